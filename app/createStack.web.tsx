@@ -12,8 +12,8 @@ import type {
   NativeStackNavigationOptions,
   NativeStackNavigatorProps,
 } from "@react-navigation/native-stack";
-import { enterPlace } from "core/navigation/focus";
-import { type ReactNode, useLayoutEffect, useRef } from "react";
+import { enterPlace, followFocus } from "core/navigation/focus";
+import { type ReactNode, useEffect, useLayoutEffect, useRef } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { namePage } from "./namePage";
 
@@ -29,6 +29,7 @@ function Stack(props: NativeStackNavigatorProps) {
     NativeStackNavigationOptions,
     NativeStackNavigationEventMap
   >(StackRouter, props);
+  useEffect(() => followFocus(), []);
   return render(
     <View style={styles.stack}>
       {state.routes.map(({ key }, index) => (

@@ -1,6 +1,7 @@
 import type { Locator, Page } from "@playwright/test";
 import type { AuthPayload } from "core/session/user";
 import { signIn, visit } from "../server/testing/visitor";
+import { untilQuiet } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 const button = (page: Page, name: string | RegExp) =>
@@ -44,6 +45,33 @@ test.describe("with the keyboard alone", () => {
     await press(page.getByRole("radio", { name: "QMX" }), "Space");
     await press(button(page, new RegExp(`^${t("cafe.cart.placeOrder")}`)));
     await expect(page.getByText(t("cafe.success.title"))).toBeVisible();
+  });
+
+  test("nobody comes to what has no name, or lies beneath something else", async ({ person }) => {
+    const { page, open } = await person();
+    const stop = page.locator(":focus");
+    const isSeen = () =>
+      stop.evaluate((element) => {
+        const { left, right, top, bottom } = element.getBoundingClientRect();
+        const [low, high] = [Math.max(0, top), Math.min(innerHeight, bottom)];
+        return element.contains(document.elementFromPoint((left + right) / 2, (low + high) / 2));
+      });
+    const routes: Parameters<typeof open>[] = [
+      ["SadhuSangaHub"],
+      ["ProductDetails", { productId: 1 }],
+      ["CafeDetail", { cafeId: 1 }],
+    ];
+    for (const route of routes) {
+      await open(...route);
+      await untilQuiet(page);
+      await page.keyboard.press("Tab");
+      await expect(stop).toHaveAccessibleName(t("common.back"));
+      for (let step = 0; step < 30 && (await stop.count()) > 0; step++) {
+        await expect(stop).toHaveAccessibleName(/\S/);
+        await expect.poll(isSeen).toBe(true);
+        await page.keyboard.press("Tab");
+      }
+    }
   });
 });
 

@@ -50,7 +50,8 @@ export function FilmView(props: FilmViewProps) {
         }
         onEnded={onEnd}
         onError={({ currentTarget: { error } }) => onFailure?.(error?.message ?? "")}
-        style={{ width: "100%", height: "100%", objectFit: fit }}
+        // The frame would cut off a ring around it.
+        style={{ width: "100%", height: "100%", objectFit: fit, outlineOffset: -3 }}
       />
     </View>
   );

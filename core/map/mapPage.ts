@@ -46,6 +46,12 @@ export function writeMapPage({
   integrity="sha256-20nQCchB9co0qIjJZRGuk2/Z9VM+kNiyxNV1lvTlZBo="></script>
 <style>
   html, body, #map { height: 100%; margin: 0; background: ${colors.background} }
+  /* Tiles would cover a ring of the map's own, and some marks have no size. */
+  #map:focus-visible::after { content: ""; position: absolute; inset: 0; z-index: 1000; pointer-events: none }
+  #map:focus-visible::after { border: 3px solid ${colors.focusRing} }
+  .leaflet-marker-icon:focus-visible, .leaflet-marker-icon:focus-visible > div {
+    outline: 3px solid ${colors.textPrimary}; outline-offset: 2px;
+  }
   ${dark ? `.leaflet-tile-pane { filter: ${darkTiles} }` : ""}
   ${styles}
 </style>

@@ -34,3 +34,44 @@ export function holdFocus(layer: HTMLElement): () => void {
     if (below) enterPlace(below, before);
   };
 }
+
+/** What the keys have come to has a name, and nothing that floats over its screen hides it. Answers how to end that. */
+export function followFocus(): () => void {
+  const follow = ({ target }: FocusEvent) => {
+    if (!(target instanceof HTMLElement) || !target.matches(":focus-visible")) return;
+    nameScrollArea(target);
+    // The browser scrolls first.
+    requestAnimationFrame(() => {
+      if (isCovered(target)) target.scrollIntoView({ block: "center", inline: "nearest" });
+    });
+  };
+  document.addEventListener("focusin", follow);
+  return () => document.removeEventListener("focusin", follow);
+}
+
+const controls = "a, audio, button, iframe, input, select, summary, textarea, video, [tabindex]";
+
+/** Browsers let keys stop at what scrolls and holds no control. It is called as its screen, with a ring that no edge cuts off. */
+function nameScrollArea(area: HTMLElement): void {
+  if (area.matches(controls)) return;
+  area.role ??= "group";
+  area.ariaLabel ??= area.closest("main, [aria-modal]")?.querySelector("[role=heading]")?.textContent ?? "";
+  area.style.outlineOffset = "-3px";
+}
+
+/** Whether anything but its own list or page lies over it. */
+function isCovered(element: HTMLElement): boolean {
+  const area = findScrollArea(element);
+  if (!area) return false;
+  const [own, frame] = [element.getBoundingClientRect(), area.getBoundingClientRect()];
+  const [top, bottom] = [Math.max(own.top, frame.top), Math.min(own.bottom, frame.bottom)];
+  return [top + 4, (top + bottom) / 2, bottom - 4].some(
+    (y) => !area.contains(document.elementFromPoint(own.left + own.width / 2, y)),
+  );
+}
+
+function findScrollArea(element: HTMLElement): HTMLElement | null {
+  let area = element.parentElement;
+  while (area && !/auto|scroll/.test(getComputedStyle(area).overflowY)) area = area.parentElement;
+  return area;
+}

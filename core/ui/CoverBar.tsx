@@ -15,7 +15,10 @@ interface Props {
   actions?: { icon: LucideIcon; label: string; selected?: boolean; onPress: () => void }[];
 }
 
-/** The way back, over a screen's cover; with the title once the cover is scrolled away. */
+/**
+ * The way back, over a screen's cover; with the title once the cover is scrolled away. It stands before what it lies over:
+ * keys and screen readers come to it first.
+ */
 export function CoverBar({ title, isOverText, onBack, actions = [] }: Props) {
   const { colors } = useTheme();
   const color = isOverText ? undefined : "#FFFFFF";
@@ -48,6 +51,7 @@ export function CoverBar({ title, isOverText, onBack, actions = [] }: Props) {
 const styles = StyleSheet.create({
   bar: {
     position: "absolute",
+    zIndex: 1,
     top: 0,
     left: 0,
     right: 0,

@@ -21,6 +21,7 @@ export function CoverScroll({ cover, onRefresh, children, ...bar }: Props) {
   };
   return (
     <>
+      <CoverBar {...bar} isOverText={isCoverGone} />
       <PullToRefresh onRefresh={onRefresh}>
         {(scrolling) => (
           <ScrollView
@@ -36,7 +37,6 @@ export function CoverScroll({ cover, onRefresh, children, ...bar }: Props) {
           </ScrollView>
         )}
       </PullToRefresh>
-      <CoverBar {...bar} isOverText={isCoverGone} />
     </>
   );
 }

@@ -40,6 +40,8 @@ export function Gallery({ pictures, name, height, icon: Icon = Package, ref, chi
     <View style={[styles.gallery, { height: size.height, backgroundColor: colors.accentSoft }]}>
       <ScrollView
         ref={scroller}
+        role="group"
+        aria-label={name}
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}

@@ -4,7 +4,8 @@ import type { SlideAreaProps } from "./Slider.types";
 import { isSlip } from "./secondTap";
 
 /** The browser's own slider, for mouse, touch and keys. It lies unseen over what `Slider` draws. */
-export function SlideArea({ label, value, valueText, disabled, onSlide, onChange }: SlideAreaProps) {
+export function SlideArea(props: SlideAreaProps) {
+  const { label, value, valueText, disabled, onSlide, onChange, onFocusChange } = props;
   /** The pointer that is down came here by mistake: the browser moves its slider all the same, and React puts it back. */
   const isMistaken = useRef(false);
   const choose = ({ currentTarget }: SyntheticEvent<HTMLInputElement>) => {
@@ -32,6 +33,8 @@ export function SlideArea({ label, value, valueText, disabled, onSlide, onChange
         isMistaken.current = false;
       }}
       onKeyUp={choose}
+      onFocus={({ currentTarget }) => onFocusChange?.(currentTarget.matches(":focus-visible"))}
+      onBlur={() => onFocusChange?.(false)}
       style={unseen}
     />
   );

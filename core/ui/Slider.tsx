@@ -4,7 +4,9 @@ import { SlideArea } from "./SlideArea";
 import type { SlideAreaProps } from "./Slider.types";
 import { useTheme } from "./useTheme";
 
-interface Props extends Omit<SlideAreaProps, "onSlide">, Partial<Pick<SlideAreaProps, "onSlide">> {
+interface Props
+  extends Omit<SlideAreaProps, "onSlide" | "onFocusChange">,
+    Partial<Pick<SlideAreaProps, "onSlide">> {
   color?: string;
 }
 
@@ -12,17 +14,26 @@ interface Props extends Omit<SlideAreaProps, "onSlide">, Partial<Pick<SlideAreaP
 export function Slider({ value, color, disabled, onSlide, onChange, ...area }: Props) {
   const { colors } = useTheme();
   const [sliding, setSliding] = useState<number>();
+  const [isFocused, setFocused] = useState(false);
   const shown = Math.min(1, Math.max(0, sliding ?? value));
   const tint = { backgroundColor: color ?? colors.accent };
   return (
     <View style={[styles.slider, disabled && styles.disabled]}>
       <View style={[styles.line, styles.rest, tint]} />
       <View style={[styles.line, tint, { width: `${shown * 100}%` }]} />
-      <View style={[styles.thumb, tint, { left: `${shown * 100}%` }]} />
+      <View
+        style={[
+          styles.thumb,
+          tint,
+          { left: `${shown * 100}%` },
+          isFocused && { boxShadow: `0 0 0 3px ${colors.background}, 0 0 0 6px ${colors.focusRing}` },
+        ]}
+      />
       <SlideArea
         {...area}
         value={shown}
         disabled={disabled}
+        onFocusChange={setFocused}
         onSlide={(chosen) => {
           setSliding(chosen);
           onSlide?.(chosen);

@@ -10,4 +10,6 @@ export interface SlideAreaProps {
   onSlide: (value: number) => void;
   /** Told when the finger is lifted, or a key released. */
   onChange: (value: number) => void;
+  /** Told in browsers whether keys move it now. */
+  onFocusChange?: (isFocused: boolean) => void;
 }

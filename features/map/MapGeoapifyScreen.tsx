@@ -90,22 +90,24 @@ export default function MapGeoapifyScreen({ filters: given, focusMarker }: Props
     <View style={[styles.screen, { backgroundColor: theme.colors.background }]}>
       <FrontMode />
       <HiddenTitle>{t("map.title")}</HiddenTitle>
-      <MapFrame
-        ref={map}
-        view={focusMarker ? { ...focusMarker, zoom: 16 } : { ...(home ?? moscow), zoom: 4 }}
-        script={drawPoints(theme)}
-        styles={stylePoints(theme)}
-        layers={{
-          setFilters: nameKinds(filters),
-          updateMarkers: points,
-          updateClusters: clusters,
-          showUser: here ?? home,
-        }}
-        onMessage={hear}
-      />
       <SearchBar near={area && middleOf(area)} onPick={showPlace}>
         <KindChips filters={filters} onChange={setFilters} />
       </SearchBar>
+      <View style={styles.map}>
+        <MapFrame
+          ref={map}
+          view={focusMarker ? { ...focusMarker, zoom: 16 } : { ...(home ?? moscow), zoom: 4 }}
+          script={drawPoints(theme)}
+          styles={stylePoints(theme)}
+          layers={{
+            setFilters: nameKinds(filters),
+            updateMarkers: points,
+            updateClusters: clusters,
+            showUser: here ?? home,
+          }}
+          onMessage={hear}
+        />
+      </View>
       <View style={[styles.low, { bottom: height * 0.1 + 12 }]}>
         <LocateButton onFound={showDevice} />
         {point ? (
@@ -140,6 +142,8 @@ const middleOf = ({ bounds: { north, south, east, west } }: Area): Position => (
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: "hidden" },
+  // Beneath the search, which keys come to first.
+  map: { flex: 1, zIndex: -1 },
   low: {
     position: "absolute",
     ...column,

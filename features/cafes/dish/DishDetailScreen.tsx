@@ -58,6 +58,9 @@ function DishPage({ dish, cafeId, cafeName }: { dish: CafeDish; cafeId: number; 
   useUnsavedWords(composing.note.trim() !== "");
   return (
     <Screen footer={add}>
+      <View style={styles.close}>
+        <IconButton icon={X} label={t("common.close")} onPress={leave} filled />
+      </View>
       <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
         <DishPicture url={dish.imageUrl} width="100%" height={Math.min(width * 0.9, height * 0.45)} />
         <View style={styles.content}>
@@ -75,9 +78,6 @@ function DishPage({ dish, cafeId, cafeName }: { dish: CafeDish; cafeId: number; 
           />
         </View>
       </ScrollView>
-      <View style={styles.close}>
-        <IconButton icon={X} label={t("common.close")} onPress={leave} filled />
-      </View>
     </Screen>
   );
 }
@@ -85,5 +85,5 @@ function DishPage({ dish, cafeId, cafeName }: { dish: CafeDish; cafeId: number; 
 const styles = StyleSheet.create({
   page: { paddingBottom: 28 },
   content: { padding: 16, gap: 20, ...column },
-  close: { position: "absolute", top: 12, right: 12 },
+  close: { position: "absolute", zIndex: 1, top: 12, right: 12 },
 });

@@ -1,6 +1,7 @@
 import { keepPreviousData } from "@tanstack/react-query";
 import { useTranslation } from "core/language/useTranslation";
 import { geoLocationService } from "core/location/geoLocationService";
+import { usePlaceNames } from "core/location/placeNames";
 import { type MapControls, MapFrame, type MapMessage } from "core/map/MapFrame";
 import type { MapMarker } from "core/map/map.types";
 import type { BoundingBox } from "core/map/mapDrawing";
@@ -30,7 +31,9 @@ export default function CafesMapScreen({ focusMarker }: { focusMarker?: FocusMar
   const [chosen, setChosen] = useState<MapMarker>();
   const [userLat, userLng] = [user?.latitude || undefined, user?.longitude || undefined];
 
+  const names = usePlaceNames();
   const summary = useRead({ queryKey: [user?.ID, "map", "summary"], queryFn: mapService.getSummary });
+  const cities = summary.data?.clusters.map((city) => ({ ...city, city: names.city(city.city) }));
   const cafes = useRead({
     queryKey: [user?.ID, "map", "cafes", area],
     queryFn: () => mapService.getMarkers({ ...area, categories: ["cafe"], limit: 100, userLat, userLng }),
@@ -64,7 +67,7 @@ export default function CafesMapScreen({ focusMarker }: { focusMarker?: FocusMar
         view={focusMarker ? { ...focusMarker, zoom: 15 } : home}
         script={drawCafes}
         styles={styleCafes(theme)}
-        layers={{ updateMarkers: cafes.data?.markers, updateClusters: summary.data?.clusters }}
+        layers={{ updateMarkers: cafes.data?.markers, updateClusters: cities }}
         onMessage={hear}
       />
       <View style={styles.locate}>

@@ -59,6 +59,7 @@ function Menu({ cafe, menu, table, refresh }: MenuProps) {
   const category = menu.find(({ id }) => id === chosen) ?? menu[0];
   return (
     <Screen>
+      <CoverBar title={cafe.name} isOverText={isCoverGone} onBack={() => goBackOr("CafeHome")} />
       <PagedList
         query={refresh}
         items={category?.dishes ?? []}
@@ -82,7 +83,6 @@ function Menu({ cafe, menu, table, refresh }: MenuProps) {
         empty={<Empty icon={UtensilsCrossed} title={t("cafe.detail.noDishes")} />}
         onScroll={(offset) => setCoverGone(offset > coverHeight - 100)}
       />
-      <CoverBar title={cafe.name} isOverText={isCoverGone} onBack={() => goBackOr("CafeHome")} />
       {cart?.items.length ? <CartBar cart={cart} /> : null}
     </Screen>
   );

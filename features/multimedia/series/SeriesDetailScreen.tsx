@@ -35,6 +35,7 @@ function SeriesPage({ known }: { known: VideoSeries }) {
   const season = series.seasons?.find(({ number }) => number === chosen) ?? series.seasons?.[0];
   return (
     <Screen backdrop={<View style={[styles.ground, { backgroundColor: colors.background }]} />}>
+      <SeriesBar series={series} isOverText={isCoverGone} />
       <PagedList
         query={details}
         items={season?.episodes}
@@ -48,7 +49,6 @@ function SeriesPage({ known }: { known: VideoSeries }) {
         }
         empty={<Empty icon={Film} title={t("multimedia.series.noEpisodes")} />}
       />
-      <SeriesBar series={series} isOverText={isCoverGone} />
     </Screen>
   );
 }

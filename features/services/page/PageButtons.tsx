@@ -46,6 +46,7 @@ const shade = "rgba(10,10,20,0.45)";
 const styles = StyleSheet.create({
   bar: {
     position: "absolute",
+    zIndex: 1,
     top: 0,
     left: 0,
     right: 0,

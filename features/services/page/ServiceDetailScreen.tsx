@@ -56,6 +56,7 @@ function ServicePage({ service, refresh }: { service: BookableService; refresh: 
   const { title, description, tariffs, owner } = service;
   return (
     <Screen backdrop={ground} footer={<ActionBar service={service} />}>
+      <PageButtons service={service} isOverText={isCoverGone} />
       <PullToRefresh onRefresh={refresh}>
         {(scrolling) => (
           <ScrollView
@@ -99,7 +100,6 @@ function ServicePage({ service, refresh }: { service: BookableService; refresh: 
           </ScrollView>
         )}
       </PullToRefresh>
-      <PageButtons service={service} isOverText={isCoverGone} />
     </Screen>
   );
 }

@@ -20,10 +20,12 @@ export function PublishButton({ isAway, isRaised, wordsTop = Infinity, onPress }
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const [height, setHeight] = useState(0);
+  const [isFocused, setFocused] = useState(false);
+  const isHidden = isAway && !isFocused;
   const [away] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    Animated.timing(away, { toValue: isAway ? 1 : 0, duration: 250, useNativeDriver }).start();
-  }, [away, isAway]);
+    Animated.timing(away, { toValue: isHidden ? 1 : 0, duration: 250, useNativeDriver }).start();
+  }, [away, isHidden]);
   const motion = {
     opacity: away.interpolate({ inputRange: [0, 1], outputRange: [1, 0] }),
     transform: [{ translateY: away.interpolate({ inputRange: [0, 1], outputRange: [0, 100] }) }],
@@ -31,7 +33,11 @@ export function PublishButton({ isAway, isRaised, wordsTop = Infinity, onPress }
   const top = findTop(height - bottom - (isRaised ? 80 : 20) - size, wordsTop);
   return (
     <View style={styles.feed} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
-      <Animated.View style={[styles.place, { top, pointerEvents: isAway ? "none" : "auto" }, motion]}>
+      <Animated.View
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        style={[styles.place, { top, pointerEvents: isHidden ? "none" : "auto" }, motion]}
+      >
         <Touchable label={t("videoCircles.publishTitle")} onPress={onPress} style={styles.button}>
           <Plus size={30} color="#FFFFFF" />
         </Touchable>
