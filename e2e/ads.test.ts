@@ -42,7 +42,7 @@ test("an ad is placed once over a line that loses the answer, found, and leads t
   await expect(page.getByText(t("ads.create.success"))).toBeVisible();
   await press(page, t("common.ok"));
   await press(page, t("ads.my"), "tab");
-  await expect(page.getByRole("button", { name: /^Самовар, 1\s500 RUB/ })).toHaveCount(1);
+  await expect(page.getByRole("button", { name: /1\s500 RUB.*Самовар/ })).toHaveCount(1);
   const stored = server.core.db.get("SELECT record ->> 'city' AS city FROM ads ORDER BY id DESC");
   expect(stored).toEqual({ city: "Moscow" });
 
@@ -55,7 +55,7 @@ test("an ad is placed once over a line that loses the answer, found, and leads t
   await press(boris.page, t("ads.card.favorite"), "switch");
   await untilQuiet(boris.page);
   await press(boris.page, t("ads.card.favorite"), "switch");
-  await press(boris.page, /^Самовар/);
+  await press(boris.page, /Самовар/);
   await expect(boris.page.getByText(t("ads.detail.removeFromFavorites"))).toBeVisible();
   await press(boris.page, t("ads.detail.message"));
   await boris.page.waitForFunction(() => globalThis.selvara.current() === "RoomChat");
@@ -72,12 +72,12 @@ test("the board follows its filters", async ({ person }) => {
   await page.getByLabel(t("ads.filters.city"), { exact: true }).fill("Москва");
   await page.getByLabel(t("ads.filters.minPrice"), { exact: true }).fill("20 000");
   await press(page, t("ads.filters.apply"));
-  await expect(page.getByRole("button", { name: /^Комната у парка/ })).toBeVisible();
+  await expect(page.getByRole("button", { name: /Комната у парка/ })).toBeVisible();
   await expect(page.getByRole("button", { name: `${t("ads.filters.title")}, 2` })).toBeVisible();
   await expect(page.getByRole("switch", { name: t("ads.card.favorite") })).toHaveCount(1);
   await press(page, t("ads.categories.furniture"));
   await press(page, t("ads.festivals.resetFilters"));
-  await expect(page.getByRole("button", { name: /^Harmonium/ })).toBeVisible();
+  await expect(page.getByRole("button", { name: /Harmonium/ })).toBeVisible();
 });
 
 test("people see what is celebrated, and when", async ({ person, server }) => {

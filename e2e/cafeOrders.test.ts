@@ -19,12 +19,12 @@ test("a guest orders for the family at the table over a line that loses the answ
 
   await guest.open("CafeHome");
   await page.getByPlaceholder(t("cafe.list.searchPlaceholder")).fill("туласи");
-  await press(/^Туласи, /);
+  await press(/Туласи/);
   await guest.open("CafeDetail", { cafeId: cafe.id, tableId: table.id, tableNumber: table.number });
   await expect(page.getByText(t("cafe.detail.tableInfo", { tableNumber: "1" }))).toBeVisible();
 
   // Two portions, with rice twice for both, and without coriander.
-  await press(/^Дал с лимоном/);
+  await press(/Дал с лимоном/);
   await page.getByRole("checkbox", { name: "Кинза" }).click();
   await page.getByRole("checkbox", { name: /^Рис басмати/ }).click();
   await page
@@ -36,7 +36,7 @@ test("a guest orders for the family at the table over a line that loses the answ
     .last()
     .click();
   await press(new RegExp(`^${t("cafe.dish.addToCart")} · 700`));
-  await press(new RegExp(`^${t("cafe.detail.cart")}, 700`));
+  await press(new RegExp(`${t("cafe.detail.cart")} 700`));
 
   await page.getByRole("radio", { name: "QMX" }).click();
   await loseAnswer(page, "**/api/cafe-orders");
@@ -65,7 +65,7 @@ test("a guest orders for the family at the table over a line that loses the answ
   // Back to the menu, where the family still sits and the cart is empty.
   await page.goBack();
   await page.waitForFunction(() => selvara.current() === "CafeDetail");
-  await expect(page.getByRole("button", { name: new RegExp(`^${t("cafe.detail.cart")}, `) })).toHaveCount(0);
+  await expect(page.getByRole("button", { name: new RegExp(`${t("cafe.detail.cart")} \\d`) })).toHaveCount(0);
   await guest.open("CafeHome");
   await press(new RegExp(order.orderNumber));
   await page.waitForFunction(() => selvara.current() === "OrderTracking");

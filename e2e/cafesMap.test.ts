@@ -13,6 +13,6 @@ test("a city on the map leads to its cafes, and a cafe there to its menu", async
   const names = server.core.db
     .all<{ name: string }>("SELECT record ->> 'name' AS name FROM cafes")
     .map(({ name }) => name);
-  await page.getByRole("button", { name: new RegExp(`^(${names.join("|")})`) }).click();
+  await page.getByRole("button", { name: new RegExp(`(${names.join("|")})`) }).click();
   await page.waitForFunction(() => selvara.current() === "CafeDetail");
 });

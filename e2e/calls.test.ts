@@ -65,9 +65,9 @@ test("two people call each other, see and hear each other, and find the calls in
 
   await expect(vera.page.getByText(t("calls.status.ended"))).toBeHidden();
   await vera.open("CallsHome");
-  const calls = vera.page.getByRole("button", { name: /^Илья, / });
+  const calls = vera.page.getByRole("button", { name: /^Илья / });
   await expect(calls).toContainText([t("calls.incoming"), t("calls.missed"), t("calls.outgoing")]);
-  await expect(vera.page.getByRole("button", { name: /^Анна, / })).toContainText(t("calls.missed"));
+  await expect(vera.page.getByRole("button", { name: /^Анна / })).toContainText(t("calls.missed"));
 
   // So does closing the page, or loading it anew.
   await press(vera.page, `${t("calls.callback")}: Илья`);
@@ -110,7 +110,7 @@ test("a call rings in every tab, above whatever is open there, and is kept once"
   // An old notice leads to the history.
   await press(vera.page, t("notifications.title"));
   await vera.page.getByRole("button", { name: /^Илья/ }).first().click();
-  await expect(vera.page.getByRole("button", { name: /^Илья, / })).toContainText([
+  await expect(vera.page.getByRole("button", { name: /^Илья / })).toContainText([
     t("calls.missed"),
     t("calls.incoming"),
   ]);

@@ -19,7 +19,7 @@ test("a devotee finds the fasts of the place, and keeps reminders of them", asyn
   await expect(page.getByText(/-экадаши/).first()).toBeVisible();
   await expect(page.getByText(t(`${notice}.importQueued`))).toBeHidden();
 
-  await press(`${t("portal.ekadashiCalendar.organizationLabel")}: ISKCON`);
+  await press(`${t("portal.ekadashiCalendar.organizationLabel")} ISKCON`);
   await press(t("portal.ekadashiCalendar.notificationTitle"));
   const subscribe = page.getByRole("switch", { name: t("portal.ekadashiCalendar.subscribe") });
   await subscribe.click();

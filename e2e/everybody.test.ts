@@ -19,7 +19,7 @@ test("every screen keeps the public rules for what everybody can use", async ({ 
   const faults: string[] = [];
   const check = async (page: Page, name: string) => {
     const rules = {
-      // Names say in words what stands there as signs, and in the order in which it is understood.
+      // It wants the very letters; `findUnheard` knows signs and short forms.
       "label-content-name-mismatch": { enabled: false },
       // Browsers let keys scroll by themselves.
       "scrollable-region-focusable": { enabled: false },
@@ -28,6 +28,7 @@ test("every screen keeps the public rules for what everybody can use", async ({ 
       (rules) => axe.run({ rules, resultTypes: ["violations"] }),
       rules,
     );
+    faults.push(...(await page.evaluate(findUnheard)).map((words) => `${name}: nobody hears ${words}`));
     for (const { help, nodes } of violations)
       faults.push(...nodes.map(({ html, any }) => `${name}: ${any[0]?.message ?? help}\n${html}`));
   };
@@ -57,3 +58,15 @@ test("every screen keeps the public rules for what everybody can use", async ({ 
   await Promise.all([walk(), walk(), walk(), visit()]);
   expect(faults).toEqual([]);
 });
+
+/** What stands in controls whose label leaves it out: screen readers say the label alone. Of a switch they say how it stands. */
+function findUnheard(): string[] {
+  const controls = document.querySelectorAll<HTMLElement>("[role][tabindex][aria-label]:not([role=switch])");
+  return [...controls].flatMap((control) => {
+    const heard = control.ariaLabel?.toLowerCase() ?? "";
+    const seen = control.innerText?.toLowerCase().match(/[\p{L}\p{M}]{4,}/gu) ?? [];
+    return seen.some((word) => !heard.includes(word))
+      ? `"${control.innerText}" in "${control.ariaLabel}"`
+      : [];
+  });
+}

@@ -21,7 +21,7 @@ test("from a city on the map to somebody who lives there, and the way to them", 
   await page.goBack();
   await expect(nearby).toHaveAttribute("aria-expanded", "false");
   await nearby.click();
-  await page.getByRole("button", { name: /^Враджа Лата, Москва, Россия, 9,3 км/ }).click();
+  await page.getByRole("button", { name: /^Враджа Лата Москва, Россия 9,3 км/ }).click();
   await page.getByRole("button", { name: t("map.route"), exact: true }).click();
   await expect(nearby).toHaveAttribute("aria-expanded", "false");
 

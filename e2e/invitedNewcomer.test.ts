@@ -35,7 +35,7 @@ test("a friend's link brings a newcomer into the room, and what it brought them 
   await vera.open("Chat", { userId: olga });
   await vera.page.getByPlaceholder(t("chat.placeholder")).fill("С приездом!");
   await press(vera.page, t("contacts.sendMessage"));
-  await expect(page.getByRole("button", { name: "Вера, С приездом!" })).toBeVisible();
+  await expect(page.getByRole("button", { name: "Вера С приездом!" })).toBeVisible();
   await press(page, `${t("portal.folderLabels.communication")}, 1`);
   await press(page, `${t("portal.serviceLabels.chat")}, 1`);
   await shown(page, "С приездом!").click();

@@ -31,7 +31,7 @@ test.describe("with the keyboard alone", () => {
     await owner.call("PUT", `/cafes/${cafe.id}`, { workingHours: "" }); // tests run at night, too
     await open("CafeDetail", { cafeId: cafe.id, tableId: table.id, tableNumber: table.number });
 
-    const dish = button(page, /^Дал с лимоном/);
+    const dish = button(page, /Дал с лимоном/);
     await press(dish);
     await expect(page).toHaveTitle("Дал с лимоном · Selvara");
     await page.goBack();
@@ -41,7 +41,7 @@ test.describe("with the keyboard alone", () => {
     await press(herb, "Space");
     await expect(herb).toBeChecked();
     await press(button(page, new RegExp(`^${t("cafe.dish.addToCart")}`)));
-    await press(button(page, new RegExp(`^${t("cafe.detail.cart")}`)));
+    await press(button(page, new RegExp(`${t("cafe.detail.cart")} \\d`)));
     await press(page.getByRole("radio", { name: "QMX" }), "Space");
     await press(button(page, new RegExp(`^${t("cafe.cart.placeOrder")}`)));
     await expect(page.getByText(t("cafe.success.title"))).toBeVisible();

@@ -10,7 +10,7 @@ test("somebody takes an exam over a broken line, and the tutor helps with what w
   const [next, finish] = [button(t("education.next")), button(t("education.finish"))];
   await anna.open("EducationHome");
   await button("Гита в трёх беседах").click();
-  await button("1. То, что не умирает").click();
+  await button("То, что не умирает").click();
 
   await expect(next).toBeDisabled();
   await choose("С рекой, которая пересыхает");

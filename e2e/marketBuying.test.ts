@@ -145,7 +145,7 @@ test("among thousands of goods one keeps one's place, and the newest search wins
   const vera = await person();
   const { page } = vera;
   await vera.open("MarketHome");
-  const card = page.getByRole("button", { name: /^Свеча 4940,/ });
+  const card = page.getByRole("button", { name: /^Свеча 4940 / });
   await expect(async () => {
     await page.mouse.move(200, 500);
     if (!(await card.isVisible())) await page.mouse.wheel(0, 2000);

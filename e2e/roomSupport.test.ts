@@ -9,7 +9,7 @@ test("people are asked once to support the rooms, and give no more than they hav
   const room = server.core.rooms.create({ name: "Кухня", owner: user.ID });
   await open("RoomChat", { roomId: room.ID });
   const prompt = page.getByRole("dialog", { name: t("chat.roomsSupportTitle") });
-  const amount = prompt.getByLabel(t("chat.roomsSupportAmount"));
+  const amount = prompt.getByRole("textbox", { name: t("chat.roomsSupportAmount") });
   const give = prompt.getByRole("button", { name: t("chat.roomsSupportConfirm") });
   await expect(give).toBeDisabled();
   await prompt.getByRole("switch").click();

@@ -54,14 +54,14 @@ test("a city chosen for reminders stands in the profile, and the way back leads 
   const button = (name: string) => page.getByRole("button", { name, exact: true });
   await anna.open("SadhuSangaHub");
   await page.getByRole("tab", { name: t("portal.sadhuSangaLayout.tabs.profile") }).click();
-  await button(`${t("portal.sadhuSangaProfile.cards.myCity")}, Казань`).click();
+  await button(`${t("portal.sadhuSangaProfile.cards.myCity")} Казань`).click();
   await button(t("portal.sadhuSangaSmartPush.audienceFilters.city")).click();
   await page.getByPlaceholder(t("portal.sadhuSangaSmartPush.facetPicker.search")).fill("вринд");
   await page.getByRole("radio", { name: /Вриндаван/ }).click();
   await button(t("portal.sadhuSangaSmartPush.cta.save")).click();
   await button(t("common.ok")).click();
   await page.goBack();
-  await expect(button(`${t("portal.sadhuSangaProfile.cards.myCity")}, Вриндаван`)).toBeVisible();
+  await expect(button(`${t("portal.sadhuSangaProfile.cards.myCity")} Вриндаван`)).toBeVisible();
   await page.goBack();
   await isOn(anna, "Portal");
 });

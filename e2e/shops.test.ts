@@ -5,7 +5,7 @@ test.use({ scene: "community" });
 test("a shop is found by its kind and by its name, and leads to its goods and back", async ({ person }) => {
   const { page, open } = await person();
   await open("Shops");
-  const shop = (name: string) => page.getByRole("button", { name: new RegExp(`^${name}`) });
+  const shop = (name: string) => page.getByRole("button", { name: name });
   const isAt = (screen: string) => page.waitForFunction((name) => selvara.current() === name, screen);
   await expect(shop("Ganga Herbs")).toBeVisible();
 

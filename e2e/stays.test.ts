@@ -37,13 +37,13 @@ test("a host offers a stay over a poor line; a guest finds it, writes to the hos
   await button(own, t("travel.stayForm.create")).click();
   await expect(own.getByText(t("travel.stayForm.added"))).toBeVisible();
   await button(own, t("common.ok")).click();
-  await button(own, /^Дом у озера/).click();
+  await button(own, /Дом у озера/).click();
   await expect(own.getByText("900 ₽").filter({ visible: true })).toBeVisible();
   expect(server.core.db.get("SELECT count(*) AS count FROM stays")).toEqual({ count: 1 });
 
   await guest.open("TravelHome");
   await other.getByRole("tab", { name: t("travel.home.stays") }).click();
-  await button(other, /^Дом у озера/).click();
+  await button(other, /Дом у озера/).click();
   await other.context().route("https://api.whatsapp.com/**", (route) => route.fulfill({ body: "" }));
   const chat = other.context().waitForEvent("page");
   await button(other, "WhatsApp").click();

@@ -32,9 +32,9 @@ test("from the code on the table to the till: guest and cafe see the same at eve
   await anna.open("CafeHome");
   await press(anna.page, t("cafe.qr.title"));
   await expect(shown(anna.page, t("cafe.detail.tableInfo", { tableNumber: "5" }))).toBeVisible();
-  await press(anna.page, /^Борщ/);
+  await press(anna.page, /Борщ/);
   await press(anna.page, new RegExp(`^${t("cafe.dish.addToCart")}`));
-  await press(anna.page, new RegExp(`^${t("cafe.detail.cart")}, 300`));
+  await press(anna.page, new RegExp(`${t("cafe.detail.cart")} 300`));
   await anna.page.getByRole("radio", { name: t("cafe.form.takeaway") }).click();
   await expect(shown(anna.page, t("cafe.cart.notOffered"))).toBeVisible();
   await anna.page.getByRole("radio", { name: t("cafe.form.dineIn") }).click();
@@ -49,7 +49,7 @@ test("from the code on the table to the till: guest and cafe see the same at eve
   // Each of them looks elsewhere, and hears of the other.
   await press(leela.page, /^Новый заказ K-/);
   await press(leela.page, t("cafe.staff.board.actions.accept"));
-  await press(anna.page, /^Ваш заказ подтверждён, Самовар/);
+  await press(anna.page, /^Ваш заказ подтверждён Самовар/);
   await expect(shown(anna.page, t("cafe.tracking.status.confirmed"))).toBeVisible();
   for (const step of ["start", "ready", "served"] as const)
     await press(leela.page, t(`cafe.staff.board.actions.${step}`));

@@ -55,7 +55,7 @@ test("two people plan a trip, pay for it once over a poor line, talk about it an
   await pilgrim.open("TravelHome");
   await join.getByPlaceholder(t("travel.home.searchTrips")).fill("озеру");
   await join.keyboard.press("Enter");
-  await button(join, /^К озеру/).click();
+  await button(join, /К озеру/).click();
   await button(join, t("travel.trip.join")).dblclick();
   await expect(join.getByText(t("travel.trip.willReview"))).toBeVisible();
   await button(join, t("common.ok")).click();
@@ -84,7 +84,7 @@ test("two people plan a trip, pay for it once over a poor line, talk about it an
 
   await control("clock", { advance: 3 * day });
   await pilgrim.open("TravelHome");
-  await button(join, `К озеру, ${t("travel.publish.statuses.completed")}`).click();
+  await button(join, `К озеру ${t("travel.publish.statuses.completed")}`).click();
   await button(join, t("travel.reviews.write")).click();
   await button(join, t("travel.reviews.publish")).click();
   await button(join, t("common.ok")).click();
@@ -119,7 +119,7 @@ test("on the road people see that they come along, and read that the trip was ca
   yatras.decide(find(), yatras.participationOf(yatraId, user.ID)?.id ?? 0, "approved");
 
   await open("TravelHome");
-  await button(page, `К озеру, ${t("travel.trip.youParticipate")}`).click();
+  await button(page, `К озеру ${t("travel.trip.youParticipate")}`).click();
   await expect(page.getByText(t("travel.trip.youParticipate")).last()).toBeVisible();
   await untilQuiet(page);
 
@@ -128,7 +128,7 @@ test("on the road people see that they come along, and read that the trip was ca
   await page.reload();
   await page.waitForFunction(() => selvara.current());
   await open("TravelHome");
-  await button(page, `К озеру, ${t("travel.trip.youParticipate")}`).click();
+  await button(page, `К озеру ${t("travel.trip.youParticipate")}`).click();
   await expect(page.getByText("Тишина")).toBeVisible();
   await expect(page.getByText(t("travel.trip.youParticipate")).last()).toBeVisible();
   await expect(button(page, t("travel.trip.join"))).toHaveCount(0);
@@ -142,7 +142,7 @@ test("on the road people see that they come along, and read that the trip was ca
   yatras.stop(find());
   await expect(page.getByText(t("travel.trip.cancelled"))).toBeVisible();
   await open("TravelHome");
-  await button(page, `К озеру, ${t("travel.publish.statuses.cancelled")}`).click();
+  await button(page, `К озеру ${t("travel.publish.statuses.cancelled")}`).click();
   await expect(page.getByText(t("travel.trip.cancelled"))).toBeVisible();
   await expect(page.getByText(t("travel.reviews.reviewsAfterTrip"))).toHaveCount(0);
 });

@@ -44,7 +44,7 @@ test("an evening's help is proposed, let in, offered in three presses, accepted 
   const { page } = helper;
   await press(page, t("portal.folderLabels.communication"));
   await press(page, t("portal.serviceLabels.connect"));
-  await press(page, /^Вечер на кухне, \d+%$/);
+  await press(page, /^Вечер на кухне \d+%/);
   await expect(page.getByText(t("portal.connect.feedback.lockedTitle"))).toBeVisible();
   await loseAnswer(page, "**/apply");
   await press(page, t("portal.connect.apply.submit"));

@@ -26,7 +26,7 @@ test("an episode is found, watched, held, hurried, kept, and watched again witho
   await expect(button(page, /Кухня без спешки/)).toHaveCount(0);
   await button(page, /Год у реки/).click();
   await button(page, t("multimedia.series.season", { number: 2 })).click();
-  await button(page, "1. Сад").click();
+  await button(page, /^1 Сад/).click();
   await expect(page.getByText("Год у реки - Сад")).toBeVisible();
   await expectToPlay(film);
 

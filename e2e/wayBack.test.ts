@@ -118,7 +118,7 @@ test("a notice can be followed from an open sheet, which is there again on the w
   await ilya.open("Chat", { userId: user.ID });
   await ilya.page.getByPlaceholder(t("chat.placeholder")).fill("Ты где?");
   await ilya.page.keyboard.press("Enter");
-  await press(page, "Илья, Ты где?");
+  await press(page, "Илья Ты где?");
   await expect.poll(() => current(page)).toBe("Chat");
   await expect(age).toBeHidden();
   await page.getByPlaceholder(t("chat.placeholder")).fill("Иду!");

@@ -5,14 +5,13 @@ import { useTheme } from "./useTheme";
 
 interface Props {
   onPress?: () => void;
-  /** What screen readers say of a card that can be pressed. */
-  label?: string;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-export function Card({ onPress, label, disabled, style, children }: Props) {
+/** Screen readers say all that stands in it, in its order. An icon that tells more than words do is a `SpokenSign`. */
+export function Card({ onPress, disabled, style, children }: Props) {
   const { colors, brand } = useTheme();
   const look = [
     styles.card,
@@ -22,7 +21,7 @@ export function Card({ onPress, label, disabled, style, children }: Props) {
   ];
   if (!onPress) return <View style={look}>{children}</View>;
   return (
-    <Touchable label={label} onPress={onPress} disabled={disabled} style={look}>
+    <Touchable onPress={onPress} disabled={disabled} style={look}>
       {children}
     </Touchable>
   );

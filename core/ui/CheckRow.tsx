@@ -12,13 +12,7 @@ interface Props {
 /** Something that a person agrees to, or adds. The whole line answers the finger. */
 export function CheckRow({ title, value, onChange }: Props) {
   return (
-    <Touchable
-      role="checkbox"
-      label={title}
-      selected={value}
-      onPress={() => onChange(!value)}
-      style={styles.row}
-    >
+    <Touchable role="checkbox" selected={value} onPress={() => onChange(!value)} style={styles.row}>
       <CheckMark value={value} />
       <Text kind="label" style={styles.title}>
         {title}

@@ -25,7 +25,6 @@ export function Chip({ title, icon: Icon, selected = false, solid, disabled, rol
   const ink = isFilled ? inkOnFill : selected ? colors.accent : colors.textSecondary;
   return (
     <Touchable
-      label={title}
       role={role}
       onPress={onPress}
       selected={selected}

@@ -35,7 +35,6 @@ export function ChoiceCards<Value extends string>({ label, value, options, onCha
           return (
             <Touchable
               key={option.value}
-              label={option.title}
               role="radio"
               selected={isChosen}
               disabled={option.disabled}

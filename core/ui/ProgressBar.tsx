@@ -2,8 +2,8 @@ import { StyleSheet, View } from "react-native";
 import { useTheme } from "./useTheme";
 
 interface Props {
-  /** Of what: screen readers say it. */
-  label: string;
+  /** Of what: screen readers say it. Left away where words beside it tell how far. */
+  label?: string;
   /** From 0 to 1. */
   progress: number;
   /** The accent, unless it is said. */
@@ -19,6 +19,7 @@ export function ProgressBar({ label, progress, color, track }: Props) {
   return (
     <View
       role="progressbar"
+      aria-hidden={!label}
       aria-label={label}
       aria-valuenow={Math.round(percent)}
       style={[styles.bar, { backgroundColor: track ?? colors.border }]}

@@ -1,9 +1,16 @@
+import { useTranslation } from "core/language/useTranslation";
 import Star from "lucide-react-native/icons/star";
 import type { StyleProp, ViewStyle } from "react-native";
+import { SpokenSign } from "./SpokenSign";
 
 export const starColor = "#F5A524";
 
-/** Stands before a rating. */
-export const RatingStar = ({ size, style }: { size: number; style?: StyleProp<ViewStyle> }) => (
-  <Star size={size} color={starColor} fill={starColor} style={style} />
-);
+/** Stands before a rating, and says so. */
+export function RatingStar({ size, style }: { size: number; style?: StyleProp<ViewStyle> }) {
+  const { t } = useTranslation();
+  return (
+    <SpokenSign name={t("cafe.list.rating")} style={style}>
+      <Star size={size} color={starColor} fill={starColor} />
+    </SpokenSign>
+  );
+}

@@ -63,16 +63,8 @@ export function Row({
     </>
   );
   if (!onPress) return <View style={look}>{content}</View>;
-  const label = detail ? `${title}, ${detail}` : title;
   return (
-    <Touchable
-      label={label}
-      onPress={onPress}
-      selected={selected}
-      expanded={expanded}
-      disabled={disabled}
-      style={look}
-    >
+    <Touchable onPress={onPress} selected={selected} expanded={expanded} disabled={disabled} style={look}>
       {content}
     </Touchable>
   );

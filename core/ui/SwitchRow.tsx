@@ -21,7 +21,6 @@ export function SwitchRow({ title, detail, value, onChange, disabled, look }: Pr
   return (
     <Touchable
       role="switch"
-      label={detail ? `${title}, ${detail}` : title}
       selected={value}
       disabled={disabled}
       onPress={() => onChange(!value)}

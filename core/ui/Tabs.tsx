@@ -27,7 +27,6 @@ export function Tabs<Tab extends string>({ tabs, value, titleOf, onChange, testI
             key={tab}
             role="tab"
             testID={testID && `${testID}-${tab}`}
-            label={titleOf(tab)}
             selected={isChosen}
             onPress={() => onChange(tab)}
             style={[styles.tab, isChosen && { backgroundColor: colors.accent }]}

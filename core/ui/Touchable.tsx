@@ -3,7 +3,7 @@ import type { AccessibilityRole, StyleProp, ViewStyle } from "react-native";
 import { Pressable } from "./Pressable";
 
 interface TouchableProps {
-  /** What screen readers say, where the content is no text. */
+  /** What screen readers say in place of all that stands in it: for signs without words. */
   label?: string;
   /** What comes of a press, where the label doesn't tell. */
   hint?: string;

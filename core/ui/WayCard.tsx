@@ -20,7 +20,7 @@ export function WayCard({ icon: Icon, title, detail, isTall, onPress }: Props) {
   const isLarge = useLargeLetters();
   const lines = isTall || isLarge ? 2 : 1;
   return (
-    <Card label={title} onPress={onPress} style={[styles.way, isTall ? styles.tall : styles.low]}>
+    <Card onPress={onPress} style={[styles.way, isTall ? styles.tall : styles.low]}>
       {isTall || !isLarge ? (
         <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
           <Icon size={18} color={inks.accent} />

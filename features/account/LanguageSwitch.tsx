@@ -28,7 +28,6 @@ export function LanguageSwitch() {
         return (
           <Touchable
             key={code}
-            label={name}
             selected={isChosen}
             onPress={() => choose(code)}
             style={[styles.choice, isChosen && { backgroundColor: gradientEnd }]}

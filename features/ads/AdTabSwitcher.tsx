@@ -33,7 +33,6 @@ export function AdTabSwitcher<Tab extends AdTab>({ tabs, activeTab, onTabChange 
           <Touchable
             key={tab}
             role="tab"
-            label={title}
             selected={isActive}
             onPress={() => onTabChange(tab)}
             style={[

@@ -25,11 +25,7 @@ export function PlaceCard({ place, pictureHeight, width, hasStar, onPress, child
   const { title, heroImageUrl, isFeatured } = place;
   const where = whereIs(place);
   return (
-    <Card
-      label={[title, where].filter(Boolean).join(", ")}
-      onPress={onPress}
-      style={[styles.card, { width }]}
-    >
+    <Card onPress={onPress} style={[styles.card, { width }]}>
       {heroImageUrl ? (
         <Image source={heroImageUrl} recyclingKey={heroImageUrl} style={{ height: pictureHeight }} alt="" />
       ) : null}
@@ -39,7 +35,7 @@ export function PlaceCard({ place, pictureHeight, width, hasStar, onPress, child
             {title}
           </Text>
           {hasStar && isFeatured ? (
-            <View style={[styles.star, { backgroundColor: colors.accent }]}>
+            <View aria-hidden style={[styles.star, { backgroundColor: colors.accent }]}>
               <Text kind="caption" style={styles.sign}>
                 ★
               </Text>

@@ -25,12 +25,10 @@ export function ProductCard({ item, onPress }: Props) {
   const { t } = useTranslation();
   const format = useFormat();
   const { colors } = useTheme();
-  const { name, basePrice, currency, shopInfo, rating, salesCount } = item;
-  const price = format.price(getPrice(item), currency);
-  const label = [name, price, isSoldOut(item) && t("market.outOfStock"), shopInfo?.name];
+  const { name, basePrice, shopInfo, rating, salesCount } = item;
   const isOnSale = getPrice(item) < basePrice;
   return (
-    <Card label={label.filter(Boolean).join(", ")} onPress={() => onPress(item)} style={styles.card}>
+    <Card onPress={() => onPress(item)} style={styles.card}>
       <ProductPicture product={item} isOnSale={isOnSale} />
       <View style={styles.content}>
         <Text kind="label" lines={2} style={styles.name}>

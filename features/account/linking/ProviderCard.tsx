@@ -40,7 +40,7 @@ export function ProviderCard({ provider, color, account, isLinking, onLink, onUn
     void (isLinked ? unlink.run() : onLink());
   };
   return (
-    <Card label={`${name}, ${status}, ${action}`} onPress={press} disabled={isBusy} style={styles.card}>
+    <Card onPress={press} disabled={isBusy} style={styles.card}>
       <View style={[styles.badge, { backgroundColor: `${color}2E` }]}>
         <Link size={22} color={color} />
       </View>

@@ -69,7 +69,7 @@ function RoleLine({ option: { id, icon: Icon, highlightColor }, selected, onPres
     ? { backgroundColor: `${highlightColor}33`, borderColor: highlightColor }
     : { backgroundColor: "rgba(0, 0, 0, 0.28)", borderColor: `${highlightColor}80` };
   return (
-    <Touchable role="radio" label={title} selected={selected} onPress={onPress} style={[styles.line, look]}>
+    <Touchable role="radio" selected={selected} onPress={onPress} style={[styles.line, look]}>
       <View style={[styles.icon, { backgroundColor: `${highlightColor}66` }]}>
         <Icon size={18} color="#FFFFFF" />
       </View>

@@ -56,7 +56,7 @@ function RoleCard({ option, selected, onPress }: CardProps) {
   };
   return (
     <View testID={`role-card-${id}`} style={styles.place}>
-      <Touchable role="radio" label={title} selected={selected} onPress={onPress} style={[styles.card, look]}>
+      <Touchable role="radio" selected={selected} onPress={onPress} style={[styles.card, look]}>
         <View style={[styles.stripe, { backgroundColor: highlightColor }]} />
         <Image source={image} style={styles.picture} alt="" />
         <View style={styles.texts}>

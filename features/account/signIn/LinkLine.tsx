@@ -11,7 +11,7 @@ interface Props {
 /** A question with the way on, such as "New to Selvara? Create Account". */
 export function LinkLine({ question, answer, onPress }: Props) {
   return (
-    <Touchable role="link" label={`${question} ${answer}`} onPress={onPress} style={styles.line}>
+    <Touchable role="link" onPress={onPress} style={styles.line}>
       <Text kind="body" tone="secondary" align="center" style={styles.text}>
         {question}{" "}
         <Text kind="strong" style={styles.text}>

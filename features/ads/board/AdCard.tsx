@@ -26,11 +26,7 @@ export function AdCard({ ad }: { ad: Ad }) {
   const isOwn = ad.userId === useUserId();
   return (
     <View style={styles.place}>
-      <Card
-        label={`${ad.title}, ${price}`}
-        onPress={() => open("AdDetail", { adId: ad.ID })}
-        style={styles.card}
-      >
+      <Card onPress={() => open("AdDetail", { adId: ad.ID })} style={styles.card}>
         <Picture ad={ad} price={price} />
         <View style={styles.content}>
           <Topic ad={ad} />

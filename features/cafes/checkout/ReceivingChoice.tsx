@@ -74,7 +74,6 @@ function TableRow({ cart }: { cart: Cart }) {
   return (
     <>
       <Touchable
-        label={text}
         onPress={() => setPicking(true)}
         style={[
           styles.table,

@@ -22,18 +22,13 @@ import { cafeService } from "../cafeService";
 /** A cafe among others, in a grid. */
 export function CafeListCard({ cafe, onPress }: { cafe: Cafe; onPress: () => void }) {
   const { t } = useTranslation();
-  const format = useFormat();
   const { colors } = useTheme();
   const { name, address, city, hasDineIn, hasTakeaway, avgPrepTime } = cafe;
   const names = usePlaceNames();
   const place = address || names.city(city);
-  const facts = [
-    `${t("cafe.list.rating")} ${format.decimal(cafe.rating)}`,
-    avgPrepTime > 0 && `${avgPrepTime} ${t("common.min")}`,
-  ];
   const isReduced = !useVisualPolicy().enableBlur;
   return (
-    <Card label={[name, place, ...facts].filter(Boolean).join(", ")} onPress={onPress} style={styles.card}>
+    <Card onPress={onPress} style={styles.card}>
       <Cover cafe={cafe} isReduced={isReduced} />
       <View style={styles.content}>
         <Text kind="strong" lines={1}>

@@ -18,11 +18,7 @@ export function CartBar({ cart: { items, total } }: { cart: Cart }) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.place, brand.shadows.soft, { bottom: Math.max(bottom + 12, 24) }]}>
-      <Touchable
-        label={`${t("cafe.detail.cart")}, ${roubles(total)}`}
-        onPress={() => open("CafeCart")}
-        style={styles.bar}
-      >
+      <Touchable onPress={() => open("CafeCart")} style={styles.bar}>
         <LinearGradient
           colors={[role.accent, role.accentStrong]}
           start={{ x: 0, y: 0 }}

@@ -1,6 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { shades } from "core/theme/shades";
 import { Card } from "core/ui/Card";
+import { SpokenSign } from "core/ui/SpokenSign";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import Flame from "lucide-react-native/icons/flame";
@@ -17,14 +18,13 @@ export function DishCard({ dish, onPress }: { dish: CafeDish; onPress: () => voi
   const roubles = useRoubles();
   const { colors, onAccent } = useTheme();
   const { name, description, price, oldPrice, imageUrl, isAvailable, isVegetarian, isSpicy } = dish;
-  const state = isAvailable ? roubles(price) : t("cafe.dish.outOfStock");
   return (
-    <Card label={`${name}, ${state}`} onPress={onPress} disabled={!isAvailable} style={styles.card}>
+    <Card onPress={onPress} disabled={!isAvailable} style={styles.card}>
       <View>
         <DishPicture url={imageUrl} width={120} height={140} />
         <View style={styles.badges}>
-          {isVegetarian ? <Badge icon={Leaf} color="#16A34A" /> : null}
-          {isSpicy ? <Badge icon={Flame} color="#DC2626" /> : null}
+          {isVegetarian ? <Badge icon={Leaf} name={t("cafe.dish.vegetarian")} color="#16A34A" /> : null}
+          {isSpicy ? <Badge icon={Flame} name={t("cafe.dish.spicy")} color="#DC2626" /> : null}
         </View>
       </View>
       <View style={styles.texts}>
@@ -61,10 +61,10 @@ export function DishCard({ dish, onPress }: { dish: CafeDish; onPress: () => voi
   );
 }
 
-const Badge = ({ icon: Icon, color }: { icon: typeof Leaf; color: string }) => (
-  <View style={[styles.badge, { backgroundColor: color }]}>
+const Badge = ({ icon: Icon, name, color }: { icon: typeof Leaf; name: string; color: string }) => (
+  <SpokenSign name={name} style={[styles.badge, { backgroundColor: color }]}>
     <Icon size={13} color="#FFFFFF" />
-  </View>
+  </SpokenSign>
 );
 
 const styles = StyleSheet.create({

@@ -64,7 +64,6 @@ export function CallRow({ call }: { call: CallHistoryEntry }) {
   return (
     <View style={[styles.row, { backgroundColor: inks.row, borderColor: brand.colors.divider }]}>
       <Touchable
-        label={[shownName, about, when].filter(Boolean).join(", ")}
         disabled={!canReach}
         onPress={() => personId && open("ContactProfile", { userId: personId })}
         style={styles.person}

@@ -53,7 +53,7 @@ export function FeedPostCard({ post, words, viewed, onComments }: Props) {
         onComments={onComments}
         head={
           <>
-            <Touchable label={name} onPress={openChannel} style={styles.channel}>
+            <Touchable onPress={openChannel} style={styles.channel}>
               <View style={[styles.disc, { backgroundColor: colors.accentSoft }]}>
                 <Radio size={17} color={colors.accent} />
               </View>

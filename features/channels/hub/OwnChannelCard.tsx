@@ -17,7 +17,7 @@ export function OwnChannelCard({ channel }: { channel: Channel }) {
     ? { backgroundColor: colors.accentSoft, borderColor: colors.accent }
     : { backgroundColor: colors.surface, borderColor: colors.border };
   return (
-    <Card label={title} onPress={() => open("ChannelDetails", { channelId: ID })} style={styles.card}>
+    <Card onPress={() => open("ChannelDetails", { channelId: ID })} style={styles.card}>
       {cover ? <Image source={cover} style={styles.cover} transition={120} alt="" /> : null}
       <View style={styles.texts}>
         <View style={styles.line}>

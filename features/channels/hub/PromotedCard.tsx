@@ -21,7 +21,6 @@ export function PromotedCard({ ad }: { ad: PromotedAd }) {
   };
   return (
     <Card
-      label={[t("portal.channelsHub.promoted"), ad.title, price].join(", ")}
       onPress={openAd}
       style={[styles.card, { borderColor: colors.accent, backgroundColor: colors.accentSoft }]}
     >

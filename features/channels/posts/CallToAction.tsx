@@ -17,7 +17,6 @@ export function CallToAction({ post }: { post: ChannelPost }) {
   const Icon = post.ctaType === "book_service" ? CalendarDays : ShoppingBag;
   return (
     <Touchable
-      label={title}
       onPress={() => handleChannelPostCta(post)}
       style={[styles.button, { backgroundColor: colors.accent }]}
     >

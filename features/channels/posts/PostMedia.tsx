@@ -62,7 +62,7 @@ function Circle({ circle, title, onPress }: CircleProps) {
   const { colors } = useTheme();
   const picture = getMediaUrl(circle.thumbnailUrl);
   return (
-    <Touchable label={title} onPress={() => onPress(title)} style={styles.circle}>
+    <Touchable onPress={() => onPress(title)} style={styles.circle}>
       <View style={[styles.disc, { backgroundColor: colors.accentSoft, borderColor: colors.accent }]}>
         {picture ? <FillingPicture address={picture} /> : <Video size={20} color={colors.accent} />}
       </View>

@@ -98,7 +98,7 @@ interface CardProps {
 
 function QuickCard({ title, value, hint, onPress }: CardProps) {
   return (
-    <Card label={`${title}: ${value}. ${hint}`} onPress={onPress} style={styles.card}>
+    <Card onPress={onPress} style={styles.card}>
       <Text kind="caption" tone="secondary" lines={1} style={styles.title}>
         {title}
       </Text>

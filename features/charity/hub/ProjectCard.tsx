@@ -82,16 +82,11 @@ function Cover({ project, isWaiting }: { project: CharityProject; isWaiting: boo
 }
 
 function Raised({ project }: { project: CharityProject }) {
-  const { t } = useTranslation();
   const { amount, number } = useFormat();
   const progress = progressOf(project);
   return (
     <View style={styles.raised}>
-      <ProgressBar
-        label={t("charity.project.donations", { count: project.donationsCount })}
-        progress={progress}
-        color={green}
-      />
+      <ProgressBar progress={progress} color={green} />
       <View style={styles.sums}>
         <Text kind="strong">
           {amount(project.raisedAmount)}

@@ -6,6 +6,7 @@ import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { FillingPicture } from "core/ui/FillingPicture";
 import { ReadPart } from "core/ui/ReadPart";
+import { SpokenSign } from "core/ui/SpokenSign";
 import { Empty } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
@@ -65,7 +66,6 @@ function Tile({ item, onPress }: { item: CharityEvidenceItem; onPress: () => voi
   const day = numericDay(createdAt);
   return (
     <Touchable
-      label={[nameType(type, find), title, day].filter(Boolean).join(", ")}
       onPress={onPress}
       style={[styles.tile, { backgroundColor: colors.surface, borderColor: colors.border }]}
     >
@@ -79,7 +79,9 @@ function Tile({ item, onPress }: { item: CharityEvidenceItem; onPress: () => voi
       </View>
       <View style={styles.texts}>
         <View style={styles.facts}>
-          <Icon size={15} color={gold} />
+          <SpokenSign name={nameType(type, find)}>
+            <Icon size={15} color={gold} />
+          </SpokenSign>
           <Text kind="caption" tone="secondary">
             {day}
           </Text>

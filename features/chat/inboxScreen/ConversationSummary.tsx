@@ -3,6 +3,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { useUserId } from "core/session/UserProvider";
 import { Avatar } from "core/ui/Avatar";
 import { Badge } from "core/ui/Badge";
+import { SpokenSign } from "core/ui/SpokenSign";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import type { LucideIcon } from "lucide-react-native";
@@ -43,9 +44,11 @@ export function ConversationSummary({ conversation, name }: Props) {
             {name}
           </Text>
           {isOwn ? (
-            <Text kind="caption" style={{ color: lastMessageSeen ? inks.accent : inks.secondary }}>
-              {ticks}
-            </Text>
+            <View aria-hidden>
+              <Text kind="caption" style={{ color: lastMessageSeen ? inks.accent : inks.secondary }}>
+                {ticks}
+              </Text>
+            </View>
           ) : null}
           <Text kind="caption" tone="secondary">
             {time(lastMessageAt)}
@@ -63,9 +66,11 @@ export function ConversationSummary({ conversation, name }: Props) {
             </Text>
             <Marks conversation={conversation} />
           </View>
-          <View style={styles.count}>
-            <Badge count={unreadCount} />
-          </View>
+          {unreadCount > 0 ? (
+            <SpokenSign name={t("chat.inbox.unreadMessages", { count: unreadCount })} style={styles.count}>
+              <Badge count={unreadCount} />
+            </SpokenSign>
+          ) : null}
         </View>
       </View>
       <MessageCircle size={18} color={colors.textSecondary} />

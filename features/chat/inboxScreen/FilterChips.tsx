@@ -32,7 +32,6 @@ export function FilterChips({ value, counts, onChange }: Props) {
         return (
           <Touchable
             key={filter}
-            label={count > 0 ? `${title}, ${count}` : title}
             selected={isChosen}
             onPress={() => onChange(filter)}
             style={[

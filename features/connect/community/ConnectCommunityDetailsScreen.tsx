@@ -81,7 +81,7 @@ function RelatedCard({ opportunity }: { opportunity: ConnectOpportunity }) {
   const { find } = useTranslation();
   const { id, title, description } = opportunity;
   return (
-    <Card label={title} onPress={() => open("ConnectOpportunityDetails", { opportunityId: id })}>
+    <Card onPress={() => open("ConnectOpportunityDetails", { opportunityId: id })}>
       <Text kind="heading" lines={3}>
         {title}
       </Text>

@@ -24,7 +24,6 @@ export function TwoWays<Value extends string>({ label, value, options, titleOf, 
           <Touchable
             key={option}
             role="radio"
-            label={titleOf(option)}
             selected={isChosen}
             onPress={() => onChange(option)}
             style={[

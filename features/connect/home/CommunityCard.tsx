@@ -8,7 +8,7 @@ export function CommunityCard({ community }: { community: ConnectCommunity }) {
   const { id, name, description } = community;
   const line = useCommunityLine(community);
   return (
-    <Card label={`${name}, ${line}`} onPress={() => open("ConnectCommunityDetails", { communityId: id })}>
+    <Card onPress={() => open("ConnectCommunityDetails", { communityId: id })}>
       <Text kind="heading" lines={2}>
         {name}
       </Text>

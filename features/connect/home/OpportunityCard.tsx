@@ -19,7 +19,7 @@ export function OpportunityCard({ opportunity }: { opportunity: ConnectOpportuni
   const openPage = () => open("ConnectOpportunityDetails", { opportunityId: id });
   return (
     <Card style={styles.card}>
-      <Touchable label={`${title}, ${score}%`} onPress={openPage} style={styles.words}>
+      <Touchable onPress={openPage} style={styles.words}>
         <View style={styles.top}>
           <CategorySign category={category} />
           <Text kind="heading" lines={3} style={styles.fill}>
@@ -51,11 +51,7 @@ export function OpportunityCard({ opportunity }: { opportunity: ConnectOpportuni
           </Text>
         </Touchable>
         {sourceLink ? (
-          <Touchable
-            label={sourceLink.label}
-            onPress={() => openSource(sourceLink)}
-            style={[styles.link, styles.source]}
-          >
+          <Touchable onPress={() => openSource(sourceLink)} style={[styles.link, styles.source]}>
             <Text kind="label" tone="accent" lines={2} align="right" style={styles.label}>
               {sourceLink.label}
             </Text>

@@ -27,10 +27,7 @@ export function About({ opportunity }: { opportunity: ConnectOpportunity }) {
         <PlaceLine place={locationLabel} />
       </View>
       {community ? (
-        <Card
-          label={community.name}
-          onPress={() => open("ConnectCommunityDetails", { communityId: community.id })}
-        >
+        <Card onPress={() => open("ConnectCommunityDetails", { communityId: community.id })}>
           <View style={styles.community}>
             <UsersRound size={20} color={inks.accent} />
             <Text kind="heading" style={styles.fill}>

@@ -54,7 +54,7 @@ export function CountsSheet({ search: { filters, search }, onClose }: Props) {
 
 function Tile({ count, name, onPress }: { count: number; name: string; onPress: () => void }) {
   return (
-    <Card label={`${name}: ${count}`} onPress={onPress} style={styles.tile}>
+    <Card onPress={onPress} style={styles.tile}>
       <Text kind="title" tone="accent">
         {count}
       </Text>

@@ -93,7 +93,7 @@ interface WayProps {
 function Way({ icon: Icon, title, waiting = 0, onPress }: WayProps) {
   const { colors } = useTheme();
   return (
-    <Card label={waiting > 0 ? `${title}, ${waiting}` : title} onPress={onPress} style={styles.way}>
+    <Card onPress={onPress} style={styles.way}>
       {Icon ? <Icon size={18} color={colors.textPrimary} /> : null}
       <Text kind="label" lines={2} align="center" style={styles.title}>
         {title}

@@ -56,7 +56,7 @@ function CollectionCard({ collection, isActive, onFilter }: CardProps) {
   const { slug, title, description, heroImageUrl, isFeatured, placesCount } = collection;
   return (
     <Card style={[styles.card, isActive && { borderColor: colors.accent, borderWidth: 2 }]}>
-      <Touchable label={title} onPress={() => open("DhamaCollectionDetail", { slug })} style={styles.open}>
+      <Touchable onPress={() => open("DhamaCollectionDetail", { slug })} style={styles.open}>
         {heroImageUrl ? <Image source={heroImageUrl} style={styles.picture} transition={150} alt="" /> : null}
         <View style={styles.texts}>
           <Text kind="heading" lines={2}>

@@ -18,7 +18,7 @@ export function CourseCard({ course }: { course: Course }) {
   const titleOf = useOptionTitle();
   const { ID, title, description, organization } = course;
   return (
-    <Card label={title} onPress={() => open("CourseDetails", { courseId: ID })} style={styles.card}>
+    <Card onPress={() => open("CourseDetails", { courseId: ID })} style={styles.card}>
       <CourseCover course={course}>
         <PictureLabel icon={GraduationCap} text={t("education.course")} style={styles.chip} />
       </CourseCover>

@@ -12,7 +12,7 @@ export function TutorCard() {
   const { t } = useTranslation();
   const { colors, inks } = useTheme();
   return (
-    <Card label={t("education.aiTutor.ctaTitle")} onPress={() => open("AITutor")} style={styles.card}>
+    <Card onPress={() => open("AITutor")} style={styles.card}>
       <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
         <Brain size={24} color={inks.accent} />
       </View>

@@ -17,11 +17,7 @@ export function ModuleCard({ module, place }: Props) {
   const { colors, onAccent } = useTheme();
   const { ID, title, description } = module;
   return (
-    <Card
-      label={`${place}. ${title}`}
-      onPress={() => open("ExamTrainer", { moduleId: ID, title })}
-      style={styles.card}
-    >
+    <Card onPress={() => open("ExamTrainer", { moduleId: ID, title })} style={styles.card}>
       <View style={[styles.place, { backgroundColor: colors.accent }]}>
         <Text kind="strong" style={{ color: onAccent }}>
           {place}

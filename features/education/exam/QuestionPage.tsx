@@ -46,7 +46,6 @@ function Option({ text, isChosen, onPress }: { text: string; isChosen: boolean; 
   const { colors } = useTheme();
   return (
     <Touchable
-      label={text}
       role="radio"
       selected={isChosen}
       onPress={onPress}

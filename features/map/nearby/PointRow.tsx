@@ -25,11 +25,7 @@ export function PointRow({ point, onFocus, onWay }: Props) {
   const away = distance === undefined ? "" : formatDistance(distance, language);
   return (
     <View style={styles.row}>
-      <Touchable
-        label={[title, subtitle, away].filter(Boolean).join(", ")}
-        onPress={onFocus}
-        style={styles.point}
-      >
+      <Touchable onPress={onFocus} style={styles.point}>
         {avatarUrl ? <Avatar name={title} url={avatarUrl} size={44} /> : <KindBadge type={type} />}
         <View style={styles.texts}>
           <Text kind="strong" lines={1}>

@@ -25,7 +25,6 @@ export function VariantChoice({ variants, chosen, onChoose }: Props) {
           return (
             <Touchable
               key={variant.ID}
-              label={isGone ? `${name}, ${t("market.outOfStock")}` : name}
               role="radio"
               selected={isChosen}
               disabled={isGone}

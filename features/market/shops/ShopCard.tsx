@@ -28,11 +28,7 @@ export function ShopCard({ shop, onPress }: Props) {
   const city = usePlaceNames().city(shop.city);
   const products = `${format.number(productsCount)} ${t("market.map.productsCount", { count: productsCount })}`;
   return (
-    <Card
-      label={[name, city, products].filter(Boolean).join(", ")}
-      onPress={() => onPress(shop)}
-      style={styles.card}
-    >
+    <Card onPress={() => onPress(shop)} style={styles.card}>
       <Sign shop={shop} />
       <View style={styles.content}>
         <Text kind="label" lines={2} style={styles.name}>

@@ -12,7 +12,7 @@ export function ChannelCard({ channel, onPress }: { channel: TVChannel; onPress:
   const { name, logoUrl, isLive, streamType, status } = channel;
   const { tone, text } = describe(status);
   return (
-    <Card label={`${name}, ${t(text)}`} onPress={onPress} style={styles.card}>
+    <Card onPress={onPress} style={styles.card}>
       <MediaPicture picture={logoUrl} icon={Tv} style={styles.frame}>
         {isLive ? <LiveMark /> : null}
       </MediaPicture>

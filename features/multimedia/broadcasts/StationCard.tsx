@@ -5,7 +5,7 @@ import { Text } from "core/ui/Text";
 import Radio from "lucide-react-native/icons/radio";
 import { StyleSheet, View } from "react-native";
 import { MediaPicture } from "../catalogue/MediaPicture";
-import { OnAirMark, onAirText, PlayMark } from "../catalogue/marks";
+import { OnAirMark, PlayMark } from "../catalogue/marks";
 import type { RadioStation } from "../catalogue/mediaRecords";
 
 export function StationCard({ station, onPress }: { station: RadioStation; onPress: () => void }) {
@@ -13,7 +13,7 @@ export function StationCard({ station, onPress }: { station: RadioStation; onPre
   const format = useFormat();
   const { name, description, logoUrl, status, viewerCount } = station;
   return (
-    <Card label={`${name}, ${t(onAirText(status))}`} onPress={onPress} style={styles.card}>
+    <Card onPress={onPress} style={styles.card}>
       <MediaPicture picture={logoUrl} icon={Radio} style={styles.logo} />
       <View style={styles.texts}>
         <Text kind="strong" lines={1}>

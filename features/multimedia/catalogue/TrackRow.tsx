@@ -30,7 +30,6 @@ export function TrackRow({ track, detail, onPress, children }: Props) {
   return (
     <View style={[styles.row, { backgroundColor: colors.surfaceElevated, borderColor: colors.border }]}>
       <Touchable
-        label={[title, artist, last].filter(Boolean).join(", ")}
         onPress={onPress}
         disabled={!track}
         style={[styles.main, children !== undefined && styles.besideButtons]}

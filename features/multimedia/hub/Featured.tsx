@@ -15,7 +15,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { ListSkeleton } from "../catalogue/ListSkeleton";
 import { MediaPicture } from "../catalogue/MediaPicture";
-import { LiveMark, OnAirMark, onAirText } from "../catalogue/marks";
+import { LiveMark, OnAirMark } from "../catalogue/marks";
 import type { MediaTrack, RadioStation, TVChannel } from "../catalogue/mediaRecords";
 import { TrackRow } from "../catalogue/TrackRow";
 import type { useFeatured } from "./useFeatured";
@@ -41,7 +41,6 @@ function Stations({ stations }: { stations: RadioStation[] }) {
         {stations.map((station) => (
           <Card
             key={station.ID}
-            label={`${station.name}, ${t(onAirText(station.status))}`}
             onPress={() => open("RadioPlayer", { station })}
             style={[styles.card, styles.station]}
           >
@@ -78,7 +77,6 @@ function Channels({ channels }: { channels: TVChannel[] }) {
         {channels.map((channel) => (
           <Card
             key={channel.ID}
-            label={channel.name}
             onPress={() => open("TVPlayer", { channel })}
             style={[styles.card, styles.channel]}
           >

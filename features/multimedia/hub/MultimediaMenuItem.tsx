@@ -14,7 +14,6 @@ interface Props {
 export function MultimediaMenuItem({ title, icon: Icon, color, onPress }: Props) {
   return (
     <Touchable
-      label={title}
       onPress={onPress}
       style={[styles.tile, { backgroundColor: `${color}1F`, borderColor: `${color}40` }]}
     >

@@ -1,3 +1,4 @@
+import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { Card } from "core/ui/Card";
@@ -19,15 +20,13 @@ interface Props {
 
 export function EpisodeRow({ episode, series }: Props) {
   const { t } = useTranslation();
+  const format = useFormat();
   const { colors } = useTheme();
   const { number, duration, viewCount } = episode;
   const title = cleanTitle(episode, t);
+  const views = t("multimedia.tracks.views", { count: viewCount, shown: format.number(viewCount) });
   return (
-    <Card
-      label={`${number}. ${title}`}
-      onPress={() => open("VideoPlayer", { video: toVideo(episode, series, t) })}
-      style={styles.row}
-    >
+    <Card onPress={() => open("VideoPlayer", { video: toVideo(episode, series, t) })} style={styles.row}>
       <View style={[styles.number, { backgroundColor: colors.accentSoft }]}>
         <Text kind="strong" tone="accent">
           {number}
@@ -39,7 +38,7 @@ export function EpisodeRow({ episode, series }: Props) {
         </Text>
         <View style={styles.facts}>
           {duration > 0 ? <Fact icon={Clock} title={formatDuration(duration)} /> : null}
-          {viewCount > 0 ? <Fact icon={Eye} title={String(viewCount)} /> : null}
+          {viewCount > 0 ? <Fact icon={Eye} title={views} /> : null}
         </View>
       </View>
       <PlayMark />

@@ -18,9 +18,9 @@ interface Props {
 export function SeriesCard({ series, onPress }: Props) {
   const { t } = useTranslation();
   const { brand } = useTheme();
-  const { title, genre, coverImageURL, isFeatured } = series;
+  const { title, coverImageURL, isFeatured } = series;
   return (
-    <Card label={[title, genre].filter(Boolean).join(", ")} onPress={onPress} style={styles.card}>
+    <Card onPress={onPress} style={styles.card}>
       <MediaPicture picture={coverImageURL} icon={Film} iconSize={44} style={posterShape}>
         {isFeatured ? (
           <PictureLabel

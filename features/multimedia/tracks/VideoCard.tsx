@@ -19,7 +19,7 @@ export function VideoCard({ track, onPress }: { track: MediaTrack; onPress: () =
   const views = t("multimedia.tracks.views", { count: viewCount, shown: format.number(viewCount) });
   return (
     <Card style={styles.card}>
-      <Touchable label={`${title}, ${artist}`} onPress={onPress}>
+      <Touchable onPress={onPress}>
         <MediaPicture picture={thumbnailUrl} icon={Film} playSize={56} style={styles.picture}>
           <PictureLabel text={formatDuration(duration)} style={styles.duration} />
         </MediaPicture>

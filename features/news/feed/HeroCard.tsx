@@ -22,12 +22,7 @@ export function HeroCard({ item, onPress }: Props) {
   const { title, summary, imageUrl, isImportant, sourceId, sourceName } = item;
   return (
     <View style={[styles.card, brand.shadows.soft]}>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={cleanText(title)}
-        onPress={onPress}
-        style={styles.content}
-      >
+      <Pressable accessibilityRole="button" onPress={onPress} style={styles.content}>
         <NewsPicture url={imageUrl} signSize={64} style={StyleSheet.absoluteFill} />
         <LinearGradient
           colors={["rgba(0, 0, 0, 0)", "rgba(0, 0, 0, 0.68)", "rgba(0, 0, 0, 0.8)"]}

@@ -1,4 +1,6 @@
+import { useTranslation } from "core/language/useTranslation";
 import { Pressable } from "core/ui/Pressable";
+import { SpokenSign } from "core/ui/SpokenSign";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import Zap from "lucide-react-native/icons/zap";
@@ -15,6 +17,7 @@ interface Props {
 }
 
 export function NewsCard({ item, onPress }: Props) {
+  const { t } = useTranslation();
   const { colors, brand, inks } = useTheme();
   const { dateOf, categoryOf } = useNewsWords();
   const { title, summary, imageUrl, isImportant, sourceId, sourceName } = item;
@@ -26,19 +29,18 @@ export function NewsCard({ item, onPress }: Props) {
         { backgroundColor: colors.surfaceElevated, borderColor: colors.border },
       ]}
     >
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={cleanText(title)}
-        onPress={onPress}
-        style={styles.content}
-      >
+      <Pressable accessibilityRole="button" onPress={onPress} style={styles.content}>
         <NewsPicture url={imageUrl} signSize={32} style={styles.picture} />
         <View style={styles.words}>
           <View style={styles.head}>
             <Text kind="caption" tone="secondary" style={styles.day}>
               {dateOf(item)}
             </Text>
-            {isImportant ? <Zap size={14} color={inks.accent} fill={inks.accent} /> : null}
+            {isImportant ? (
+              <SpokenSign name={t("news.important")}>
+                <Zap size={14} color={inks.accent} fill={inks.accent} />
+              </SpokenSign>
+            ) : null}
           </View>
           <Text kind="strong" lines={2}>
             {cleanText(title)}

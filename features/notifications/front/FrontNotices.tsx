@@ -87,7 +87,7 @@ function FrontNotice({ notice, isSeen, onPress, onClose }: Props) {
         { backgroundColor: brand.colors.surfaceElevated, borderColor: colors.border },
       ]}
     >
-      <Touchable label={[title, body].filter(Boolean).join(", ")} onPress={onPress} style={styles.news}>
+      <Touchable onPress={onPress} style={styles.news}>
         <Icon size={22} color={color} />
         <View style={styles.texts}>
           <Text kind="strong" lines={2}>

@@ -80,13 +80,7 @@ interface CityRowProps {
 function CityRow({ city, people, isChosen, onPress }: CityRowProps) {
   const name = usePlaceNames().city(city).split(",")[0]?.trim() ?? "";
   return (
-    <Touchable
-      role="checkbox"
-      label={`${name}, ${people}`}
-      selected={isChosen}
-      onPress={onPress}
-      style={styles.city}
-    >
+    <Touchable role="checkbox" selected={isChosen} onPress={onPress} style={styles.city}>
       <CheckMark value={isChosen} fill={seaColors[1]} ink={inkOnBright} />
       <Text lines={1} style={styles.name}>
         {name}

@@ -74,7 +74,7 @@ export function PersonCard({ contact, isFriend = false, onPress, children }: Pro
   return (
     <View style={[styles.card, { backgroundColor: colors.surface, borderColor: colors.border }]}>
       {onPress ? (
-        <Touchable label={[name, ...lines].join(", ")} onPress={onPress} style={styles.person}>
+        <Touchable onPress={onPress} style={styles.person}>
           {person}
         </Touchable>
       ) : (

@@ -45,10 +45,15 @@ export function AmountRow({ amount, usual, onChange }: Props) {
 }
 
 function Step({ title, onPress }: { title: string; onPress: () => void }) {
+  const { t } = useTranslation();
   const { colors, styles: look } = useRoomLook();
   const ground = { backgroundColor: colors.inputField, borderColor: colors.inputFieldBorder };
   return (
-    <Touchable onPress={onPress} style={[styles.box, styles.step, ground]}>
+    <Touchable
+      label={`${t("chat.roomsSupportAmount")}: ${title}`}
+      onPress={onPress}
+      style={[styles.box, styles.step, ground]}
+    >
       <Text style={[look.bold(16, 20), { color: colors.readerPrimaryText }]}>{title}</Text>
     </Touchable>
   );

@@ -91,8 +91,7 @@ test("only whole amounts can be given, and none that nobody has seen", async () 
   expect(shown()).toBe("20");
   await fireEvent.changeText(field(), "1a3");
   expect(shown()).toBe("13");
-  for (const step of ["-5", "-5", "-5", "+5"])
-    await fireEvent.press(screen.getByRole("button", { name: step }));
+  for (const step of ["-5", "-5", "-5", "+5"]) await fireEvent.press(screen.getByText(step));
   expect(shown()).toBe("6");
 
   await fireEvent.press(screen.getByRole("switch"));

@@ -64,7 +64,6 @@ function Option({ title, count, isChosen, onPress }: OptionProps) {
   return (
     <Touchable
       role="radio"
-      label={count === undefined ? title : `${title}, ${count}`}
       selected={isChosen}
       onPress={onPress}
       style={[styles.option, isChosen && { backgroundColor: colors.accentSoft }]}

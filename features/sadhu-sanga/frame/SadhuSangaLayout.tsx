@@ -139,7 +139,6 @@ function TabBar({ active }: { active: SangaTab }) {
           <Touchable
             key={tab}
             role="tab"
-            label={title}
             selected={tab === active}
             onPress={tab === active ? undefined : () => openTab(tab)}
             style={styles.tab}

@@ -77,7 +77,6 @@ function FeatureCard({ feature, icon: Icon, onPress }: CardProps) {
   const text = t(`portal.sadhuSangaHub.features.${feature}Sub`);
   return (
     <Touchable
-      label={`${title}, ${text}`}
       onPress={onPress}
       style={[styles.card, { backgroundColor: colors.surfaceElevated, borderColor: colors.border }]}
     >

@@ -18,7 +18,7 @@ export function PreacherCard({ channel }: { channel: Channel }) {
   const { isFollowing, followersCount, toggleFollow } = useFollowing(channel.ID, channel, channel.askedAt);
   return (
     <Card style={styles.card}>
-      <Touchable label={title} onPress={() => openPreacher(channel)} style={styles.about}>
+      <Touchable onPress={() => openPreacher(channel)} style={styles.about}>
         <View style={styles.line}>
           <Avatar name={title} url={avatarUrl} size={52} />
           <View style={styles.fill}>

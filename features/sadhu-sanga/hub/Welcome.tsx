@@ -23,7 +23,7 @@ export function Welcome() {
       <Text kind="label" style={[styles.ink, styles.text]}>
         {t("portal.sadhuSangaHub.hero.subtitle")}
       </Text>
-      <Touchable label={t("portal.sadhuSangaHub.hero.moreInfo")} onPress={tellMore} style={styles.button}>
+      <Touchable onPress={tellMore} style={styles.button}>
         <Text kind="label" style={styles.ink}>
           {t("portal.sadhuSangaHub.hero.moreInfo")}
         </Text>

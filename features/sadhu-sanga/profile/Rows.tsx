@@ -55,7 +55,6 @@ function Row({ name, count, value, isLast, onPress }: RowProps) {
   const title = t(`portal.sadhuSangaProfile.cards.${name}`);
   return (
     <Touchable
-      label={`${title}, ${value ?? number(count)}`}
       onPress={onPress}
       style={[
         styles.row,

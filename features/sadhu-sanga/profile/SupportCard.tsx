@@ -16,11 +16,7 @@ export function SupportCard() {
       <Text kind="label" style={styles.ink}>
         {t("portal.sadhuSangaProfile.donate.text")}
       </Text>
-      <Touchable
-        label={t("portal.sadhuSangaProfile.donate.button")}
-        onPress={() => open("SevaHub")}
-        style={styles.button}
-      >
+      <Touchable onPress={() => open("SevaHub")} style={styles.button}>
         <Text kind="strong" align="center" style={styles.buttonInk}>
           {t("portal.sadhuSangaProfile.donate.button")}
         </Text>

@@ -45,7 +45,6 @@ function Reminder({ title, value, onChange, disabled }: ReminderProps) {
   return (
     <Touchable
       role="switch"
-      label={title}
       selected={value}
       disabled={disabled}
       onPress={() => onChange(!value)}

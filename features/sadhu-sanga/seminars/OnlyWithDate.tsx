@@ -15,13 +15,7 @@ export function OnlyWithDate({ value, onChange }: Props) {
   const { colors } = useTheme();
   const title = t("portal.sadhuSangaHub.seminars.onlyWithDate");
   return (
-    <Touchable
-      role="switch"
-      label={title}
-      selected={value}
-      onPress={() => onChange(!value)}
-      style={styles.area}
-    >
+    <Touchable role="switch" selected={value} onPress={() => onChange(!value)} style={styles.area}>
       <View
         style={[
           styles.pill,

@@ -40,7 +40,7 @@ function Circle({ category, isChosen, onPress }: CircleProps) {
   const Icon = getCategoryIcon(category);
   const name = nameCategory(category, t);
   return (
-    <Touchable role="radio" label={name} selected={isChosen} onPress={onPress} style={styles.item}>
+    <Touchable role="radio" selected={isChosen} onPress={onPress} style={styles.item}>
       <View style={[styles.circle, { backgroundColor: colors.surface, borderColor: colors.border }]}>
         {isChosen ? (
           <LinearGradient

@@ -30,11 +30,7 @@ export function ServiceCard({ service, onPress, compact }: Props) {
   const from = price > 0 ? `${t("portal.serviceCard.from")} ${formatBalance(price)}` : undefined;
   const Look = compact ? Row : Tile;
   return (
-    <Card
-      label={[service.title, nameOwner(service), from].filter(Boolean).join(", ")}
-      onPress={() => onPress(service)}
-      style={compact ? styles.row : styles.tile}
-    >
+    <Card onPress={() => onPress(service)} style={compact ? styles.row : styles.tile}>
       <Look service={service} from={from} />
     </Card>
   );

@@ -74,7 +74,7 @@ function ShortcutCard({
   const { colors, onAccent } = useTheme();
   const isReduced = useIsReduced();
   return (
-    <Card label={`${title}, ${detail}`} onPress={onPress} style={styles.card}>
+    <Card onPress={onPress} style={styles.card}>
       {isMain && !isReduced ? (
         <LinearGradient
           colors={[`${colors.accent}38`, `${colors.accent}08`]}
@@ -101,7 +101,7 @@ function ShortcutCard({
 function Shortcut({ icon: Icon, title, onPress }: ShortcutProps) {
   const { colors } = useTheme();
   return (
-    <Touchable label={title} onPress={onPress} style={styles.shortcut}>
+    <Touchable onPress={onPress} style={styles.shortcut}>
       <Icon size={15} color={colors.textSecondary} />
       <Text kind="label" lines={1} style={styles.name}>
         {title}

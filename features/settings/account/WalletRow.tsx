@@ -19,7 +19,7 @@ export function WalletRow() {
   const total = `${loading && !wallet ? "..." : number(totalBalance)} ${CURRENCY_CODE}`;
   const pending = wallet?.pendingBalance ?? 0;
   return (
-    <Touchable label={`${label}, ${total}`} onPress={() => open("Wallet")} style={styles.row}>
+    <Touchable onPress={() => open("Wallet")} style={styles.row}>
       <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
         <Wallet size={20} color={inks.accent} />
       </View>

@@ -52,7 +52,6 @@ export function AssistantFaces() {
           <Touchable
             key={key}
             role="radio"
-            label={t(title)}
             selected={isChosen}
             onPress={() => void settingChanges.setAssistantType(key)}
             style={[

@@ -22,7 +22,6 @@ export function OptionCard({ title, detail, isChosen, onPress, picture, isTinted
   return (
     <Touchable
       role="radio"
-      label={`${title}, ${detail}`}
       selected={isChosen}
       onPress={onPress}
       style={[

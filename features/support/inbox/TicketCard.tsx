@@ -4,6 +4,7 @@ import { open } from "core/navigation/open";
 import type { SupportTicket } from "core/support/supportRecords";
 import { Badge } from "core/ui/Badge";
 import { Card } from "core/ui/Card";
+import { SpokenSign } from "core/ui/SpokenSign";
 import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
 import { nameOrigin } from "../origins";
@@ -12,7 +13,8 @@ import { TicketStatus } from "../TicketStatus";
 export function TicketCard({ ticket }: { ticket: SupportTicket }) {
   const { t } = useTranslation();
   const { numericDayAndTime } = useFormat();
-  const { ID, ticketNumber, status, channel, lastMessagePreview, lastMessageAt, UpdatedAt } = ticket;
+  const { ID, ticketNumber, status, channel, lastMessagePreview, lastMessageAt, unreadCount, UpdatedAt } =
+    ticket;
   const subject = ticket.subject || t("support.ticket.defaultSubject");
   const number = ticketNumber || `#${ID}`;
   return (
@@ -23,7 +25,11 @@ export function TicketCard({ ticket }: { ticket: SupportTicket }) {
         <Text kind="caption" tone="secondary" lines={1} style={styles.channel}>
           {nameOrigin(channel || "in_app", t).toLowerCase()}
         </Text>
-        <Badge count={ticket.unreadCount} />
+        {unreadCount > 0 ? (
+          <SpokenSign name={t("chat.inbox.unreadMessages", { count: unreadCount })}>
+            <Badge count={unreadCount} />
+          </SpokenSign>
+        ) : null}
       </View>
       <Text kind="strong" lines={1}>
         {subject}

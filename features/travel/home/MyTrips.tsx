@@ -42,11 +42,7 @@ function MyTrip({ yatra: { id, title, coverImageUrl, status }, role }: TripProps
   const detail = (status !== "open" && find(`travel.publish.statuses.${status}`)) || role;
   const { colors } = useTheme();
   return (
-    <Card
-      label={`${title}, ${detail}`}
-      onPress={() => open("YatraDetail", { yatraId: id })}
-      style={styles.card}
-    >
+    <Card onPress={() => open("YatraDetail", { yatraId: id })} style={styles.card}>
       <View style={[styles.picture, { backgroundColor: colors.accentSoft }]}>
         <Mountain size={24} strokeWidth={1.4} color={colors.textSecondary} />
         <Image source={getMediaUrl(coverImageUrl)} style={StyleSheet.absoluteFill} alt="" />

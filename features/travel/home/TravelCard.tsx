@@ -30,7 +30,7 @@ export function TravelCard({ title, picture, icon: Sign, badges, facts, foot, on
   const { colors } = useTheme();
   const known = facts.filter(({ text }) => text);
   return (
-    <Card label={[title, ...known.map(({ text }) => text)].join(", ")} onPress={onPress} style={styles.card}>
+    <Card onPress={onPress} style={styles.card}>
       <View style={[styles.cover, { backgroundColor: colors.accentSoft }]}>
         {picture ? (
           <FillingPicture address={getMediaUrl(picture)} />

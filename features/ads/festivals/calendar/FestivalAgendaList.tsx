@@ -42,14 +42,10 @@ function Festival({ festival }: { festival: FestivalItem }) {
   const { t } = useTranslation();
   const names = usePlaceNames();
   const start = useFestivalTime(festival);
-  const { adId, title, organizerName, venueAddress, city, preachers } = festival;
+  const { adId, organizerName, venueAddress, city, preachers } = festival;
   const place = writePlace(venueAddress, city, names.city(city));
   return (
-    <Card
-      label={`${title}, ${start}`}
-      onPress={adId ? () => open("AdDetail", { adId }) : undefined}
-      style={styles.card}
-    >
+    <Card onPress={adId ? () => open("AdDetail", { adId }) : undefined} style={styles.card}>
       <FestivalHead festival={festival} />
       <IconLine icon={CalendarDays} text={start} />
       {organizerName ? <IconLine icon={User} text={organizerName} /> : null}

@@ -83,7 +83,6 @@ function TickRow({ row: { title, detail }, isTicked, onPress }: RowProps) {
   return (
     <Touchable
       role="checkbox"
-      label={title}
       selected={isTicked}
       onPress={onPress}
       style={[styles.row, { borderColor: colors.border }]}

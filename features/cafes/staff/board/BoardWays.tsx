@@ -22,7 +22,7 @@ export function BoardWays({ params }: { params: StaffParams }) {
   return (
     <View style={styles.row}>
       {ways.map(({ route, name, icon: Icon, tone }) => (
-        <Touchable key={route} label={t(name)} onPress={() => open(route, params)} style={styles.way}>
+        <Touchable key={route} onPress={() => open(route, params)} style={styles.way}>
           <Icon size={20} color={inks[tone]} />
           <Text kind="caption" align="center" lines={1}>
             {t(name)}

@@ -2,6 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { Card } from "core/ui/Card";
 import { Emblem } from "core/ui/Emblem";
+import { SpokenSign } from "core/ui/SpokenSign";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import Coffee from "lucide-react-native/icons/coffee";
@@ -16,11 +17,7 @@ export function CafeCard({ cafe: { id, name, logoUrl, status } }: { cafe: Cafe }
   const { colors } = useTheme();
   const isActive = status === "active";
   return (
-    <Card
-      label={`${t("cafe.form.editTitle")}: ${name}`}
-      onPress={() => open("CreateCafe", { cafeId: id })}
-      style={styles.card}
-    >
+    <Card onPress={() => open("CreateCafe", { cafeId: id })} style={styles.card}>
       <View>
         <Emblem source={cafeService.getImageUrl(logoUrl)} icon={Coffee} size={64} />
         <View
@@ -41,7 +38,9 @@ export function CafeCard({ cafe: { id, name, logoUrl, status } }: { cafe: Cafe }
           {t(isActive ? "cafe.dashboard.activeStatus" : "cafe.dashboard.inactiveStatus")}
         </Text>
       </View>
-      <Pencil size={18} color={colors.textSecondary} />
+      <SpokenSign name={t("cafe.form.editTitle")}>
+        <Pencil size={18} color={colors.textSecondary} />
+      </SpokenSign>
     </Card>
   );
 }

@@ -20,7 +20,6 @@ export function OpenBoard({ cafe, orders }: Props) {
   const { colors, onAccent } = useTheme();
   return (
     <Card
-      label={t("cafe.dashboard.openOrderBoard")}
       onPress={() => open("StaffOrderBoard", { cafeId: cafe.id, cafeName: cafe.name })}
       style={styles.card}
     >

@@ -73,7 +73,7 @@ function ToolButton({ tool, count, onPress }: { tool: Tool; count: number; onPre
   const { colors, inks } = useTheme();
   const { icon: Icon, name, tone } = tool;
   return (
-    <Touchable label={t(name)} onPress={onPress} style={styles.tool}>
+    <Touchable onPress={onPress} style={styles.tool}>
       <View style={[styles.icon, { backgroundColor: colors.surface, borderColor: colors.border }]}>
         <Icon size={22} color={inks[tone]} />
         <View style={styles.badge}>

@@ -17,7 +17,7 @@ export function CategoryRow({ name, count, isOpen, onPress }: Props) {
   const { colors } = useTheme();
   const Chevron = isOpen ? ChevronUp : ChevronDown;
   return (
-    <Touchable label={`${name}, ${count}`} expanded={isOpen} onPress={onPress} style={styles.row}>
+    <Touchable expanded={isOpen} onPress={onPress} style={styles.row}>
       <Text kind="heading" lines={2} style={styles.name}>
         {name}
       </Text>

@@ -32,7 +32,6 @@ export function HistoryCard({ chat: { title, timestamp }, isOpen, isSelected, on
   return (
     <View style={[styles.card, { borderColor: isOpen ? "rgba(217, 154, 78, 0.38)" : "transparent" }]}>
       <Touchable
-        label={`${title}, ${day(timestamp)}`}
         role={isSelecting ? "checkbox" : "button"}
         selected={isSelecting ? isSelected : isOpen}
         onPress={onPress}

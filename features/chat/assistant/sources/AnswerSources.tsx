@@ -49,7 +49,6 @@ function SourceCard({ source, title, colors }: CardProps) {
   const Icon = source.sourceUrl ? ExternalLink : FileText;
   return (
     <Touchable
-      label={title}
       onPress={() => show.run(source)}
       busy={show.isRunning}
       style={[styles.card, { borderColor: colors.borderColor }]}

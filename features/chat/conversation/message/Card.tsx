@@ -39,7 +39,7 @@ export function Card({ icon: Icon, title, detail, mark, end, colors, onPress }: 
   );
   if (!onPress) return <View style={styles.card}>{content}</View>;
   return (
-    <Touchable label={`${title}, ${detail}`} onPress={onPress} style={styles.card}>
+    <Touchable onPress={onPress} style={styles.card}>
       {content}
     </Touchable>
   );

@@ -33,11 +33,7 @@ export function ShopHeader({ shop: { ID, name, logoUrl, status, city } }: { shop
           </Text>
         </View>
       </View>
-      <Touchable
-        label={t("common.edit")}
-        onPress={() => open("EditShop", { shopId: ID })}
-        style={styles.edit}
-      >
+      <Touchable onPress={() => open("EditShop", { shopId: ID })} style={styles.edit}>
         <Pencil size={14} color={inks.accent} />
         <Text kind="label" tone="accent">
           {t("common.edit")}

@@ -61,7 +61,6 @@ function RoleChip({ role, isChosen, onPress }: ChipProps) {
   return (
     <Touchable
       role="checkbox"
-      label={title}
       selected={isChosen}
       onPress={onPress}
       style={[

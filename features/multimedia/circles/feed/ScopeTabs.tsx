@@ -31,7 +31,6 @@ export function ScopeTabs({ value, onChange }: Props) {
           <Touchable
             key={scope}
             role="tab"
-            label={titles[scope]}
             selected={isChosen}
             onPress={() => onChange(scope)}
             style={[styles.tab, isChosen && styles.chosen]}

@@ -68,7 +68,7 @@ function Bar({ playing, isAway }: Props) {
       ]}
     >
       {station ? null : <Progress />}
-      <Touchable label={`${name}, ${artist || "—"}`} onPress={() => openPlayer(playing)} style={styles.item}>
+      <Touchable onPress={() => openPlayer(playing)} style={styles.item}>
         <MediaPicture picture={artwork} icon={station ? Radio : Music} iconSize={22} style={styles.picture} />
         <View style={styles.texts}>
           <Text kind="strong" lines={1}>

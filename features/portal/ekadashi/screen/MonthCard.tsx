@@ -56,7 +56,6 @@ export function MonthCard(props: Props) {
         />
       </View>
       <Touchable
-        label={`${t("portal.ekadashiCalendar.organizationLabel")}: ${organization.name}`}
         onPress={() => onChooseOrganization(next.id)}
         style={[styles.box, styles.organization, highlight]}
       >

@@ -21,7 +21,7 @@ export function Section({ title, icon: Icon, children }: Props) {
   const Chevron = isOpen ? ChevronDown : ChevronRight;
   return (
     <Card style={styles.card}>
-      <Touchable label={title} expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.title}>
+      <Touchable expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.title}>
         <Icon size={20} color={inks.accent} />
         <Text kind="heading" style={styles.text}>
           {title}

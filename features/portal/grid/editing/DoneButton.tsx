@@ -9,7 +9,7 @@ import { Platform, StyleSheet } from "react-native";
 export function DoneButton({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation();
   return (
-    <Touchable label={t("common.done")} onPress={onPress} style={styles.button}>
+    <Touchable onPress={onPress} style={styles.button}>
       {Platform.OS === "android" ? null : (
         <LinearGradient colors={["#FFAD66", "#FF8533"]} style={[StyleSheet.absoluteFill, styles.fill]} />
       )}

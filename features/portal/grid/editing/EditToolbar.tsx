@@ -32,7 +32,7 @@ function Tool({ icon: Icon, title, onPress }: { icon: LucideIcon; title: string;
   const { isDark } = useGround();
   const { color } = getPortalLabelVisuals({ type: "color", isDark }).textStyle;
   return (
-    <Touchable label={title} onPress={onPress} style={styles.tool}>
+    <Touchable onPress={onPress} style={styles.tool}>
       <Icon size={20} color={color as string} />
       <Text kind="label" lines={1} style={{ color }}>
         {title}

@@ -3,6 +3,7 @@ import { shades } from "core/theme/shades";
 import { Card } from "core/ui/Card";
 import { FillingPicture } from "core/ui/FillingPicture";
 import { PictureLabel } from "core/ui/PictureLabel";
+import { SpokenSign } from "core/ui/SpokenSign";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
@@ -16,15 +17,17 @@ interface Props {
   picture?: string | null;
   duration?: string;
   tag?: string;
-  /** Stands after the heart. */
+  /** Stands after the heart. Screen readers say what it counts. */
   count: number;
+  countName: string;
   onPress?: () => void;
   /** Buttons below the area that opens it. */
   children?: ReactNode;
 }
 
 /** Something to watch. */
-export function ArchiveCard({ heading, detail, picture, duration, tag, count, onPress, children }: Props) {
+export function ArchiveCard(props: Props) {
+  const { heading, detail, picture, duration, tag, count, countName, onPress, children } = props;
   const { colors } = useTheme();
   const { number } = useFormat();
   const content = (
@@ -50,20 +53,16 @@ export function ArchiveCard({ heading, detail, picture, duration, tag, count, on
             </Text>
           ) : null}
           <View style={styles.fill} />
-          <Text kind="caption" tone="secondary">{`♡ ${number(count)}`}</Text>
+          <SpokenSign name={countName}>
+            <Text kind="caption" tone="secondary">{`♡ ${number(count)}`}</Text>
+          </SpokenSign>
         </View>
       </View>
     </>
   );
   return (
     <Card style={styles.card}>
-      {onPress ? (
-        <Touchable label={`${heading}, ${detail}`} onPress={onPress}>
-          {content}
-        </Touchable>
-      ) : (
-        content
-      )}
+      {onPress ? <Touchable onPress={onPress}>{content}</Touchable> : content}
       {children ? <View style={styles.buttons}>{children}</View> : null}
     </Card>
   );

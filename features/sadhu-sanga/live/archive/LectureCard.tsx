@@ -11,7 +11,7 @@ import { writeDuration } from "./writeDuration";
 /** A lecture that was recorded: it plays here, or in the page of its hosting service. */
 export function LectureCard({ track }: { track: MediaTrack }) {
   const { t } = useTranslation();
-  const { timeAgo } = useFormat();
+  const { number, timeAgo } = useFormat();
   const now = useNow();
   const { ID, title, description, thumbnailUrl, duration, language, viewCount, url, youtubeUrl } = track;
   const name = t("portal.sadhuSangaLive.archiveSub", {
@@ -30,6 +30,7 @@ export function LectureCard({ track }: { track: MediaTrack }) {
           : t("portal.sadhuSangaLive.archiveTag")
       }
       count={viewCount}
+      countName={t("multimedia.tracks.views", { count: viewCount, shown: number(viewCount) })}
       onPress={url ? () => open("VideoPlayer", { video: track }) : undefined}
     >
       {youtubeUrl ? (

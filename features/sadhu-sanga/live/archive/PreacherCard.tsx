@@ -21,6 +21,7 @@ export function PreacherCard({ channel, position }: Props) {
       detail={title || t("portal.sadhuSangaLive.archiveLectureIndex", { index: position })}
       picture={getMediaUrl(coverUrl || avatarUrl)}
       count={followersCount}
+      countName={t("portal.channelsHub.followers", { count: followersCount })}
       onPress={() => open("ChannelDetails", { channelId: ID, source: "sadhu_sanga" })}
     />
   );

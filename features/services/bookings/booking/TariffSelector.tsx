@@ -58,7 +58,6 @@ function TariffCard({ tariff, isChosen, onPress }: CardProps) {
   return (
     <Touchable
       role="radio"
-      label={[name, cost, length].join(", ")}
       selected={isChosen}
       onPress={onPress}
       style={[

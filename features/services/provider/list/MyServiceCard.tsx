@@ -52,7 +52,6 @@ function ScheduleLink({ serviceId }: { serviceId: number }) {
   const { colors } = useTheme();
   return (
     <Touchable
-      label={t("portal.myServices.schedule")}
       onPress={() => open("ServiceSchedule", { serviceId })}
       style={[styles.schedule, { borderColor: colors.border }]}
     >

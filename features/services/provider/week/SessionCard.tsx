@@ -30,7 +30,7 @@ export function SessionCard({ week, onChange }: Props) {
     <Card style={styles.card}>
       <Text kind="heading">{t("portal.serviceSchedule.sessionParams")}</Text>
       {(Object.keys(offered) as Name[]).map((name) => (
-        <View key={name} style={styles.choice}>
+        <View key={name} role="group" aria-label={t(`portal.serviceSchedule.${name}`)} style={styles.choice}>
           <Text kind="label" tone="secondary">
             {t(`portal.serviceSchedule.${name}`)}
           </Text>
