@@ -3,7 +3,7 @@ import type { Language } from "core/language/languages";
 
 const day = 86_400_000;
 
-/** 5 янв.; 1-14 нояб.; 28 окт. - 3 нояб.; over New Year with both years. A day that can't be read stands as it came. */
+/** 5 янв.; 1-14 нояб. or Nov 1-14; 28 окт. - 3 нояб.; over New Year with both years. A day that can't be read stands as it came. */
 export function formatDateRange(start: string, end: string, language: Language): string {
   const { shortDay, shortDate } = getFormat(language);
   const [from, to] = [readDate(start), readDate(end)];
@@ -11,7 +11,9 @@ export function formatDateRange(start: string, end: string, language: Language):
   if (start === end) return write(shortDay, from, start);
   if (from.getFullYear() !== to.getFullYear())
     return `${write(shortDate, from, start)} - ${write(shortDate, to, end)}`;
-  if (from.getMonth() === to.getMonth()) return `${from.getDate()}-${shortDay(to)}`;
+  // English has the month before the days.
+  if (from.getMonth() === to.getMonth())
+    return shortDay(to).replace(/\d+/, (last) => `${from.getDate()}-${last}`);
   return `${shortDay(from)} - ${shortDay(to)}`;
 }
 
