@@ -59,14 +59,14 @@ test("every screen keeps the public rules for what everybody can use", async ({ 
   expect(faults).toEqual([]);
 });
 
-/** What stands in controls whose label leaves it out: screen readers say the label alone. Of a switch they say how it stands. */
+/** What stands in a control whose label leaves it out: screen readers say the label alone. */
 function findUnheard(): string[] {
-  const controls = document.querySelectorAll<HTMLElement>("[role][tabindex][aria-label]:not([role=switch])");
-  return [...controls].flatMap((control) => {
-    const heard = control.ariaLabel?.toLowerCase() ?? "";
-    const seen = control.innerText?.toLowerCase().match(/[\p{L}\p{M}]{4,}/gu) ?? [];
-    return seen.some((word) => !heard.includes(word))
-      ? `"${control.innerText}" in "${control.ariaLabel}"`
-      : [];
+  const roles = ["button", "checkbox", "link", "menuitem", "radio", "tab"].map((role) => `[role=${role}]`);
+  const controls = document.querySelectorAll<HTMLElement>(`:is(${roles})[aria-label]`);
+  // biome-ignore lint/performance/useDomNodeTextContent: there, words of neighbours are one
+  return [...controls].flatMap(({ innerText, ariaLabel }) => {
+    const seen = innerText.toLowerCase().match(/[\p{L}\p{M}]{4,}/gu) ?? [];
+    const isHeard = seen.every((word) => ariaLabel?.toLowerCase().includes(word));
+    return isHeard ? [] : `"${innerText}" in "${ariaLabel}"`;
   });
 }

@@ -6,7 +6,7 @@ import { unstable_createElement } from "react-native";
  * Browsers draw SVG themselves. This stands in for the phones' kit, beneath the icons too: metro.config.js puts it in its
  * place. Only the outermost element takes the app's styles. Screen readers would call each icon a picture.
  */
-export const Svg = (props: object) => unstable_createElement("svg", { "aria-hidden": true, ...props });
+export const Svg = (props: object) => unstable_createElement("svg", { ...props, "aria-hidden": true });
 export default Svg;
 
 const shape =

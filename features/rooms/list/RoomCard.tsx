@@ -1,5 +1,6 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { SpokenSign } from "core/ui/SpokenSign";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
@@ -53,12 +54,12 @@ export function RoomCard({ room, isJoining, onPress, onLongPress }: Props) {
         )}
       </View>
       <View style={[styles.line, styles.facts]}>
-        <View style={[styles.chip, chip]}>
+        <SpokenSign name={t("travel.participants", { count: membersCount })} style={[styles.chip, chip]}>
           <UsersRound size={14} color={colors.textSecondary} />
           <Text kind="caption" tone="secondary">
             {membersCount}
           </Text>
-        </View>
+        </SpokenSign>
         <View style={[styles.chip, isPublic ? styles.open : styles.closed]}>
           <Text kind="caption" lines={1} tone={isPublic ? "success" : "secondary"}>
             {t(isPublic ? "chat.publicRoom" : "chat.privateRoom")}
