@@ -2,7 +2,7 @@ import { findParameters, giveTheRest } from "../scripts/bench/parameters";
 import { signedInAs } from "../scripts/bench/phone";
 import { openScreen } from "../scripts/bench/screens";
 import { browserOptions } from "../scripts/chromium";
-import { expect, test } from "./fixtures";
+import { expect, t, test } from "./fixtures";
 
 test.use({
   scene: "community",
@@ -17,19 +17,21 @@ test("with letters twice as large no word breaks in the middle", async ({ server
   const parameters: Partial<Record<string, object>> = await findParameters(server);
   const page = await visitor(signedInAs(server, "vera"));
   const names = [
-    "AppSettings",
     "ContactsHome",
     "RoomsHome",
     "MarketHome",
     "EditCafe",
     "SadhuSangaHub",
     "Wallet",
+    "AppSettings",
   ];
   for (const name of names) {
     await openScreen(page, name, parameters[name], 150);
     expect(await page.evaluate(() => selvara.current())).toBe(name);
     await expect.poll(() => page.evaluate(findBrokenWords), name).toEqual([]);
   }
+  const title = page.getByText(t("profile.editProfile")).filter({ visible: true });
+  await expect(title).toHaveCSS("font-size", "25.6px"); // 16 at the usual size
 });
 
 function findBrokenWords(): string[] {

@@ -7,7 +7,7 @@ import { type Ref, useState } from "react";
 import { ActivityIndicator, StyleSheet, TextInput, type TextInputProps, View } from "react-native";
 import lengths from "../lengths.json";
 import { ClearButton } from "./ClearButton";
-import { FieldFrame, type FieldFrameProps } from "./FieldFrame";
+import { FieldFrame, type FieldFrameProps, fieldGrowth } from "./FieldFrame";
 import { IconButton } from "./IconButton";
 import { useTheme } from "./useTheme";
 
@@ -86,6 +86,7 @@ export function Field({
           editable={!disabled}
           multiline={multiline}
           maxLength={maxLength}
+          maxFontSizeMultiplier={fieldGrowth}
           autoCorrect={hasWords}
           spellCheck={hasWords}
           onChangeText={onChange}

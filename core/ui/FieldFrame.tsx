@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { MovingView, softColors } from "./motion";
-import { Text } from "./Text";
+import { LetterGrowth, Text } from "./Text";
 import { useTheme } from "./useTheme";
 
 export interface FieldFrameProps {
@@ -20,6 +20,9 @@ interface Props extends FieldFrameProps {
   children: ReactNode;
 }
 
+/** Larger letters would leave no room for a placeholder. */
+export const fieldGrowth = 1.6;
+
 /** What all fields of a form have in common: the label, the box around the value, and what is said below it. */
 export function FieldFrame({ label, error, hint, disabled, isFocused, count, children }: Props) {
   const { colors } = useTheme();
@@ -36,7 +39,7 @@ export function FieldFrame({ label, error, hint, disabled, isFocused, count, chi
           disabled && styles.disabled,
         ]}
       >
-        {children}
+        <LetterGrowth value={fieldGrowth}>{children}</LetterGrowth>
       </MovingView>
       {error || hint || count ? (
         <View style={styles.below}>

@@ -24,10 +24,10 @@ export function Header({ title, icon: Icon, detail, children, actions, onBack }:
   const isAboveOthers = useCanGoBack();
   const canGoBack = onBack !== undefined || isAboveOthers;
   return (
-    <View style={styles.header}>
-      {canGoBack ? <BackButton onPress={onBack} /> : <View style={styles.edge} />}
-      <View style={styles.middle}>
-        <LetterGrowth value={1.2}>
+    <LetterGrowth value={1.2}>
+      <View style={styles.header}>
+        {canGoBack ? <BackButton onPress={onBack} /> : <View style={styles.edge} />}
+        <View style={styles.middle}>
           {children ?? (
             <>
               <View style={styles.line}>
@@ -43,10 +43,10 @@ export function Header({ title, icon: Icon, detail, children, actions, onBack }:
               ) : null}
             </>
           )}
-        </LetterGrowth>
+        </View>
+        {actions}
       </View>
-      {actions}
-    </View>
+    </LetterGrowth>
   );
 }
 

@@ -14,7 +14,7 @@ export function WholeWords({ maxFontSizeMultiplier, numberOfLines, ...props }: T
   return (
     <Text
       {...props}
-      numberOfLines={numberOfLines && wanted >= 1.5 ? 2 * numberOfLines : numberOfLines}
+      numberOfLines={numberOfLines && wanted >= 1.5 && growth > 1 ? 2 * numberOfLines : numberOfLines}
       maxFontSizeMultiplier={growth}
       onTextLayout={fit}
     />

@@ -3,7 +3,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { useSetting } from "core/settings/useSetting";
 import { goldLook } from "core/theme/goldLook";
-import { Text } from "core/ui/Text";
+import { LetterGrowth, Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import Sparkles from "lucide-react-native/icons/sparkles";
@@ -34,38 +34,40 @@ export function BalancePill({ size = "medium", showPending = false, lightMode = 
       onPress={() => open("Wallet")}
       style={styles.target}
     >
-      <View
-        style={[
-          styles.pill,
-          isSmall ? styles.small : styles.medium,
-          { backgroundColor: look.ground, borderColor: look.border },
-        ]}
-      >
-        <Sparkles size={isSmall ? 13 : 15} strokeWidth={2.5} color={look.ink} />
-        {loading && !wallet ? (
-          <ActivityIndicator size="small" color={look.ink} style={styles.spinner} />
-        ) : (
-          <View>
-            <Text
-              kind="strong"
-              lines={1}
-              style={[isSmall ? smallTexts.balance : texts.balance, { color: look.ink }]}
-            >
-              {write(regularBalance)}
-            </Text>
-            {bonusBalance ? (
+      <LetterGrowth value={1.2}>
+        <View
+          style={[
+            styles.pill,
+            isSmall ? styles.small : styles.medium,
+            { backgroundColor: look.ground, borderColor: look.border },
+          ]}
+        >
+          <Sparkles size={isSmall ? 13 : 15} strokeWidth={2.5} color={look.ink} />
+          {loading && !wallet ? (
+            <ActivityIndicator size="small" color={look.ink} style={styles.spinner} />
+          ) : (
+            <View>
               <Text
                 kind="strong"
                 lines={1}
-                style={[isSmall ? smallTexts.bonus : texts.bonus, { color: look.bonus }]}
+                style={[isSmall ? smallTexts.balance : texts.balance, { color: look.ink }]}
               >
-                {t("wallet.bonusShort", { amount: write(bonusBalance) })}
+                {write(regularBalance)}
               </Text>
-            ) : null}
-          </View>
-        )}
-        {hasPending ? <View style={styles.dot} /> : null}
-      </View>
+              {bonusBalance ? (
+                <Text
+                  kind="strong"
+                  lines={1}
+                  style={[isSmall ? smallTexts.bonus : texts.bonus, { color: look.bonus }]}
+                >
+                  {t("wallet.bonusShort", { amount: write(bonusBalance) })}
+                </Text>
+              ) : null}
+            </View>
+          )}
+          {hasPending ? <View style={styles.dot} /> : null}
+        </View>
+      </LetterGrowth>
     </Touchable>
   );
 }

@@ -6,6 +6,7 @@ import { useUserId } from "core/session/UserProvider";
 import { Pressable } from "core/ui/Pressable";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
+import { useLargeLetters } from "core/ui/useLargeLetters";
 import { useTheme } from "core/ui/useTheme";
 import Radio from "lucide-react-native/icons/radio";
 import { StyleSheet, View } from "react-native";
@@ -33,6 +34,7 @@ export function FeedPostCard({ post, words, viewed, onComments }: Props) {
   const { t } = useTranslation();
   const format = useFormat();
   const { colors } = useTheme();
+  const isLarge = useLargeLetters();
   const userId = useUserId();
   const openChannel = useOpening(post, viewed);
   const { channelId, authorId, channel, isPinned, publishedAt, CreatedAt } = post;
@@ -53,7 +55,7 @@ export function FeedPostCard({ post, words, viewed, onComments }: Props) {
         onComments={onComments}
         head={
           <>
-            <Touchable onPress={openChannel} style={styles.channel}>
+            <Touchable onPress={openChannel} style={[styles.channel, isLarge && styles.whole]}>
               <View style={[styles.disc, { backgroundColor: colors.accentSoft }]}>
                 <Radio size={17} color={colors.accent} />
               </View>
@@ -116,5 +118,6 @@ function useOpening(post: ChannelPost, viewed: Set<number>) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   channel: { flex: 1, flexDirection: "row", alignItems: "center", gap: 9 },
+  whole: { flexBasis: "100%" },
   disc: { width: 34, height: 34, borderRadius: 17, alignItems: "center", justifyContent: "center" },
 });

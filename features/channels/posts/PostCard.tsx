@@ -1,5 +1,6 @@
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
+import { useLargeLetters } from "core/ui/useLargeLetters";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { ChannelPost } from "../channelRecords";
@@ -25,7 +26,7 @@ interface Props {
 export function PostCard({ post, words, head, detail, foot, lines, onComments }: Props) {
   return (
     <Card style={styles.card}>
-      <View style={styles.line}>{head}</View>
+      <View style={[styles.line, useLargeLetters() && styles.wrapping]}>{head}</View>
       <Text lines={lines} tone={post.content ? "primary" : "secondary"}>
         {post.content || words.noText}
       </Text>
@@ -41,5 +42,6 @@ const styles = StyleSheet.create({
   // The photos reach to its edges, and end there.
   card: { overflow: "hidden", gap: 10 },
   line: { flexDirection: "row", alignItems: "center", gap: 8 },
+  wrapping: { flexWrap: "wrap" },
   foot: { minHeight: 24 },
 });

@@ -30,7 +30,7 @@ export function CompareButton({ mode, onPress }: { mode: DatingMode; onPress: ()
 
 const styles = StyleSheet.create({
   button: {
-    height: 56,
+    minHeight: 56,
     borderRadius: 28,
     overflow: "hidden",
     flexDirection: "row",

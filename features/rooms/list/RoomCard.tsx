@@ -3,6 +3,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { SpokenSign } from "core/ui/SpokenSign";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
+import { useLargeLetters } from "core/ui/useLargeLetters";
 import { useTheme } from "core/ui/useTheme";
 import ChevronRight from "lucide-react-native/icons/chevron-right";
 import UsersRound from "lucide-react-native/icons/users-round";
@@ -22,6 +23,7 @@ export function RoomCard({ room, isJoining, onPress, onLongPress }: Props) {
   const { time, numericDay } = useFormat();
   const { colors, brand } = useTheme();
   const { name, description, imageUrl, isPublic, membersCount, CreatedAt } = room;
+  const isLarge = useLargeLetters();
   const chip = { backgroundColor: brand.colors.divider };
   return (
     <Touchable
@@ -36,7 +38,7 @@ export function RoomCard({ room, isJoining, onPress, onLongPress }: Props) {
         </View>
         <View style={styles.texts}>
           <View style={styles.name}>
-            <Text kind="strong" lines={2} style={styles.fill}>
+            <Text kind="strong" lines={2} style={[styles.fill, isLarge && styles.whole]}>
               {name}
             </Text>
             <Text kind="caption" tone="secondary">
@@ -86,8 +88,10 @@ const styles = StyleSheet.create({
     overflow: "hidden",
   },
   texts: { flex: 1, gap: 2 },
-  name: { flexDirection: "row", alignItems: "baseline", gap: 8 },
+  name: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 8 },
   fill: { flex: 1 },
+  // The hour stands below the name.
+  whole: { flexBasis: "100%" },
   facts: { flexWrap: "wrap" },
   day: { marginLeft: "auto" },
   chip: {

@@ -6,6 +6,7 @@ import { Badge } from "core/ui/Badge";
 import { Card } from "core/ui/Card";
 import { SpokenSign } from "core/ui/SpokenSign";
 import { Text } from "core/ui/Text";
+import { useLargeLetters } from "core/ui/useLargeLetters";
 import { StyleSheet, View } from "react-native";
 import { nameOrigin } from "../origins";
 import { TicketStatus } from "../TicketStatus";
@@ -17,12 +18,13 @@ export function TicketCard({ ticket }: { ticket: SupportTicket }) {
     ticket;
   const subject = ticket.subject || t("support.ticket.defaultSubject");
   const number = ticketNumber || `#${ID}`;
+  const isLarge = useLargeLetters();
   return (
     <Card onPress={() => open("SupportConversation", { conversationId: ID })}>
       <View style={styles.line}>
         <Text kind="label">{number}</Text>
         <TicketStatus status={status} />
-        <Text kind="caption" tone="secondary" lines={1} style={styles.channel}>
+        <Text kind="caption" tone="secondary" lines={1} style={[styles.channel, isLarge && styles.below]}>
           {nameOrigin(channel || "in_app", t).toLowerCase()}
         </Text>
         {unreadCount > 0 ? (
@@ -45,6 +47,7 @@ export function TicketCard({ ticket }: { ticket: SupportTicket }) {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: "row", alignItems: "center", gap: 10 },
+  line: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 10 },
   channel: { flex: 1 },
+  below: { flexBasis: "80%" },
 });

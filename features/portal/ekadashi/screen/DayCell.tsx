@@ -1,5 +1,5 @@
 import { useFormat } from "core/language/useFormat";
-import { Text } from "core/ui/Text";
+import { LetterGrowth, Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
@@ -35,19 +35,21 @@ export function DayCell({ day, isToday, isSelected, events, onSelect }: Props) {
       onPress={() => onSelect(day)}
       style={styles.cell}
     >
-      <View style={[styles.ring, isSelected && { borderColor: colors.accent }]}>
-        <View style={[styles.circle, { backgroundColor: colors.surface }, look]}>
-          <Text kind="strong" style={isToday && { color: onAccent }}>
-            {Number(day.slice(-2))}
-          </Text>
-          {leading ? <View style={[styles.dot, { backgroundColor: marker }]} /> : null}
-        </View>
-        {events.length > 1 ? (
-          <View style={[styles.badge, { backgroundColor: colors.accent }]}>
-            <Text style={[styles.count, { color: onAccent }]}>{events.length}</Text>
+      <LetterGrowth value={1.2}>
+        <View style={[styles.ring, isSelected && { borderColor: colors.accent }]}>
+          <View style={[styles.circle, { backgroundColor: colors.surface }, look]}>
+            <Text kind="strong" style={isToday && { color: onAccent }}>
+              {Number(day.slice(-2))}
+            </Text>
+            {leading ? <View style={[styles.dot, { backgroundColor: marker }]} /> : null}
           </View>
-        ) : null}
-      </View>
+          {events.length > 1 ? (
+            <View style={[styles.badge, { backgroundColor: colors.accent }]}>
+              <Text style={[styles.count, { color: onAccent }]}>{events.length}</Text>
+            </View>
+          ) : null}
+        </View>
+      </LetterGrowth>
     </Touchable>
   );
 }

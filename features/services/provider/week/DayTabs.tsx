@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { Text } from "core/ui/Text";
+import { LetterGrowth, Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
@@ -19,38 +19,40 @@ export function DayTabs({ week, value, onChange }: Props) {
   return (
     <View style={styles.block}>
       <Text kind="heading">{t("portal.serviceSchedule.weekDays")}</Text>
-      <View role="tablist" style={styles.row}>
-        {weekDays.map((day) => {
-          const isChosen = day === value;
-          const { enabled } = week[day];
-          return (
-            <Touchable
-              key={day}
-              role="tab"
-              label={t(`portal.serviceSchedule.days.${day}`)}
-              selected={isChosen}
-              onPress={() => onChange(day)}
-              style={[
-                styles.day,
-                {
-                  backgroundColor: isChosen ? colors.textPrimary : colors.surface,
-                  borderColor: colors.border,
-                },
-              ]}
-            >
-              <Text
-                kind="strong"
-                lines={1}
-                tone={enabled ? "primary" : "secondary"}
-                style={isChosen && { color: colors.background }}
+      <LetterGrowth value={1.2}>
+        <View role="tablist" style={styles.row}>
+          {weekDays.map((day) => {
+            const isChosen = day === value;
+            const { enabled } = week[day];
+            return (
+              <Touchable
+                key={day}
+                role="tab"
+                label={t(`portal.serviceSchedule.days.${day}`)}
+                selected={isChosen}
+                onPress={() => onChange(day)}
+                style={[
+                  styles.day,
+                  {
+                    backgroundColor: isChosen ? colors.textPrimary : colors.surface,
+                    borderColor: colors.border,
+                  },
+                ]}
               >
-                {t(`portal.serviceSchedule.daysShort.${day}`)}
-              </Text>
-              <View style={[styles.dot, enabled && !isChosen && styles.amber]} />
-            </Touchable>
-          );
-        })}
-      </View>
+                <Text
+                  kind="strong"
+                  lines={1}
+                  tone={enabled ? "primary" : "secondary"}
+                  style={isChosen && { color: colors.background }}
+                >
+                  {t(`portal.serviceSchedule.daysShort.${day}`)}
+                </Text>
+                <View style={[styles.dot, enabled && !isChosen && styles.amber]} />
+              </Touchable>
+            );
+          })}
+        </View>
+      </LetterGrowth>
     </View>
   );
 }
