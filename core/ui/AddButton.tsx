@@ -9,7 +9,10 @@ interface Props {
   onPress: () => void;
 }
 
-/** Floats over the end of a list, where the thumb is. The list leaves it room: `endSpace={addButtonSpace}`. */
+/**
+ * Floats over the end of a list, where the thumb is. The list leaves it room: `endSpace={addButtonSpace}`. It stands before
+ * the list, or keys would come to it only after thousands of rows.
+ */
 export function AddButton({ label, onPress }: Props) {
   const { colors, onAccent, brand } = useTheme();
   const { bottom } = useSafeAreaInsets();
@@ -29,6 +32,7 @@ export const addButtonSpace = 96;
 const styles = StyleSheet.create({
   button: {
     position: "absolute",
+    zIndex: 1,
     right: 20,
     width: 60,
     height: 60,

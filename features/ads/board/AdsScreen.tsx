@@ -43,15 +43,15 @@ export default function AdsScreen() {
         />
       }
     >
+      <AddButton
+        label={t("ads.createAd")}
+        onPress={() => (isAds ? open("CreateAd") : open("CreateAd", { initialCategory: "events" }))}
+      />
       {isAds ? (
         <AdsSection tab={tab} onTab={setTab} filters={filters} onFilters={adFilters.set} search={search} />
       ) : (
         <FestivalsSection choice={festivals} search={search} onClearSearch={() => setSearch("")} />
       )}
-      <AddButton
-        label={t("ads.createAd")}
-        onPress={() => (isAds ? open("CreateAd") : open("CreateAd", { initialCategory: "events" }))}
-      />
     </SaffronScreen>
   );
 }

@@ -50,6 +50,12 @@ export default function VideoCirclesScreen({ channelId, scope, openPublish }: Vi
 
   return (
     <Screen backdrop={<VideoCirclesHeaderArt />}>
+      <PublishButton
+        isAway={isScrolledOn}
+        isRaised={publishing.isPublishing}
+        wordsTop={circles?.length ? firstTop + pictureHeight : undefined}
+        onPress={publishing.choose}
+      />
       <PagedList
         query={query}
         items={circles}
@@ -79,12 +85,6 @@ export default function VideoCirclesScreen({ channelId, scope, openPublish }: Vi
         endSpace={100}
         onScroll={followScroll}
         onView={setInView}
-      />
-      <PublishButton
-        isAway={isScrolledOn}
-        isRaised={publishing.isPublishing}
-        wordsTop={circles?.length ? firstTop + pictureHeight : undefined}
-        onPress={publishing.choose}
       />
       {publishing.isPublishing ? <PublishingBanner name={publishing.name} /> : null}
       {isFiltering ? (

@@ -15,7 +15,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Floats over the feed, and never over the first circle's buttons. */
+/** Floats over the feed, and never over the first circle's buttons. It stands before the feed, which has no end for keys. */
 export function PublishButton({ isAway, isRaised, wordsTop = Infinity, onPress }: Props) {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
@@ -58,7 +58,7 @@ const wordsHeight = 110;
 const useNativeDriver = Platform.OS !== "web";
 
 const styles = StyleSheet.create({
-  feed: { ...StyleSheet.absoluteFill, pointerEvents: "box-none" },
+  feed: { ...StyleSheet.absoluteFill, zIndex: 1, pointerEvents: "box-none" },
   place: { position: "absolute", right: 20 },
   button: {
     width: size,

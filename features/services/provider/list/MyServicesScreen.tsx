@@ -28,6 +28,9 @@ export default function MyServicesScreen() {
   );
   return (
     <ServicesScreen header={header}>
+      {services.data?.length ? (
+        <AddButton label={t("portal.createService.header.createTitle")} onPress={add} />
+      ) : null}
       <PagedList
         query={services}
         items={services.data}
@@ -37,9 +40,6 @@ export default function MyServicesScreen() {
         gap={16}
         endSpace={addButtonSpace}
       />
-      {services.data?.length ? (
-        <AddButton label={t("portal.createService.header.createTitle")} onPress={add} />
-      ) : null}
     </ServicesScreen>
   );
 }
