@@ -1,4 +1,6 @@
 import { useWindowDimensions } from "react-native";
 import { getLetterSize } from "./letterSize.web";
 
-export default () => ({ ...useWindowDimensions(), fontScale: getLetterSize() });
+const useDimensions = () => ({ ...useWindowDimensions(), fontScale: getLetterSize() });
+
+export default getLetterSize() === 1 ? useWindowDimensions : useDimensions;
