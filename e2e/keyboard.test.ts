@@ -47,6 +47,23 @@ test.describe("with the keyboard alone", () => {
     await expect(page.getByText(t("cafe.success.title"))).toBeVisible();
   });
 
+  test("somebody books an hour, and doesn't pass through the rest of the month", async ({
+    person,
+    server,
+  }) => {
+    const { page, open } = await person({ balance: 200 });
+    const find = "SELECT id FROM services WHERE offer ->> 'title' LIKE 'Questions on%'";
+    await open("ServiceBooking", { serviceId: server.core.db.get<{ id: number }>(find)?.id ?? 0 });
+    await press(page.getByRole("button", { name: /^[а-я]+, \d+ [а-я]+$/, disabled: false }).first());
+    const hours = page.getByRole("radiogroup", { name: t("portal.serviceCalendar.availableTime") });
+    await expect(hours).toBeFocused();
+    await page.keyboard.press("Tab");
+    await expect(hours.getByRole("radio", { disabled: false }).first()).toBeFocused();
+    await page.keyboard.press("Space");
+    await press(button(page, t("portal.serviceBooking.cta.confirmPay")));
+    await expect(page.getByText(t("portal.serviceBooking.alerts.bookedTitle"))).toBeVisible();
+  });
+
   test("nobody comes to what has no name, or lies beneath something else", async ({ person }) => {
     const { page, open } = await person();
     const stop = page.locator(":focus");

@@ -6,7 +6,8 @@ import { SideBySide } from "core/ui/SideBySide";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import Clock from "lucide-react-native/icons/clock";
-import { StyleSheet, View } from "react-native";
+import { useEffect, useRef } from "react";
+import { Platform, StyleSheet, View } from "react-native";
 import type { CalendarSlotDay } from "./slotDays";
 
 interface Props {
@@ -26,8 +27,19 @@ export function Times(props: Props) {
   const { colors } = useTheme();
   const slots = availableSlots.find(({ date }) => date === selectedDate)?.slots ?? [];
   const zone = otherZone(readWallTime(`${selectedDate}T12:00`, timezone), timezone);
+  const place = useRef<View>(null);
+  // Keys go on here, and not through the rest of the month. Screen readers tell of it.
+  useEffect(() => {
+    if (selectedDate && Platform.OS === "web") place.current?.focus();
+  }, [selectedDate]);
   return (
-    <View style={[styles.section, { borderColor: colors.border }]}>
+    <View
+      ref={place}
+      role="radiogroup"
+      aria-label={t("portal.serviceCalendar.availableTime")}
+      tabIndex={-1}
+      style={[styles.section, { borderColor: colors.border }]}
+    >
       <View style={styles.top}>
         <Text kind="strong" style={styles.title}>
           {t("portal.serviceCalendar.availableTime") + (zone && ` (${zone})`)}
@@ -63,7 +75,14 @@ export function Times(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  section: { gap: 10, paddingTop: 12, marginTop: 4, borderTopWidth: StyleSheet.hairlineWidth },
+  section: {
+    gap: 10,
+    paddingTop: 12,
+    marginTop: 4,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    outlineWidth: 0,
+    outlineStyle: "solid",
+  },
   top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 8 },
   title: { flexShrink: 1 },
   badge: {
