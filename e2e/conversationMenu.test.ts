@@ -36,7 +36,7 @@ test("the menu finds words and sends a person's card", async ({ person, control 
   await sheet.getByRole("button", { name: /^Анна/ }).click();
   await button(page, t("common.ok")).click();
   await ilya.page.getByRole("button", { name: /^Анна/ }).click();
-  await expect(ilya.page.getByRole("heading", { name: t("contacts.profile") })).toBeVisible();
+  await expect(ilya.page.getByRole("heading", { name: "Анна" })).toBeVisible();
   await expect(ilya.page.getByText("Казань").last()).toBeVisible();
 });
 

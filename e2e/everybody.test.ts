@@ -1,8 +1,9 @@
 import type { Page } from "@playwright/test";
 import type { AxeResults, RunOptions } from "axe-core";
 import { findParameters, giveTheRest } from "../scripts/bench/parameters";
-import { signedInAs } from "../scripts/bench/phone";
+import { type Knowing, signedInAs } from "../scripts/bench/phone";
 import { listRoutes, openScreen } from "../scripts/bench/screens";
+import type { RunningServer } from "../server/index";
 import { expect, test } from "./fixtures";
 
 declare global {
@@ -12,10 +13,38 @@ declare global {
 // Colours are compared as they stand in the end.
 test.use({ scene: "community", contextOptions: { reducedMotion: "reduce" } });
 
-test("every screen keeps the public rules for what everybody can use", async ({ server, visitor }) => {
-  test.setTimeout(180_000);
+/** Going from heading to heading, people hear what the screen is called and then its parts, but no sums. */
+const findWrongHeadings = () => {
+  const [screen] = document.querySelectorAll("main:not([aria-hidden=true])");
+  const headings = [...(screen?.querySelectorAll("h1, h2, h3, h4, h5, h6") ?? [])];
+  const isFigure = /^\P{L}*(\d\P{L}*\p{L}{0,4})?$/u;
+  const faults = headings.map(({ textContent }) => textContent).filter((text) => isFigure.test(text));
+  const titles = headings.filter(({ tagName }) => tagName === "H1").map(({ textContent }) => textContent);
+  return titles.length === 1 ? faults : [`titles: ${titles.join(", ") || "none"}`, ...faults];
+};
+
+/** Takes three visitors through all screens. */
+async function openAll(
+  server: RunningServer,
+  enter: () => Promise<Page>,
+  check: (page: Page, name: string) => Promise<void>,
+) {
   giveTheRest(server);
   const parameters: Partial<Record<string, object>> = await findParameters(server);
+  const names = ["Portal", ...listRoutes()];
+  const walk = async () => {
+    const page = await enter();
+    for (let name = names.pop(); name; name = names.pop()) {
+      await openScreen(page, name, parameters[name], 150);
+      await check(page, name);
+      await page.keyboard.press("Escape"); // what some open over themselves
+    }
+  };
+  await Promise.all([walk(), walk(), walk()]);
+}
+
+test("every screen keeps the public rules for what everybody can use", async ({ server, visitor }) => {
+  test.setTimeout(180_000);
   const faults: string[] = [];
   const check = async (page: Page, name: string) => {
     const rules = {
@@ -31,31 +60,40 @@ test("every screen keeps the public rules for what everybody can use", async ({ 
     faults.push(...(await page.evaluate(findUnheard)).map((words) => `${name}: nobody hears ${words}`));
     for (const { help, nodes } of violations)
       faults.push(...nodes.map(({ html, any }) => `${name}: ${any[0]?.message ?? help}\n${html}`));
+    for (const heading of await page.evaluate(findWrongHeadings)) faults.push(`${name}: ${heading}`);
   };
-  const loadRules = (page: Page) => page.addScriptTag({ path: require.resolve("axe-core/axe.min.js") });
-
-  const names = ["Portal", ...listRoutes()];
-  const walk = async () => {
-    const page = await visitor(signedInAs(server, "vera"));
-    await loadRules(page);
-    for (let name = names.pop(); name; name = names.pop()) {
-      await openScreen(page, name, parameters[name], 150);
-      const isOpen = await page.evaluate((name) => selvara.current() === name, name); // some lead members on at once
-      if (isOpen && (await page.title()) === "Selvara") faults.push(`${name} has no title`);
-      await check(page, name);
-      await page.keyboard.press("Escape"); // what some open over themselves
-    }
+  const enter = async (knowing?: Knowing) => {
+    const page = await visitor(knowing);
+    await page.addScriptTag({ path: require.resolve("axe-core/axe.min.js") });
+    return page;
   };
   const visit = async () => {
-    const page = await visitor();
-    await loadRules(page);
+    const page = await enter();
     for (const name of ["Login", "Registration"] as const) {
       await page.evaluate((name) => selvara.open(name), name);
       await expect(page.getByRole("button").first()).toBeVisible();
       await check(page, name);
     }
   };
-  await Promise.all([walk(), walk(), walk(), visit()]);
+  await Promise.all([openAll(server, () => enter(signedInAs(server, "vera")), check), visit()]);
+  expect(faults).toEqual([]);
+});
+
+test("every screen has its name also when nothing of it can be read", async ({ server, visitor }) => {
+  test.setTimeout(180_000);
+  const faults: string[] = [];
+  const enter = async () => {
+    const page = await visitor(signedInAs(server, "vera"));
+    await page.waitForFunction(() => globalThis.selvara?.current());
+    await page.route("**/*", (route) => {
+      const isReading = route.request().method() === "GET" && route.request().resourceType() === "fetch";
+      return isReading ? route.fulfill({ status: 404, json: {} }) : route.continue();
+    });
+    return page;
+  };
+  await openAll(server, enter, async (page, name) => {
+    for (const heading of await page.evaluate(findWrongHeadings)) faults.push(`${name}: ${heading}`);
+  });
   expect(faults).toEqual([]);
 });
 

@@ -40,7 +40,9 @@ export function AndroidUpdatePrompt({ release, dismiss, download }: ReturnType<t
           <Text kind="label" tone="accent" style={styles.caption}>
             {t("app.update.caption")}
           </Text>
-          <Text kind="title">{t("app.update.title")}</Text>
+          <Text kind="title" isHeading>
+            {t("app.update.title")}
+          </Text>
           <Text kind="strong">{appVersion || `versionCode ${versionCode}`}</Text>
           <Text tone="secondary">{t("app.update.body")}</Text>
           {[...notes].slice(0, 3).map((note) => (

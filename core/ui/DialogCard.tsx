@@ -48,7 +48,7 @@ export function DialogCard({ title, icon, onClose, staysOpen, isAlert, messageId
           ]}
         >
           {icon}
-          <Text kind="title" align="center">
+          <Text kind="title" isHeading align="center">
             {title}
           </Text>
           {children}

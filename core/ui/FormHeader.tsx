@@ -17,7 +17,7 @@ export function FormHeader({ title, leave, action }: Props) {
     <LetterGrowth value={1.2}>
       <View style={styles.header}>
         <Button kind="quiet" title={leave} onPress={goBack} style={styles.edge} />
-        <Text kind="title" lines={2} align="center" style={styles.title}>
+        <Text kind="title" isTitle lines={2} align="center" style={styles.title}>
           {title}
         </Text>
         {action ? <Button kind="quiet" {...action} style={styles.edge} /> : <View style={styles.balance} />}

@@ -3,11 +3,14 @@ import type { LucideIcon } from "lucide-react-native";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { BackButton } from "./BackButton";
+import { HiddenTitle } from "./HiddenTitle";
 import { LetterGrowth, Text } from "./Text";
 import { useTheme } from "./useTheme";
 
 interface Props {
   title?: string;
+  /** What who listens calls the screen, where the title says less: a product's own name below "Market". */
+  name?: string;
   /** Stands before the title. */
   icon?: LucideIcon;
   detail?: string;
@@ -19,20 +22,21 @@ interface Props {
 }
 
 /** The top of a screen. The way back is there whenever there is one. */
-export function Header({ title, icon: Icon, detail, children, actions, onBack }: Props) {
+export function Header({ title, name, icon: Icon, detail, children, actions, onBack }: Props) {
   const { inks } = useTheme();
   const isAboveOthers = useCanGoBack();
   const canGoBack = onBack !== undefined || isAboveOthers;
   return (
     <LetterGrowth value={1.2}>
       <View style={styles.header}>
+        {name ? <HiddenTitle>{name}</HiddenTitle> : null}
         {canGoBack ? <BackButton onPress={onBack} /> : <View style={styles.edge} />}
         <View style={styles.middle}>
           {children ?? (
             <>
               <View style={styles.line}>
                 {Icon ? <Icon size={22} color={inks.accent} /> : null}
-                <Text kind="title" lines={2} style={styles.title}>
+                <Text kind="title" isTitle={!name} lines={2} style={styles.title}>
                   {title}
                 </Text>
               </View>

@@ -11,5 +11,6 @@ export function HiddenTitle({ children }: { children: string }) {
 }
 
 const styles = StyleSheet.create({
-  hidden: { position: "absolute", width: 1, height: 1, opacity: 0, pointerEvents: "none" },
+  // Phones don't read what has no opacity.
+  hidden: { position: "absolute", width: 1, height: 1, color: "transparent", pointerEvents: "none" },
 });

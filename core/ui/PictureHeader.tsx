@@ -38,6 +38,7 @@ export function PictureHeader({
     <View style={isTall ? styles.below : styles.titles}>
       <Text
         kind="title"
+        isTitle
         lines={1}
         align={isTall ? "center" : undefined}
         style={[styles.title, isTall && styles.large, titleStyle]}

@@ -12,6 +12,8 @@ import { useTheme } from "./useTheme";
 
 interface Props {
   title?: string;
+  /** What who listens calls the screen, where the title says less: a product's own name below "Market". */
+  name?: string;
   /** Buttons at the right of the title. */
   actions?: ReactNode;
   /** Stands in place of the header with its title. */
@@ -31,6 +33,7 @@ interface Props {
 /** The ground on which every screen stands: background, header, content, and room for the keyboard. */
 export function Screen({
   title,
+  name,
   actions,
   header,
   footer,
@@ -44,7 +47,7 @@ export function Screen({
   const { top: covered, isBelowBar } = useScreenPlace();
   const { brand, colors } = useTheme();
   const [topHeight, setTopHeight] = useState(56);
-  const top = header ?? (title === undefined ? null : <Header title={title} actions={actions} />);
+  const top = header ?? (title === undefined ? null : <Header title={title} name={name} actions={actions} />);
   const glass = backdrop
     ? { backgroundColor: colors.surface, borderColor: colors.border }
     : { backgroundColor: brand.colors.glass, borderColor: brand.colors.glassBorder };

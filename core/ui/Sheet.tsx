@@ -90,7 +90,7 @@ export function Sheet(props: Props) {
                   <Icon size={20} color={inkOnBright} />
                 </View>
               ) : null}
-              <Text kind="title" lines={2} shrinks style={styles.title}>
+              <Text kind="title" isHeading lines={2} shrinks style={styles.title}>
                 {title}
               </Text>
               {mark}

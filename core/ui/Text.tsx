@@ -19,9 +19,6 @@ const kinds = {
   { family: FontFamily; weight: 400 | 600 | 700; size: number; line: number }
 >;
 
-/** Which of them are headings, and whose: a screen's or a part's. */
-const levels: { [Kind in TextKind]?: 1 | 2 } = { display: 1, title: 1, heading: 2 };
-
 /** How far they follow the phone's letter size: what is large already grows less, so that each keeps its rank. */
 const growths: { [Kind in TextKind]?: number } = {
   display: 1.2,
@@ -39,8 +36,10 @@ export type TextKind = keyof typeof kinds;
 
 interface Props {
   kind?: TextKind;
-  /** Names the screen, though its letters are those of something smaller. */
+  /** Names the screen. Each has exactly one, and mostly its `Header` sees to that. */
   isTitle?: boolean;
+  /** Begins a part of the screen, as those of the kind "heading" do. Cards, rows and figures don't. */
+  isHeading?: boolean;
   tone?: Tone;
   align?: "left" | "center" | "right";
   /** Cuts the text after so many lines. */
@@ -58,6 +57,7 @@ interface Props {
 export function Text({
   kind = "body",
   isTitle,
+  isHeading,
   tone = "primary",
   align,
   lines,
@@ -68,7 +68,8 @@ export function Text({
 }: Props) {
   const { inks } = useTheme();
   const { family, weight, size, line } = kinds[kind];
-  const level = rest.children ? (isTitle ? 1 : levels[kind]) : undefined;
+  const beginsPart = isHeading ?? kind === "heading";
+  const level = !rest.children ? undefined : isTitle ? 1 : beginsPart ? 2 : undefined;
   // React Native's types leave out what only browsers know.
   const forBrowsers: object = { "aria-level": level, lang: lang ?? languageOf(rest.children) };
   const fills = StyleSheet.flatten(style)?.flex !== undefined;

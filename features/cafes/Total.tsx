@@ -9,7 +9,7 @@ export function Total({ price }: { price: number }) {
   const roubles = useRoubles();
   return (
     <View style={styles.row}>
-      <Text kind="heading" style={styles.fill}>
+      <Text kind="heading" isHeading={false} style={styles.fill}>
         {t("cafe.cart.total")}
       </Text>
       <Text kind="title" tone="accent">

@@ -38,7 +38,9 @@ export function DonationCard({ donation }: { donation: Donation }) {
         </Text>
       </View>
       <View>
-        <Text kind="heading">{project?.title || t("charity.myDonations.project")}</Text>
+        <Text kind="heading" isHeading={false}>
+          {project?.title || t("charity.myDonations.project")}
+        </Text>
         <Text kind="caption" tone="secondary">
           {project?.organization?.name}
         </Text>

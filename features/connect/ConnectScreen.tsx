@@ -1,3 +1,4 @@
+import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
 import { Header } from "core/ui/Header";
 import { Screen } from "core/ui/Screen";
@@ -18,18 +19,21 @@ export const warm = {
 };
 
 /** The ground of volunteering: as warm as a kitchen in the morning, whoever looks at it and at whatever hour. */
-export const ConnectScreen = (props: ComponentProps<typeof Screen>) => (
-  <FixedMode value="light">
-    <FixedRole value="devotee">
-      <OwnColors value={warm}>
-        <Screen
-          header={<Header onBack={() => goBackOr("Portal")} />}
-          backdrop={<View style={styles.ground} />}
-          {...props}
-        />
-      </OwnColors>
-    </FixedRole>
-  </FixedMode>
-);
+export function ConnectScreen({ name, ...props }: ComponentProps<typeof Screen>) {
+  const { t } = useTranslation();
+  return (
+    <FixedMode value="light">
+      <FixedRole value="devotee">
+        <OwnColors value={warm}>
+          <Screen
+            header={<Header name={name ?? t("services.titles.connect")} onBack={() => goBackOr("Portal")} />}
+            backdrop={<View style={styles.ground} />}
+            {...props}
+          />
+        </OwnColors>
+      </FixedRole>
+    </FixedMode>
+  );
+}
 
 const styles = StyleSheet.create({ ground: { flex: 1, backgroundColor: warm.background } });

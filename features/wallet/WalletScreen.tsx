@@ -23,7 +23,7 @@ export default function WalletScreen() {
   return (
     <FixedMode value="night">
       <Screen
-        header={<Header title={CURRENCY_CODE} detail={t("wallet.management")} />}
+        header={<Header title={CURRENCY_CODE} name={t("wallet.title")} detail={t("wallet.management")} />}
         backdrop={<NightGround />}
       >
         <PullToRefresh onRefresh={refreshWallet}>

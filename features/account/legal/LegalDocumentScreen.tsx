@@ -31,7 +31,9 @@ export default function LegalDocumentScreen({ type, language: wanted }: AccountR
   return (
     <Screen variant="settings" header={<Header />} scroll>
       <View style={styles.top}>
-        <Text kind="title">{title}</Text>
+        <Text kind="title" isTitle>
+          {title}
+        </Text>
         <Text kind="label" tone="secondary">
           {updatedAt} · {languageNames[language]}
         </Text>

@@ -46,7 +46,9 @@ export function ProviderCard({ provider, color, account, isLinking, onLink, onUn
       </View>
       <View style={styles.words}>
         <View style={styles.line}>
-          <Text kind="heading">{name}</Text>
+          <Text kind="heading" isHeading={false}>
+            {name}
+          </Text>
           <View style={[styles.status, { borderColor: isLinked ? colors.success : colors.border }]}>
             {isLinked ? <Check size={14} color={colors.success} /> : null}
             <Text kind="caption" tone={isLinked ? "success" : "secondary"}>

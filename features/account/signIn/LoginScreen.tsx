@@ -3,6 +3,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { Button } from "core/ui/Button";
 import { FormField } from "core/ui/FormField";
+import { HiddenTitle } from "core/ui/HiddenTitle";
 import { createMotions, MovingView } from "core/ui/motion";
 import { Screen } from "core/ui/Screen";
 import { Text } from "core/ui/Text";
@@ -52,6 +53,7 @@ function FrontDoor() {
   return (
     <View style={styles.fill}>
       <Screen backdrop={<Backdrop />} scroll>
+        <HiddenTitle>{t("auth.loginScreen.title")}</HiddenTitle>
         <MovingView style={[styles.content, motions.enter]}>
           <Welcome />
           <View

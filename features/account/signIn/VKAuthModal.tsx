@@ -60,7 +60,7 @@ export function VKAuthModal({ authorizeUrl, onClose, onComplete }: Props) {
       >
         <View style={styles.header}>
           <IconButton icon={ChevronLeft} size={26} label={t("common.close")} onPress={onClose} />
-          <Text kind="title" lines={1} style={styles.title}>
+          <Text kind="title" isHeading lines={1} style={styles.title}>
             {title}
           </Text>
           <IconButton icon={RotateCw} label={t("common.retry")} onPress={() => page.current?.reload()} />

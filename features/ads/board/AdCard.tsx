@@ -30,7 +30,7 @@ export function AdCard({ ad }: { ad: Ad }) {
         <Picture ad={ad} price={price} />
         <View style={styles.content}>
           <Topic ad={ad} />
-          <Text kind="heading" lines={2}>
+          <Text kind="heading" isHeading={false} lines={2}>
             {ad.title}
           </Text>
           <Text kind="label" tone="secondary" lines={2}>

@@ -10,7 +10,7 @@ export function FestivalHead({ festival: { title, source } }: { festival: Festiv
   const { colors } = useTheme();
   return (
     <View style={styles.head}>
-      <Text kind="heading" lines={2} style={styles.title}>
+      <Text kind="heading" isHeading={false} lines={2} style={styles.title}>
         {title}
       </Text>
       <View style={[styles.badge, { backgroundColor: colors.accentSoft }]}>

@@ -87,7 +87,7 @@ function Top({ onReset }: { onReset: () => void }) {
   return (
     <View style={styles.top}>
       <IconButton icon={X} label={t("common.close")} onPress={close} />
-      <Text kind="title" lines={1} style={styles.title}>
+      <Text kind="title" isTitle lines={1} style={styles.title}>
         {t("ads.filters.title")}
       </Text>
       <Touchable onPress={onReset} style={styles.reset}>

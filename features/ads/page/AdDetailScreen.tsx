@@ -38,7 +38,12 @@ function AdPage({ ad }: { ad: Ad }) {
   const isOwn = ad.userId === useUserId();
   const pictures = ad.photos.map(({ photoUrl }) => photoUrl);
   return (
-    <SaffronScreen title={t("ads.title")} scroll footer={isOwn ? undefined : <MessageButton adId={ad.ID} />}>
+    <SaffronScreen
+      title={t("ads.title")}
+      name={ad.title}
+      scroll
+      footer={isOwn ? undefined : <MessageButton adId={ad.ID} />}
+    >
       <Gallery
         pictures={pictures}
         name={ad.title}

@@ -52,7 +52,7 @@ function Line({ line, index }: { line: CartLine; index: number }) {
           max={1000}
           onChange={(value) => updateQuantityAtIndex(index, value)}
         />
-        <Text kind="heading" align="right" style={styles.fill}>
+        <Text kind="heading" isHeading={false} align="right" style={styles.fill}>
           {roubles(itemTotal)}
         </Text>
       </View>

@@ -38,10 +38,10 @@ export default function OrderSuccessScreen({ orderId, orderNumber = "", cafeId, 
     <Screen scroll footer={footer}>
       <Sign />
       <MovingView style={[styles.words, motions.appear]}>
-        <Text kind="display" align="center">
+        <Text kind="display" isTitle align="center">
           {t("cafe.success.title")}
         </Text>
-        <Text kind="heading" tone="accent" align="center" selectable>
+        <Text kind="heading" isHeading={false} tone="accent" align="center" selectable>
           {`${t("cafe.cart.order")} #${orderNumber}`}
         </Text>
         {held ? (

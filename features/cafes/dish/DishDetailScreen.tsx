@@ -36,7 +36,7 @@ export default function DishDetailScreen({ cafeId, dishId, cafeName }: Props) {
   const dish = useRead(dishQuery(useUserId(), cafeId, dishId));
   if (dish.data) return <DishPage dish={dish.data} cafeId={cafeId} cafeName={cafeName} />;
   return (
-    <Screen title="">
+    <Screen title="" name={t("cafe.dish.title")}>
       {!cafeId || !dishId || isGone(dish.error) ? (
         <Empty icon={Info} title={t("cafe.dish.notFound")}>
           <Button kind="secondary" title={t("common.back")} onPress={() => goBackOr("CafeHome")} />

@@ -18,7 +18,7 @@ export function DishFacts({ dish }: { dish: CafeDish }) {
   const { name, description, isVegetarian, isSpicy, isGlutenFree, weight, calories, cookingTime } = dish;
   return (
     <View style={styles.facts}>
-      <Text kind="display" style={styles.name} selectable>
+      <Text kind="display" isTitle style={styles.name} selectable>
         {name}
       </Text>
       <View style={styles.row}>

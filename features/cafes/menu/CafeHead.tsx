@@ -87,7 +87,7 @@ function About({ cafe }: { cafe: Cafe }) {
     <Card style={styles.about}>
       <View style={styles.names}>
         <View style={styles.fill}>
-          <Text kind="title" lines={3} selectable>
+          <Text kind="title" isTitle lines={3} selectable>
             {name}
           </Text>
           <View style={styles.row}>

@@ -33,7 +33,7 @@ export function CartBar({ cart: { items, total } }: { cart: Cart }) {
         <Text kind="strong" lines={1} style={[styles.title, { color: onAccent }]}>
           {t("cafe.detail.cart")}
         </Text>
-        <Text kind="heading" style={{ color: onAccent }}>
+        <Text kind="heading" isHeading={false} style={{ color: onAccent }}>
           {roubles(total)}
         </Text>
         <ChevronRight size={20} color={onAccent} />

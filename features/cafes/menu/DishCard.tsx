@@ -36,7 +36,7 @@ export function DishCard({ dish, onPress }: { dish: CafeDish; onPress: () => voi
         </Text>
         <View style={styles.foot}>
           <View style={styles.prices}>
-            <Text kind="heading" tone="accent">
+            <Text kind="heading" isHeading={false} tone="accent">
               {roubles(price)}
             </Text>
             {oldPrice > price ? (

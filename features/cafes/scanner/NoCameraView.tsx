@@ -39,7 +39,7 @@ function Words({ onFindCafe }: Pick<Props, "onFindCafe">) {
       <View style={[styles.disc, { backgroundColor: `${inks.danger}26` }]}>
         <CameraOff size={40} color={inks.danger} strokeWidth={1.6} />
       </View>
-      <Text kind="title" align="center">
+      <Text kind="title" isHeading align="center">
         {t("cafe.qr.noAccess")}
       </Text>
       <Text tone="secondary" align="center">

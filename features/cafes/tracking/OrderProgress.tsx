@@ -31,7 +31,7 @@ export function OrderProgress({ order }: { order: CafeOrder }) {
         {promised ? (
           <>
             <Clock size={18} color={colors.textSecondary} />
-            <Text kind="heading" tone={isLate ? "danger" : "primary"}>
+            <Text kind="heading" isHeading={false} tone={isLate ? "danger" : "primary"}>
               {format.time(promised)}
             </Text>
           </>

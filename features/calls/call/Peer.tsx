@@ -20,7 +20,7 @@ export function Peer({ name, pictureUrl, status }: PeerLook) {
         <UserRound size={64} color="#FFFFFF" strokeWidth={1.4} />
         {picture ? <Image source={picture} style={StyleSheet.absoluteFill} transition={150} alt="" /> : null}
       </View>
-      <Text kind="display" align="center" lines={3} style={styles.name}>
+      <Text kind="display" isHeading align="center" lines={3} style={styles.name}>
         {name}
       </Text>
       <View aria-live="polite">

@@ -36,7 +36,7 @@ export function PromotedCard({ ad }: { ad: PromotedAd }) {
           {names.city(ad.city)}
         </Text>
       </View>
-      <Text kind="heading" lines={2}>
+      <Text kind="heading" isHeading={false} lines={2}>
         {ad.title}
       </Text>
       <Text kind="label" tone="secondary" lines={2}>

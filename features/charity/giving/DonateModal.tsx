@@ -42,7 +42,9 @@ export function DonateModal({ project, screen, visible, onClose }: Props) {
         keyboardShouldPersistTaps="handled"
       >
         <View>
-          <Text kind="heading">{project.title}</Text>
+          <Text kind="heading" isHeading={false}>
+            {project.title}
+          </Text>
           <Text kind="label" tone="secondary">
             {project.organization.name}
           </Text>

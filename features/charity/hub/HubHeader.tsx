@@ -43,7 +43,7 @@ function Balances() {
     <View style={styles.balances}>
       <View style={styles.total}>
         <Sparkles size={18} color={gold} />
-        <Text kind="heading" style={styles.gold}>
+        <Text kind="heading" isHeading={false} style={styles.gold}>
           {t("charity.hub.total", { amount: amount(totalBalance) })}
         </Text>
       </View>

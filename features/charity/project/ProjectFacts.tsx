@@ -34,7 +34,7 @@ export function Names({ project: { organization, category, title } }: Props) {
           </Text>
         ) : null}
       </View>
-      <Text kind="display" selectable>
+      <Text kind="display" isTitle selectable>
         {title}
       </Text>
     </View>

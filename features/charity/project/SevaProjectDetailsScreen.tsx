@@ -22,7 +22,7 @@ export default function SevaProjectDetailsScreen({ projectId }: { projectId: num
   const project = useProject(projectId);
   if (project.data) return <ProjectPage project={project.data} />;
   return (
-    <SevaScreen title="">
+    <SevaScreen title="" name={t("charity.myDonations.project")}>
       {project.data === null || !projectId ? (
         <Empty icon={SearchX} title={t("charity.project.notFound")} />
       ) : (

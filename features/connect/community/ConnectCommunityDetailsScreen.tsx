@@ -35,7 +35,7 @@ export default function ConnectCommunityDetailsScreen({ communityId }: { communi
       </ConnectScreen>
     );
   return (
-    <ConnectScreen scroll>
+    <ConnectScreen name={community.name} scroll>
       <About community={community} />
       <Section title={t("portal.connect.community.related")}>
         {opportunities.map((opportunity) => (
@@ -82,7 +82,7 @@ function RelatedCard({ opportunity }: { opportunity: ConnectOpportunity }) {
   const { id, title, description } = opportunity;
   return (
     <Card onPress={() => open("ConnectOpportunityDetails", { opportunityId: id })}>
-      <Text kind="heading" lines={3}>
+      <Text kind="heading" isHeading={false} lines={3}>
         {title}
       </Text>
       <Text kind="caption" tone="secondary">

@@ -56,7 +56,7 @@ export default function ConnectProfileSetupScreen() {
   });
   if (!values)
     return (
-      <ConnectScreen>
+      <ConnectScreen name={t("portal.connect.profile.title")}>
         <ReadState query={query} />
       </ConnectScreen>
     );

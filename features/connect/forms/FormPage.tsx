@@ -14,7 +14,11 @@ interface Props {
 }
 
 export const FormPage = ({ title, subtitle, action, onSubmit, busy, children }: Props) => (
-  <ConnectScreen scroll footer={<Button kind="role" title={action} onPress={onSubmit} busy={busy} />}>
+  <ConnectScreen
+    name={title}
+    scroll
+    footer={<Button kind="role" title={action} onPress={onSubmit} busy={busy} />}
+  >
     <PageTitle title={title} subtitle={subtitle} />
     {children}
   </ConnectScreen>

@@ -9,7 +9,7 @@ export function CommunityCard({ community }: { community: ConnectCommunity }) {
   const line = useCommunityLine(community);
   return (
     <Card onPress={() => open("ConnectCommunityDetails", { communityId: id })}>
-      <Text kind="heading" lines={2}>
+      <Text kind="heading" isHeading={false} lines={2}>
         {name}
       </Text>
       <Text kind="caption" tone="secondary">

@@ -13,7 +13,7 @@ export function OpportunitiesTitle({ count }: { count: number | undefined }) {
         {t("portal.connect.sections.opportunities")}
       </Text>
       {count === undefined ? null : (
-        <Text kind="heading" tone="accent">
+        <Text kind="heading" isHeading={false} tone="accent">
           {count}
         </Text>
       )}

@@ -22,7 +22,7 @@ export function OpportunityCard({ opportunity }: { opportunity: ConnectOpportuni
       <Touchable onPress={openPage} style={styles.words}>
         <View style={styles.top}>
           <CategorySign category={category} />
-          <Text kind="heading" lines={3} style={styles.fill}>
+          <Text kind="heading" isHeading={false} lines={3} style={styles.fill}>
             {title}
           </Text>
           <View style={[styles.score, { backgroundColor: colors.accentSoft }]}>

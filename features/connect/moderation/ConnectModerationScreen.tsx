@@ -15,7 +15,7 @@ export default function ConnectModerationScreen({ opportunityId }: { opportunity
     return <OneOpportunity opportunityId={opportunityId} />;
   if (isStaff(user)) return <Queue />;
   return (
-    <ConnectScreen>
+    <ConnectScreen name={t("portal.connect.moderation.title")}>
       <Empty
         icon={ShieldCheck}
         title={t("portal.connect.moderation.deniedTitle")}

@@ -32,7 +32,7 @@ export function ReviewCard({ opportunity, isOpen, onToggle }: Props) {
   return (
     <Card style={styles.card}>
       <View style={styles.top}>
-        <Text kind="heading" lines={3} style={styles.fill}>
+        <Text kind="heading" isHeading={false} lines={3} style={styles.fill}>
           {title}
         </Text>
         <Text kind="label" tone="accent">

@@ -26,7 +26,7 @@ export function ReviewList(props: Props) {
   const { title, subtitle, failedText, query, opportunities, openId, onOpen, children } = props;
   const { t } = useTranslation();
   return (
-    <ConnectScreen>
+    <ConnectScreen name={title}>
       <PagedList
         query={query}
         items={opportunities}

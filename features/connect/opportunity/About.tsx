@@ -30,7 +30,7 @@ export function About({ opportunity }: { opportunity: ConnectOpportunity }) {
         <Card onPress={() => open("ConnectCommunityDetails", { communityId: community.id })}>
           <View style={styles.community}>
             <UsersRound size={20} color={inks.accent} />
-            <Text kind="heading" style={styles.fill}>
+            <Text kind="heading" isHeading={false} style={styles.fill}>
               {community.name}
             </Text>
             <ChevronRight size={20} color={inks.accent} />

@@ -48,7 +48,11 @@ function OpportunityPage({ page, opportunity, refresh }: Props) {
   const isCoordinator = canManageApplications && !isStaff(user);
   const canApply = !viewerApplication && !isCoordinator;
   return (
-    <ConnectScreen scroll footer={canApply ? <ApplyButton applying={applying} /> : undefined}>
+    <ConnectScreen
+      name={opportunity.title}
+      scroll
+      footer={canApply ? <ApplyButton applying={applying} /> : undefined}
+    >
       {opportunity.status === "paused" ? <Refused note={opportunity.moderationNote} /> : null}
       <About opportunity={opportunity} />
       {trustSummary ? <TrustCard trust={trustSummary} /> : null}

@@ -34,7 +34,7 @@ export function RequestCard({ request, glow }: Props) {
         <View style={styles.person}>
           <Avatar name={name} url={user.avatarUrl} size={56} />
           <View style={styles.facts}>
-            <Text kind="heading" lines={2}>
+            <Text kind="heading" isHeading={false} lines={2}>
               {name}
             </Text>
             {user.city ? (

@@ -34,7 +34,7 @@ export function BannerTitle() {
   const title = t("dating.dating");
   return (
     <View>
-      <Text kind="title" lines={1} align="center" style={[styles.title, inscription(title)]}>
+      <Text kind="title" isTitle lines={1} align="center" style={[styles.title, inscription(title)]}>
         {title}
       </Text>
       <Text kind="caption" lines={2} align="center" style={styles.detail}>

@@ -22,7 +22,7 @@ export default function DhamaCollectionDetailScreen({ slug }: { slug: string }) 
   const { t } = useTranslation();
   const collection = useRead(collectionQuery(useGuideKey(), slug));
   return (
-    <GuideScreen title={t("dhama.collectionDetailTitle")} scroll>
+    <GuideScreen title={t("dhama.collectionDetailTitle")} name={collection.data?.title} scroll>
       <GuidePart name="collection" query={collection} loading={<CollectionSkeleton />}>
         {collection.data ? (
           <>
@@ -62,7 +62,9 @@ function Places({ places }: Pick<DhamaCollection, "places">) {
       {lead ? (
         <>
           <View style={styles.part}>
-            <Text kind="title">{t("dhama.quickAccess")}</Text>
+            <Text kind="title" isHeading>
+              {t("dhama.quickAccess")}
+            </Text>
             <SideBySide gap={8}>
               {places.map((place) => (
                 <Chip key={place.id} title={place.title} onPress={() => openPlace(place)} />
@@ -70,7 +72,9 @@ function Places({ places }: Pick<DhamaCollection, "places">) {
             </SideBySide>
           </View>
           <View style={styles.part}>
-            <Text kind="title">{t("dhama.collectionLead")}</Text>
+            <Text kind="title" isHeading>
+              {t("dhama.collectionLead")}
+            </Text>
             <PlaceCard place={lead} pictureHeight={168} onPress={() => openPlace(lead)}>
               <Text kind="strong" tone="accent">
                 {t("dhama.openPlace")}
@@ -80,7 +84,9 @@ function Places({ places }: Pick<DhamaCollection, "places">) {
         </>
       ) : null}
       <View style={styles.heading}>
-        <Text kind="title">{t("dhama.collectionPlaces", { count: places.length })}</Text>
+        <Text kind="title" isHeading>
+          {t("dhama.collectionPlaces", { count: places.length })}
+        </Text>
         <Text tone="secondary">{t(lead ? "dhama.collectionPlacesHint" : "dhama.collectionEmpty")}</Text>
       </View>
       {places.map((place) => (

@@ -26,7 +26,9 @@ export function Collections({ query, active, onActive, onRetry }: Props) {
   if (query.data?.collections.length === 0) return null;
   return (
     <View style={styles.part}>
-      <Text kind="title">{t("dhama.collections")}</Text>
+      <Text kind="title" isHeading>
+        {t("dhama.collections")}
+      </Text>
       {active?.description ? <Text tone="secondary">{active.description}</Text> : null}
       <GuidePart name="collections" query={query} loading={<CollectionsSkeleton />} onRetry={onRetry}>
         <SideBySide gap={16}>
@@ -59,7 +61,7 @@ function CollectionCard({ collection, isActive, onFilter }: CardProps) {
       <Touchable onPress={() => open("DhamaCollectionDetail", { slug })} style={styles.open}>
         {heroImageUrl ? <Image source={heroImageUrl} style={styles.picture} transition={150} alt="" /> : null}
         <View style={styles.texts}>
-          <Text kind="heading" lines={2}>
+          <Text kind="heading" isHeading={false} lines={2}>
             {title}
             {isFeatured ? <Text tone="accent"> ★</Text> : null}
           </Text>

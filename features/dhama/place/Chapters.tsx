@@ -31,7 +31,7 @@ export function Chapters({ place }: { place: HolyPlace }) {
           <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
             <Icon size={20} color={inks.accent} />
           </View>
-          <Text kind="title" style={styles.title}>
+          <Text kind="title" isHeading style={styles.title}>
             {t(`dhama.sections.${name}`)}
           </Text>
         </View>

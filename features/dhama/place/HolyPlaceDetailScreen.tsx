@@ -23,7 +23,7 @@ export default function HolyPlaceDetailScreen({ slug }: { slug: string }) {
   const query = useRead(placeQuery(useGuideKey(), slug));
   const place = query.data;
   return (
-    <GuideScreen title={t("dhama.placeDetailTitle")} scroll>
+    <GuideScreen title={t("dhama.placeDetailTitle")} name={place?.title} scroll>
       {place ? (
         <>
           <Introduction place={place} />

@@ -29,7 +29,7 @@ export function CourseCard({ course }: { course: Course }) {
             {titleOf(organization)}
           </Text>
         </View>
-        <Text kind="heading" lines={2}>
+        <Text kind="heading" isHeading={false} lines={2}>
           {title}
         </Text>
         <View style={styles.line}>

@@ -17,7 +17,7 @@ export default function CourseDetailsScreen({ courseId }: { courseId: number }) 
   const query = useCourse(courseId);
   const course = query.data;
   return (
-    <Screen title={t("education.courseTitle")} scroll>
+    <Screen title={t("education.courseTitle")} name={course?.title} scroll>
       {course ? (
         <>
           <CourseHead course={course} />

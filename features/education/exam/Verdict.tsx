@@ -18,10 +18,10 @@ export function Verdict({ result: { passed, score, total_points } }: { result: E
   return (
     <Card style={styles.card}>
       <Text style={styles.symbol}>{passed ? "🎉" : "📖"}</Text>
-      <Text kind="display" align="center">
+      <Text kind="display" isHeading align="center">
         {t(passed ? "education.congrats" : "education.tryAgain")}
       </Text>
-      <Text kind="heading" align="center">
+      <Text kind="heading" isHeading={false} align="center">
         {`${t("education.yourResult")}: ${score} / ${total_points}`}
       </Text>
       <Text tone="secondary" align="center">

@@ -21,7 +21,7 @@ export function BookFace({ book, mark, children }: Props) {
       <BookCover code={book.code} />
       <View style={styles.words}>
         <View style={styles.title}>
-          <Text kind="heading" lines={2} style={styles.name}>
+          <Text kind="heading" isHeading={false} lines={2} style={styles.name}>
             {getBookTitle(book, language)}
           </Text>
           {mark}

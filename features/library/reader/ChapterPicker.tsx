@@ -35,7 +35,7 @@ export function ChapterPicker({ reader, onClose }: { reader: Reader; onClose: ()
                 }}
                 style={[styles.chapter, { backgroundColor: ground, borderColor: colors.border }]}
               >
-                <Text kind="heading" style={ink}>
+                <Text kind="heading" isHeading={false} style={ink}>
                   {nameChapter(item)}
                 </Text>
                 {item.chapter_title ? (

@@ -34,10 +34,10 @@ export default function OrderSuccessScreen({ orderId, orderNumber, held, hasFile
         <View style={[styles.disc, { backgroundColor: `${colors.success}26` }]}>
           <Text style={styles.sign}>✅</Text>
         </View>
-        <Text kind="display" align="center">
+        <Text kind="display" isTitle align="center">
           {t("market.placed.title")}
         </Text>
-        <Text kind="heading" tone="accent" selectable>{`#${orderNumber}`}</Text>
+        <Text kind="heading" isHeading={false} tone="accent" selectable>{`#${orderNumber}`}</Text>
         <Text tone="secondary" align="center">
           {t(held ? "market.placed.paidMessage" : "market.placed.message")}
         </Text>

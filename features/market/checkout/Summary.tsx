@@ -29,7 +29,9 @@ export function Summary({ lines, total = "—", details: { deliveryType, payment
           />
         )}
         <View style={styles.row}>
-          <Text kind="heading">{t("market.checkout.total")}</Text>
+          <Text kind="heading" isHeading={false}>
+            {t("market.checkout.total")}
+          </Text>
           <Text kind="title" tone="accent" align="right" style={styles.value}>
             {total}
           </Text>

@@ -44,7 +44,7 @@ export function OrderCard({ order, date, onPress, actions, children }: Props) {
         <Text kind="label" tone="secondary">
           {t("market.orders.items", { count: itemsCount })}
         </Text>
-        <Text kind="heading" tone="accent" align="right" style={styles.start}>
+        <Text kind="heading" isHeading={false} tone="accent" align="right" style={styles.start}>
           {price}
         </Text>
       </View>

@@ -27,7 +27,9 @@ export function BuyBar({ product, choice }: { product: Product; choice: Choice }
         <Text kind="caption" tone="secondary">
           {t("market.total")}
         </Text>
-        <Text kind="heading">{format.price(total, product.currency)}</Text>
+        <Text kind="heading" isHeading={false}>
+          {format.price(total, product.currency)}
+        </Text>
       </View>
       {isOwn ? (
         <Text tone="secondary">{t("market.ownProduct")}</Text>

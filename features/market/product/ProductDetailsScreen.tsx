@@ -49,7 +49,13 @@ function ProductPage({ product, title }: { product: Product; title: string }) {
     if (picture >= 0) gallery.current?.show(picture);
   };
   return (
-    <Screen title={title} variant="market" scroll footer={<BuyBar product={product} choice={choice} />}>
+    <Screen
+      title={title}
+      name={product.name}
+      variant="market"
+      scroll
+      footer={<BuyBar product={product} choice={choice} />}
+    >
       <Gallery ref={gallery} pictures={pictures} name={product.name}>
         {choice.discount > 0 ? (
           <Text kind="label" style={styles.discount}>{`-${choice.discount}%`}</Text>

@@ -30,7 +30,7 @@ export default function ShopDetailsScreen({ shopId }: Props) {
       </Screen>
     );
   return (
-    <Screen title={t("market.shop.title")}>
+    <Screen title={t("market.shop.title")} name={shop.data.name}>
       <PagedList
         query={{ ...products, refetch: () => Promise.all([shop.refetch(), products.refetch()]) }}
         items={products.data?.pages.flatMap((page) => page.products)}

@@ -17,7 +17,7 @@ export function HubBanner({ top }: { top: number }) {
       <View style={[StyleSheet.absoluteFill, { backgroundColor: `rgba(0, 0, 0, ${dark ? 0.3 : 0.2})` }]} />
       <BackButton isOnPicture onPress={() => goBackOr("Portal")} />
       <View style={styles.titles}>
-        <Text kind="display" lines={1} style={styles.words}>
+        <Text kind="display" isTitle lines={1} style={styles.words}>
           Amrella Media
         </Text>
         <Text kind="label" lines={2} style={styles.words}>

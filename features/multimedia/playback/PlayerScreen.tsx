@@ -27,7 +27,7 @@ export function PlayerScreen({ title, artwork, children }: Props) {
       header={
         <View style={styles.header}>
           <IconButton icon={ChevronDown} label={t("common.close")} onPress={goBack} size={28} />
-          <Text kind="heading" lines={1} align="center" style={styles.title}>
+          <Text kind="heading" isHeading={false} lines={1} align="center" style={styles.title}>
             {title}
           </Text>
           <View style={styles.balance} />

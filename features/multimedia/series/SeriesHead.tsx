@@ -20,7 +20,7 @@ export function SeriesHead({ series, season, onSeason }: Props) {
   return (
     <View style={styles.head}>
       <View style={styles.title}>
-        <Text kind="display" lines={4} selectable>
+        <Text kind="display" isTitle lines={4} selectable>
           {title}
         </Text>
         <SeriesFacts series={series} seasons={series.seasons?.length} />
@@ -38,7 +38,9 @@ export function SeriesHead({ series, season, onSeason }: Props) {
         />
       ) : null}
       <View style={styles.episodes}>
-        <Text kind="title">{t("multimedia.series.episodesTitle")}</Text>
+        <Text kind="title" isHeading>
+          {t("multimedia.series.episodesTitle")}
+        </Text>
         <Text kind="label" tone="secondary">
           {t("multimedia.series.episodeCount", { count: season?.episodes.length ?? 0 })}
         </Text>

@@ -1,3 +1,4 @@
+import { useTranslation } from "core/language/useTranslation";
 import { Screen } from "core/ui/Screen";
 import { useState } from "react";
 import { isVideoLink } from "../hostedVideos";
@@ -8,12 +9,13 @@ import { VideoPage } from "./page/VideoPage";
 
 /** Plays one video: of the catalogue, of a series, kept on this device, or somebody's circle. */
 export default function VideoPlayerScreen({ video, source, circle }: VideoPlayerParams) {
+  const { t } = useTranslation();
   // Whoever opens a video wants to see it, also the one that was held here or has failed.
   const [opened, setOpened] = useState({ video, times: 1 });
   if (opened.video !== video) setOpened({ video, times: opened.times + 1 });
   if (!isVideoLink(video.url))
     return (
-      <Screen title="">
+      <Screen title="" name={video.title || t("multimedia.video.untitled")}>
         <InvalidLink />
       </Screen>
     );

@@ -8,6 +8,7 @@ import { Button } from "core/ui/Button";
 import { Screen } from "core/ui/Screen";
 import { ReadState } from "core/ui/states";
 import { newsItemQuery } from "../newsQueries";
+import { cleanText } from "../newsTexts";
 import { Article } from "./Article";
 
 export default function NewsDetailScreen({ newsId }: { newsId: number }) {
@@ -21,6 +22,7 @@ export default function NewsDetailScreen({ newsId }: { newsId: number }) {
   return (
     <Screen
       title=""
+      name={item ? cleanText(item.title) : t("news.title")}
       actions={item ? <Button kind="quiet" title={t("news.share")} onPress={sharing.run} /> : null}
       scroll
     >

@@ -8,7 +8,9 @@ export function StepCard({ step }: { step: PathStep }) {
   const status = find(`pathTracker.stepStatuses.${step.status}`) ?? step.status;
   return (
     <Card>
-      <Text kind="title">{step.title}</Text>
+      <Text kind="title" isHeading>
+        {step.title}
+      </Text>
       <Text kind="label" tone="secondary">
         {t("pathTracker.formatAndDuration", { format: step.format, minutes: step.durationMin })}
       </Text>

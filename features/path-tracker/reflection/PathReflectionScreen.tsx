@@ -75,7 +75,7 @@ export default function PathReflectionScreen({ stepId }: { stepId: number }) {
       {reply ? (
         <Card>
           <View aria-live="polite">
-            <Text kind="heading" align="center">
+            <Text kind="heading" isHeading={false} align="center">
               {reply}
             </Text>
           </View>

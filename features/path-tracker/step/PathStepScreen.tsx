@@ -17,7 +17,7 @@ export default function PathStepScreen({ step: given }: Props) {
   const step = given ?? today.data?.step;
   if (step) return <StepInHand key={step.stepId} step={step} />;
   return (
-    <Screen title="">
+    <Screen title="" name={t("pathTracker.title")}>
       {today.data ? (
         <Empty icon={Footprints} title={t("pathTracker.stepMissing")} />
       ) : (

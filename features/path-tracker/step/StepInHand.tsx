@@ -42,6 +42,7 @@ export function StepInHand({ step }: { step: PathStep }) {
   return (
     <Screen
       title=""
+      name={title}
       scroll
       scroller={scroller}
       footer={

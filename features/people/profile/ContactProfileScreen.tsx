@@ -1,6 +1,7 @@
 import { personQuery } from "core/directory/personQuery";
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
+import { resolveUserDisplayName } from "core/people/displayNames";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Header } from "core/ui/Header";
@@ -21,7 +22,13 @@ export default function ContactProfileScreen({ userId: personId }: PeopleRoutes[
   return (
     <BackgroundWrapper
       header={
-        <Header title={t("contacts.profile")} onBack={() => goBackOr("Portal", { initialTab: "contacts" })} />
+        <Header
+          title={t("contacts.profile")}
+          name={
+            person ? resolveUserDisplayName(person, { fallbackLabel: t("contacts.userFallback") }) : undefined
+          }
+          onBack={() => goBackOr("Portal", { initialTab: "contacts" })}
+        />
       }
       footer={person && personId !== userId ? <FriendActions person={person} /> : undefined}
       scroll={!!person}

@@ -33,7 +33,9 @@ export function EventCard({ event, zone, isBrief }: Props) {
           {t(getCalendarEventLabelKey(eventType))}
         </Text>
       </View>
-      <Text kind="heading">{title}</Text>
+      <Text kind="heading" isHeading={false}>
+        {title}
+      </Text>
       {subtitle ? <Text tone="secondary">{subtitle}</Text> : null}
       {isEkadashi || isMahadvadashi ? (
         <View>

@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
+import { HiddenTitle } from "core/ui/HiddenTitle";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { Image } from "expo-image";
@@ -41,6 +42,7 @@ export function RoomHeader({ title, onInvite, onOpenSettings }: Props) {
         label={t("common.back")}
         onPress={() => goBackOr("RoomsHome")}
       />
+      {title ? null : <HiddenTitle>{t("chat.rooms.invite.room")}</HiddenTitle>}
       <Text
         isTitle
         lines={1}

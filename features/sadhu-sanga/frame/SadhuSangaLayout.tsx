@@ -48,7 +48,7 @@ export function SadhuSangaLayout({ tab, subtitle, scroll, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   const isTyping = useIsTyping();
   return (
-    <Screen header={<SectionHeader subtitle={subtitle} />} backdrop={<PlainGround />}>
+    <Screen header={<SectionHeader tab={tab} subtitle={subtitle} />} backdrop={<PlainGround />}>
       {scroll ? (
         <ScrollView
           contentContainerStyle={[styles.content, { paddingBottom: spaceBelow + bottom }]}
@@ -83,12 +83,13 @@ export function PlainGround() {
   return <View style={[StyleSheet.absoluteFill, { backgroundColor: colors.background }]} />;
 }
 
-function SectionHeader({ subtitle }: { subtitle: string }) {
+function SectionHeader({ tab, subtitle }: Pick<Props, "tab" | "subtitle">) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   return (
     <View style={styles.header}>
       <Header
+        name={`${t(`portal.sadhuSangaLayout.tabs.${tab}`)} · ${t("portal.sadhuSangaLayout.title")}`}
         onBack={() => goBackOr("Portal")}
         actions={
           <Touchable

@@ -22,7 +22,7 @@ export function PreacherCard({ channel }: { channel: Channel }) {
         <View style={styles.line}>
           <Avatar name={title} url={avatarUrl} size={52} />
           <View style={styles.fill}>
-            <Text kind="heading" lines={1}>
+            <Text kind="heading" isHeading={false} lines={1}>
               {title}
             </Text>
             <Text kind="caption" tone="secondary" lines={1}>

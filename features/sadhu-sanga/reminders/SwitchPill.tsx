@@ -24,7 +24,7 @@ export function SwitchPill({ title, value, onChange, disabled }: Props) {
       onPress={() => onChange(!value)}
       style={styles.line}
     >
-      <Text kind="heading" style={styles.title}>
+      <Text kind="heading" isHeading={false} style={styles.title}>
         {title}
       </Text>
       <View style={[styles.pill, { backgroundColor: value ? colors.accentSoft : colors.surface }]}>

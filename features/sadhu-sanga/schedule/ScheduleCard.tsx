@@ -55,7 +55,7 @@ function Start({ at, zone }: { at?: number; zone: string }) {
           {weekdayAndDay(at, zone)}
         </Text>
       )}
-      <Text kind="heading" lines={1} align="center">
+      <Text kind="heading" isHeading={false} lines={1} align="center">
         {at === undefined ? "--:--" : time(at, zone)}
       </Text>
       {other ? (

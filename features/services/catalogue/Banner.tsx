@@ -28,7 +28,7 @@ export function Banner() {
       <View style={styles.row}>
         <BackButton isOnPicture onPress={() => goBackOr("Portal")} />
         <View style={styles.names}>
-          <Text kind="title" lines={1} style={[styles.title, !isReduced && styles.shadow]}>
+          <Text kind="title" isTitle lines={1} style={[styles.title, !isReduced && styles.shadow]}>
             {t("portal.servicesHome.headerTitle")}
           </Text>
           <Text kind="caption" lines={2} style={[styles.subtitle, !isReduced && styles.shadow]}>

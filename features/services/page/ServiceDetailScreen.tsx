@@ -32,7 +32,7 @@ export default function ServiceDetailScreen({ serviceId }: Props) {
   const service = useService(serviceId);
   if (service.data) return <ServicePage service={service.data} refresh={service.refetch} />;
   return (
-    <Screen title="" backdrop={ground}>
+    <Screen title="" name={t("portal.incomingBookings.serviceFallback")} backdrop={ground}>
       {!serviceId || isGone(service.error) ? (
         <Empty icon={Sparkles} title={t("portal.serviceDetail.notFound.title")}>
           <Button
@@ -70,7 +70,7 @@ function ServicePage({ service, refresh }: { service: BookableService; refresh: 
           >
             <Cover service={service} height={coverHeight} />
             <View style={styles.content}>
-              <Text kind="display" style={styles.title} selectable>
+              <Text kind="display" isTitle style={styles.title} selectable>
                 {title}
               </Text>
               {isSeminar(service) ? <NextStart service={service} /> : null}

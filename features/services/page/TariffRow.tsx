@@ -45,7 +45,9 @@ export function TariffRow({ tariff }: { tariff: ServiceTariff }) {
           ))}
         </View>
       </View>
-      <Text kind="heading">{format.price(price, "₵")}</Text>
+      <Text kind="heading" isHeading={false}>
+        {format.price(price, "₵")}
+      </Text>
     </View>
   );
 }

@@ -28,7 +28,9 @@ export function WalletRow() {
           {label}
         </Text>
         <View style={styles.balance}>
-          <Text kind="heading">{total}</Text>
+          <Text kind="heading" isHeading={false}>
+            {total}
+          </Text>
           {bonusBalance > 0 ? (
             <View style={[styles.bonus, { backgroundColor: colors.accentSoft }]}>
               <Text kind="caption" tone="accent">

@@ -68,10 +68,12 @@ function Conversation({ conversationId }: Props) {
 function TicketHeader({ id, ticket }: { id: number; ticket?: SupportTicket }) {
   const { t } = useTranslation();
   const { numericDayAndTime } = useFormat();
+  const subject = ticket?.subject || t("support.ticket.defaultSubject");
   return (
     <Header
       title={ticket?.ticketNumber || `#${id}`}
-      detail={ticket?.subject || t("support.ticket.defaultSubject")}
+      name={subject}
+      detail={subject}
       actions={
         ticket ? (
           <View style={styles.state}>

@@ -40,7 +40,7 @@ export function TravelCard({ title, picture, icon: Sign, badges, facts, foot, on
         {isReduced ? null : <View style={styles.badges}>{badges}</View>}
       </View>
       <View style={styles.content}>
-        <Text kind="heading" lines={2}>
+        <Text kind="heading" isHeading={false} lines={2}>
           {title}
         </Text>
         {known.map(({ icon: Icon, text, tint }) => (

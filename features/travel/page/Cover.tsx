@@ -47,7 +47,7 @@ export function Cover({ picture, icon: Sign, badge, title, isOverlapped, childre
         {picture ? <LinearGradient colors={behindWords} style={styles.shade} /> : null}
         <View style={[styles.words, isOverlapped && styles.overlapped]}>
           {badge}
-          <Text kind="display" selectable style={styles.title}>
+          <Text kind="display" isTitle selectable style={styles.title}>
             {title}
           </Text>
           {children}

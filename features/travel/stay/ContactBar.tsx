@@ -23,7 +23,7 @@ export function ContactBar({ shelter }: { shelter: Shelter }) {
         <Text kind="caption" tone="secondary">
           {t("travel.stay.price")}
         </Text>
-        <Text kind="heading" lines={2}>
+        <Text kind="heading" isHeading={false} lines={2}>
           {pricePerNight || t("travel.stay.negotiable")}
         </Text>
       </View>

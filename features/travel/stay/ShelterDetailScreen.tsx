@@ -32,7 +32,7 @@ export default function ShelterDetailScreen({ shelterId }: { shelterId: number }
   if (shelter.data && !isGone(shelter.error))
     return <StayPage shelter={shelter.data} refresh={shelter.refetch} />;
   return (
-    <Screen title="">
+    <Screen title="" name={t("travel.home.stays")}>
       {!shelterId || isGone(shelter.error) ? (
         <Empty icon={House} title={t("travel.stay.notFound")}>
           <Button kind="secondary" title={t("travel.stay.toStays")} onPress={() => goBackOr("TravelHome")} />

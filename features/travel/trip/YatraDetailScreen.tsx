@@ -35,7 +35,7 @@ export default function YatraDetailScreen({ yatraId }: Props) {
   const yatra = useYatra(yatraId);
   if (yatra.data && !isGone(yatra.error)) return <TripPage yatra={yatra.data} refresh={yatra.refetch} />;
   return (
-    <Screen title="">
+    <Screen title="" name={t("services.titles.yatra")}>
       {!yatraId || isGone(yatra.error) ? (
         <Empty icon={Tent} title={t("travel.trip.notFound")}>
           <Button kind="secondary" title={t("travel.trip.toTrips")} onPress={() => goBackOr("TravelHome")} />

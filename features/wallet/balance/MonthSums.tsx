@@ -31,7 +31,7 @@ export function MonthSums({ stats }: { stats: WalletStats }) {
             <Text kind="caption" tone="secondary" lines={1}>
               {title}
             </Text>
-            <Text kind="heading" lines={1} style={{ color }}>
+            <Text kind="heading" isHeading={false} lines={1} style={{ color }}>
               {amount}
             </Text>
           </Card>

@@ -13,7 +13,9 @@ export function PlayNow({ bootstrap }: { bootstrap?: ZevoBootstrap }) {
   return (
     <ZevoCard tone="night">
       <Arena location={mode.location} />
-      <ZevoText kind="title">{t("portal.zevo.home.playNowTitle")}</ZevoText>
+      <ZevoText kind="title" isHeading>
+        {t("portal.zevo.home.playNowTitle")}
+      </ZevoText>
       <ZevoText quiet>
         {bootstrap && !bootstrap.tutorialState.completed
           ? t("portal.zevo.home.firstMatchBody")

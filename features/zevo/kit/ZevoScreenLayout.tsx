@@ -59,7 +59,7 @@ export function ZevoScreenLayout(props: Props) {
               {headerRight}
             </View>
             <ZevoPill tone="gold" label={badge} />
-            <Text kind="display" style={styles.title}>
+            <Text kind="display" isTitle style={styles.title}>
               {title}
             </Text>
             <Text kind="label" style={styles.subtitle}>

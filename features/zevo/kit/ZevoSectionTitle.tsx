@@ -5,7 +5,7 @@ import { ZEVO_COLORS } from "./colors";
 export function ZevoSectionTitle({ title, subtitle }: { title: string; subtitle?: string }) {
   return (
     <View style={styles.texts}>
-      <Text kind="title" style={styles.title}>
+      <Text kind="title" isHeading style={styles.title}>
         {title}
       </Text>
       {subtitle ? (

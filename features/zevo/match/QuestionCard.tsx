@@ -44,7 +44,7 @@ function Body({ snapshot, isLoading, phase, seconds, answering }: Props) {
   if (phase === "round_intro")
     return (
       <View style={styles.intro}>
-        <ZevoText kind="title" align="center">
+        <ZevoText kind="title" isHeading align="center">
           {t("portal.zevo.match.phaseIntroTitle")}
         </ZevoText>
         <ZevoText quiet align="center">
@@ -68,7 +68,7 @@ function Resolution({ question, snapshot }: { question: ZevoQuestion; snapshot: 
   return (
     <>
       <View style={styles.head}>
-        <ZevoText kind="title" style={styles.title}>
+        <ZevoText kind="title" isHeading style={styles.title}>
           {t("portal.zevo.match.phaseResolvedTitle")}
         </ZevoText>
         {resolution ? <Gain points={resolution.scoreDelta} /> : null}

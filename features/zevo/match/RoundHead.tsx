@@ -31,7 +31,9 @@ export function RoundHead({ snapshot, connectionState, phase, seconds }: Props) 
   return (
     <ZevoCard tone="gold">
       <View style={styles.head}>
-        <ZevoText kind="title">{t("portal.zevo.match.round", { round: currentRound?.number ?? 0 })}</ZevoText>
+        <ZevoText kind="title" isHeading>
+          {t("portal.zevo.match.round", { round: currentRound?.number ?? 0 })}
+        </ZevoText>
         <Countdown seconds={seconds} />
       </View>
       <View style={styles.row}>
@@ -57,7 +59,7 @@ export function Countdown({ seconds }: { seconds: number }) {
   return (
     <View style={styles.countdown}>
       <Timer size={20} color={ink} />
-      <ZevoText kind="heading" style={styles.seconds}>
+      <ZevoText kind="heading" isHeading={false} style={styles.seconds}>
         {t("portal.zevo.seconds", { count: seconds })}
       </ZevoText>
     </View>

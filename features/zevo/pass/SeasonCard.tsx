@@ -16,7 +16,9 @@ export function SeasonCard({ bootstrap }: { bootstrap: ZevoBootstrap }) {
   const { activeSeason: season, passProgress, profile, activeStreak } = bootstrap;
   return (
     <ZevoCard tone="gold">
-      <ZevoText kind="title">{season?.name || t("portal.zevo.pass.title")}</ZevoText>
+      <ZevoText kind="title" isHeading>
+        {season?.name || t("portal.zevo.pass.title")}
+      </ZevoText>
       <ZevoText quiet>{season?.description || t("portal.zevo.pass.progressCopy")}</ZevoText>
       {season ? (
         <ZevoText kind="caption" quiet>

@@ -48,7 +48,7 @@ export function Victory({ mode, snapshot, streak, isLoading }: Props) {
     <ZevoCard tone="gold">
       <View style={styles.head}>
         <Sparkles size={26} color={ZEVO_COLORS.gold} />
-        <ZevoText kind="title" lines={3} style={styles.winner}>
+        <ZevoText kind="title" isHeading lines={3} style={styles.winner}>
           {t("portal.zevo.results.winner", { winner: name ?? unknown })}
         </ZevoText>
       </View>

@@ -55,7 +55,14 @@ export default function StaffOrderBoardScreen({ cafeId, cafeName }: StaffParams)
   const toCalls = <IconButton icon={Hand} label={t("cafe.staff.waiterCalls.title")} onPress={openCalls} />;
   return (
     <Screen
-      header={<Header title={cafeName} detail={t("cafe.staff.board.title")} actions={toCalls} />}
+      header={
+        <Header
+          title={cafeName}
+          name={t("cafe.staff.board.title")}
+          detail={t("cafe.staff.board.title")}
+          actions={toCalls}
+        />
+      }
       footer={<BoardWays params={params} />}
     >
       {data ? (

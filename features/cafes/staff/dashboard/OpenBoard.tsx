@@ -27,7 +27,9 @@ export function OpenBoard({ cafe, orders }: Props) {
         <Zap size={24} color={onAccent} />
       </View>
       <View style={styles.texts}>
-        <Text kind="heading">{t("cafe.dashboard.openOrderBoard")}</Text>
+        <Text kind="heading" isHeading={false}>
+          {t("cafe.dashboard.openOrderBoard")}
+        </Text>
         <Text kind="label" tone="secondary">
           {t("cafe.dashboard.activeOrdersCount", { count: orders })}
         </Text>

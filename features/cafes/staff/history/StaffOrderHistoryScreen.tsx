@@ -32,7 +32,15 @@ export default function StaffOrderHistoryScreen({ cafeId, cafeName }: StaffParam
   });
   const pages = history.data?.pages;
   return (
-    <Screen header={<Header title={cafeName} detail={t("cafe.staff.history.title")} />}>
+    <Screen
+      header={
+        <Header
+          title={cafeName}
+          name={t("cafe.staff.history.title")}
+          detail={t("cafe.staff.history.title")}
+        />
+      }
+    >
       <View style={styles.top}>
         <HistoryFigures page={pages?.[0]} />
         <ChipRow

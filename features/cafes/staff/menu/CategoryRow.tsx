@@ -18,7 +18,7 @@ export function CategoryRow({ name, count, isOpen, onPress }: Props) {
   const Chevron = isOpen ? ChevronUp : ChevronDown;
   return (
     <Touchable expanded={isOpen} onPress={onPress} style={styles.row}>
-      <Text kind="heading" lines={2} style={styles.name}>
+      <Text kind="heading" isHeading={false} lines={2} style={styles.name}>
         {name}
       </Text>
       <View style={[styles.count, { backgroundColor: colors.accentSoft }]}>

@@ -31,7 +31,7 @@ export default function StaffStopListScreen({ cafeId }: StaffParams) {
     <Screen
       header={
         <Header>
-          <Text kind="title" lines={1} style={styles.title}>
+          <Text kind="title" isTitle lines={1} style={styles.title}>
             {t("cafe.staff.stopList.title")}
           </Text>
           {missing === undefined ? null : (

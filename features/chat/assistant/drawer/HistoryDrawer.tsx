@@ -87,7 +87,7 @@ function Drawer({ onClose, onNavigateToChat }: Props) {
       >
         <View style={styles.top}>
           <View style={styles.title}>
-            <Text kind="title" lines={2} style={styles.ink}>
+            <Text kind="title" isHeading lines={2} style={styles.ink}>
               {t("chat.history")}
             </Text>
             <View style={[styles.line, { backgroundColor: colors.accent }]} />

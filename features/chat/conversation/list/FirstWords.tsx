@@ -16,7 +16,7 @@ export function FirstWords({ person }: { person: Contact }) {
     <View style={styles.place}>
       <View style={[styles.card, { backgroundColor: ground, borderColor }]}>
         <Avatar name={name} url={person.avatarUrl} initials={getInitial(person)} size={84} />
-        <Text kind="heading" align="center" lines={2} style={{ color: text }}>
+        <Text kind="heading" isHeading={false} align="center" lines={2} style={{ color: text }}>
           {name}
         </Text>
         <Text align="center" style={{ color: subText }}>

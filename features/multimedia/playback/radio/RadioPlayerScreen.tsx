@@ -41,7 +41,7 @@ export default function RadioPlayerScreen({ station, joins }: MultimediaRoutes["
         ) : null}
       </View>
       <View style={styles.texts}>
-        <Text kind="title" lines={2} align="center">
+        <Text kind="title" isTitle lines={2} align="center">
           {station.name}
         </Text>
         <StationStatus station={station} />

@@ -15,7 +15,7 @@ export function TrackName({ track }: { track: MediaTrack }) {
     <View style={styles.row}>
       <View style={styles.edge} />
       <View style={styles.words}>
-        <Text kind="title" lines={2} align="center">
+        <Text kind="title" isTitle lines={2} align="center">
           {track.title}
         </Text>
         <Text tone={hasFailed ? "danger" : "secondary"} lines={hasFailed ? 2 : 1} align="center">

@@ -99,7 +99,7 @@ export function CirclePlayer({ title, address, circle }: Props) {
         </View>
         <View style={[styles.foot, { paddingBottom: 20 + bottom }]}>
           <View style={styles.words}>
-            <Text kind="heading" lines={1}>
+            <Text kind="heading" isTitle lines={1}>
               {name}
             </Text>
             <Text kind="label" lines={2}>

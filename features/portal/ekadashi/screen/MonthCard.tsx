@@ -45,7 +45,7 @@ export function MonthCard(props: Props) {
           label={t("portal.ekadashiCalendar.previousMonth")}
           onPress={() => onMove(-1)}
         />
-        <Text kind="title" lines={1} shrinks align="center" style={styles.title}>
+        <Text kind="title" isHeading lines={1} shrinks align="center" style={styles.title}>
           {writeMonth(date)}
         </Text>
         <IconButton

@@ -31,7 +31,7 @@ export function IncomingBooking({ booking }: { booking: Booking }) {
         <View style={styles.space} />
         <IconButton filled icon={MessageCircle} label={t("portal.bookingCard.chat")} onPress={talk} />
       </View>
-      <Text kind="heading" lines={1}>
+      <Text kind="heading" isHeading={false} lines={1}>
         {service.title || t("portal.incomingBookings.serviceFallback")}
       </Text>
       <Client client={booking.client} />

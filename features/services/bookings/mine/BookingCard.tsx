@@ -51,7 +51,7 @@ export function BookingCard({ booking, onPress, ...actions }: Props) {
       <View style={styles.content}>
         <View style={styles.top}>
           <StatusBadge status={status} />
-          <Text kind="heading" style={styles.price}>
+          <Text kind="heading" isHeading={false} style={styles.price}>
             {format.price(pricePaid, "₵")}
           </Text>
         </View>

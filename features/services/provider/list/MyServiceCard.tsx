@@ -29,7 +29,7 @@ export function MyServiceCard({ service }: { service: BookableService }) {
       <Cover service={service} />
       <View style={styles.content}>
         <View>
-          <Text kind="heading" lines={2}>
+          <Text kind="heading" isHeading={false} lines={2}>
             {title}
           </Text>
           <View style={styles.line}>
