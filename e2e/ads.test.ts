@@ -52,9 +52,9 @@ test("an ad is placed once over a line that loses the answer, found, and leads t
   await expect(boris.page.getByRole("switch", { name: t("ads.card.favorite") })).toHaveCount(1);
   // The heart is given, though nobody heard of it: the second press asks for the same.
   await loseAnswer(boris.page, /\/favorite$/);
-  await press(boris.page, t("ads.card.favorite"), "switch");
+  await press(boris.page, new RegExp(t("ads.card.favorite")), "switch");
   await untilQuiet(boris.page);
-  await press(boris.page, t("ads.card.favorite"), "switch");
+  await press(boris.page, new RegExp(t("ads.card.favorite")), "switch");
   await press(boris.page, /Самовар/);
   await expect(boris.page.getByText(t("ads.detail.removeFromFavorites"))).toBeVisible();
   await press(boris.page, t("ads.detail.message"));

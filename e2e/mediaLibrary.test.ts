@@ -36,20 +36,20 @@ test("a song is found, kept with a heart and in a playlist, and plays from there
   await button(page, t("multimedia.traditions.iskcon")).click();
   await expect(button(page, new RegExp(`^${song}`))).toBeVisible();
 
-  await button(page, t("multimedia.tracks.addToPlaylist")).click();
+  await button(page, `${t("multimedia.tracks.addToPlaylist")}: ${song}`).click();
   await expect(page.getByText(t("multimedia.tracks.added", { name: "Для дороги" }))).toBeVisible();
   await button(page, t("common.ok")).click();
-  await button(page, t("multimedia.favorites.add")).click();
-  await expect(button(page, t("multimedia.favorites.remove"))).toBeVisible();
+  await button(page, `${t("multimedia.favorites.add")}: ${song}`).click();
+  await expect(button(page, `${t("multimedia.favorites.remove")}: ${song}`)).toBeVisible();
 
   await open("FavoritesScreen");
   await expect(page.getByText(t("multimedia.favorites.count", { count: 1 }))).toBeVisible();
-  await button(page, t("multimedia.favorites.remove")).click();
+  await button(page, `${t("multimedia.favorites.remove")}: ${song}`).click();
   await button(page, t("common.delete")).click();
   await expect(page.getByText(t("multimedia.favorites.empty"))).toBeVisible();
   await button(page, t("multimedia.favorites.toAudio")).click();
   await isAt(page, "AudioScreen");
-  await expect(button(page, t("multimedia.favorites.remove"))).toHaveCount(0);
+  await expect(button(page, `${t("multimedia.favorites.remove")}: ${song}`)).toHaveCount(0);
 
   await open("PlaylistsScreen");
   await button(page, /^Для дороги/).click();

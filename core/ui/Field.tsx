@@ -29,6 +29,8 @@ interface Props
       | "autoFocus"
       | "selectTextOnFocus"
       | "testID"
+      // Where no label stands above it, and the placeholder is an example.
+      | "accessibilityLabel"
     > {
   onChange: (text: string) => void;
   icon?: LucideIcon;
@@ -82,7 +84,7 @@ export function Field({
         <TextInput
           {...input}
           ref={ref}
-          accessibilityLabel={label ?? input.placeholder}
+          accessibilityLabel={label ?? input.accessibilityLabel ?? input.placeholder}
           editable={!disabled}
           multiline={multiline}
           maxLength={maxLength}

@@ -2,6 +2,7 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { shades } from "core/theme/shades";
+import { SpokenSign } from "core/ui/SpokenSign";
 import { Text } from "core/ui/Text";
 import type { LucideIcon } from "lucide-react-native";
 import Award from "lucide-react-native/icons/award";
@@ -70,23 +71,30 @@ export function OrganizerBadge({ userId, variant = "compact" }: Props) {
 }
 
 function Counts({ stats }: { stats: OrganizerStats }) {
+  const { t } = useTranslation();
   const { decimal } = useFormat();
   return (
     <View style={styles.counts}>
       <View style={styles.count}>
-        <MapIcon size={16} color={grey} />
+        <SpokenSign name={t("travel.home.trips")}>
+          <MapIcon size={16} color={grey} />
+        </SpokenSign>
         <Text kind="strong" style={styles.number}>
           {stats.organizedCount}
         </Text>
       </View>
       <View style={[styles.count, styles.middle]}>
-        <Star size={16} color={gold} fill={gold} />
+        <SpokenSign name={t("cafe.list.rating")}>
+          <Star size={16} color={gold} fill={gold} />
+        </SpokenSign>
         <Text kind="strong" style={{ color: gold }}>
           {decimal(stats.averageRating)}
         </Text>
       </View>
       <View style={styles.count}>
-        <UserCheck size={16} color={grey} />
+        <SpokenSign name={t("travel.trip.participants")}>
+          <UserCheck size={16} color={grey} />
+        </SpokenSign>
         <Text kind="strong" style={styles.number}>
           {stats.totalParticipants}
         </Text>

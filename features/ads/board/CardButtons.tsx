@@ -16,7 +16,7 @@ export function CardButtons({ ad, isOwn }: { ad: Ad; isOwn: boolean }) {
     <View style={styles.buttons}>
       <Touchable
         role="switch"
-        label={t("ads.card.favorite")}
+        label={`${t("ads.card.favorite")}: ${ad.title}`}
         selected={ad.isFavorite}
         busy={toggle.isRunning}
         onPress={toggle.run}
@@ -30,7 +30,7 @@ export function CardButtons({ ad, isOwn }: { ad: Ad; isOwn: boolean }) {
       </Touchable>
       {isOwn ? (
         <Touchable
-          label={t("common.edit")}
+          label={`${t("common.edit")}: ${ad.title}`}
           onPress={() => open("CreateAd", { adId: ad.ID })}
           style={styles.button}
         >

@@ -1,5 +1,6 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import { open } from "core/navigation/open";
 import { Card } from "core/ui/Card";
 import { Row } from "core/ui/Row";
@@ -12,6 +13,7 @@ import type { HolyPlace } from "../dhamaRecords";
 export function Yatras({ yatras }: { yatras: HolyPlace["linkedYatras"] }) {
   const { t } = useTranslation();
   const format = useFormat();
+  const names = usePlaceNames();
   if (yatras.length === 0) return null;
   return (
     <View style={styles.part}>
@@ -24,7 +26,7 @@ export function Yatras({ yatras }: { yatras: HolyPlace["linkedYatras"] }) {
             icon={Footprints}
             title={title}
             // A day that nobody can read stands there as it was written.
-            detail={[startCity, startDate && (format.numericDay(startDate) || startDate)]
+            detail={[names.city(startCity), startDate && (format.numericDay(startDate) || startDate)]
               .filter(Boolean)
               .join(" · ")}
             onPress={() => open("YatraDetail", { yatraId: id })}

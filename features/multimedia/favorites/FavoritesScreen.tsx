@@ -37,7 +37,7 @@ export default function FavoritesScreen() {
         items={favorites.data?.tracks}
         renderItem={(track) => (
           <TrackRow track={track} onPress={() => open("AudioPlayer", { track })}>
-            <RemoveButton trackId={track.ID} />
+            <RemoveButton track={track} />
           </TrackRow>
         )}
         loading={<ListSkeleton />}

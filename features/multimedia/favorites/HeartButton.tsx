@@ -3,31 +3,34 @@ import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import Heart from "lucide-react-native/icons/heart";
 import { ActivityIndicator, StyleSheet } from "react-native";
+import type { MediaTrack } from "../catalogue/mediaRecords";
 import { useHeartAction } from "./useHearts";
 
 interface Props {
-  trackId: number;
+  track: MediaTrack;
   isFavorite: boolean;
 }
 
-export function HeartButton({ trackId, isFavorite }: Props) {
-  const { run, isRunning } = useHeartAction(trackId, isFavorite);
-  return <HeartMark isFavorite={isFavorite} isBusy={isRunning} onPress={run} />;
+export function HeartButton({ track, isFavorite }: Props) {
+  const { run, isRunning } = useHeartAction(track.ID, isFavorite);
+  return <HeartMark title={track.title} isFavorite={isFavorite} isBusy={isRunning} onPress={run} />;
 }
 
 interface MarkProps {
+  /** Of the track. */
+  title: string;
   isFavorite: boolean;
   isBusy: boolean;
   onPress: () => void;
 }
 
-export function HeartMark({ isFavorite, isBusy, onPress }: MarkProps) {
+export function HeartMark({ title, isFavorite, isBusy, onPress }: MarkProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const ink = isFavorite ? colors.danger : colors.textSecondary;
   return (
     <Touchable
-      label={t(isFavorite ? "multimedia.favorites.remove" : "multimedia.favorites.add")}
+      label={`${t(isFavorite ? "multimedia.favorites.remove" : "multimedia.favorites.add")}: ${title}`}
       busy={isBusy}
       onPress={onPress}
       style={styles.button}

@@ -16,7 +16,7 @@ interface Favorites {
 }
 
 /** The heart of a favourite: a press asks, and takes the track off the list. */
-export function RemoveButton({ trackId }: { trackId: number }) {
+export function RemoveButton({ track: { ID: trackId, title } }: { track: MediaTrack }) {
   const { t } = useTranslation();
   const userId = useUserId();
   const cache = useQueryClient();
@@ -31,7 +31,7 @@ export function RemoveButton({ trackId }: { trackId: number }) {
     onSuccess: () => void forget(cache, userId, trackId),
     onFailure: (error) => showFailure(error, "multimedia.favorites.removeFailed"),
   });
-  return <HeartMark isFavorite isBusy={remove.isRunning} onPress={remove.run} />;
+  return <HeartMark title={title} isFavorite isBusy={remove.isRunning} onPress={remove.run} />;
 }
 
 async function forget(cache: QueryClient, userId: number | undefined, trackId: number): Promise<void> {

@@ -9,6 +9,7 @@ import { useTheme } from "core/ui/useTheme";
 import ListPlus from "lucide-react-native/icons/list-plus";
 import { StyleSheet } from "react-native";
 import { mediaKeys } from "../catalogue/mediaQueries";
+import type { MediaTrack } from "../catalogue/mediaRecords";
 import { multimediaService } from "../catalogue/multimediaService";
 
 /** Puts a track into the person's first playlist, and tells which one that is. */
@@ -32,14 +33,14 @@ async function addToFirst(trackId: number): Promise<string | undefined> {
   return playlist?.name;
 }
 
-export function AddToPlaylistButton({ trackId }: { trackId: number }) {
+export function AddToPlaylistButton({ track }: { track: MediaTrack }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const { run, isRunning } = useAddToPlaylist(trackId);
+  const { run, isRunning } = useAddToPlaylist(track.ID);
   return (
     <IconButton
       icon={ListPlus}
-      label={t("multimedia.tracks.addToPlaylist")}
+      label={`${t("multimedia.tracks.addToPlaylist")}: ${track.title}`}
       color={colors.textSecondary}
       onPress={run}
       busy={isRunning}

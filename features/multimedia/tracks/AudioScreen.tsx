@@ -34,8 +34,8 @@ export default function AudioScreen() {
             open("AudioPlayer", { track });
           }}
         >
-          <AddToPlaylistButton trackId={track.ID} />
-          <HeartButton trackId={track.ID} isFavorite={hearts.includes(track.ID)} />
+          <AddToPlaylistButton track={track} />
+          <HeartButton track={track} isFavorite={hearts.includes(track.ID)} />
         </TrackRow>
       )}
       loading={<ListSkeleton />}

@@ -12,10 +12,11 @@ import { SwitchPill } from "./SwitchPill";
 /** The hours in which reminders are welcome. */
 export function TimeWindow({ values, onChange, disabled }: FieldsProps) {
   const { t } = useTranslation();
-  const hour = (name: keyof typeof usualHours) => (
+  const hour = (name: keyof typeof usualHours, label: string) => (
     <View style={styles.hour}>
       <Field
         icon={Clock}
+        accessibilityLabel={label}
         value={values[name]}
         onChange={(hour) => onChange({ [name]: hour })}
         placeholder={String(usualHours[name])}
@@ -34,9 +35,9 @@ export function TimeWindow({ values, onChange, disabled }: FieldsProps) {
         disabled={disabled}
       />
       <View style={styles.row}>
-        {hour("startHour")}
+        {hour("startHour", t("portal.serviceSchedule.timePicker.start"))}
         <Text tone="secondary">{t("portal.sadhuSangaSmartPush.timeWindow.to")}</Text>
-        {hour("endHour")}
+        {hour("endHour", t("portal.serviceSchedule.timePicker.end"))}
       </View>
       <ZoneField
         label={t("portal.sadhuSangaSmartPush.timeWindow.timezone")}

@@ -24,7 +24,7 @@ export function TrackName({ track }: { track: MediaTrack }) {
       </View>
       <View style={styles.edge}>
         {hearts && track.ID > 0 ? (
-          <HeartButton key={track.ID} trackId={track.ID} isFavorite={hearts.includes(track.ID)} />
+          <HeartButton key={track.ID} track={track} isFavorite={hearts.includes(track.ID)} />
         ) : null}
       </View>
     </View>

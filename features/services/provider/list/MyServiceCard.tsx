@@ -5,13 +5,13 @@ import { open } from "core/navigation/open";
 import { shades } from "core/theme/shades";
 import { Card } from "core/ui/Card";
 import { FillingPicture } from "core/ui/FillingPicture";
+import { RatingStar } from "core/ui/RatingStar";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
 import CalendarDays from "lucide-react-native/icons/calendar-days";
 import ChevronRight from "lucide-react-native/icons/chevron-right";
-import Star from "lucide-react-native/icons/star";
 import { StyleSheet, View } from "react-native";
 import { DotBadge } from "../../bookings/StatusBadge";
 import { getCategoryIcon, nameCategory } from "../../categoryLook";
@@ -95,7 +95,6 @@ function Cover({ service: { coverImageUrl, category, status } }: { service: Book
 function Figures({ service: { bookingsCount, viewsCount, rating } }: { service: BookableService }) {
   const { t } = useTranslation();
   const format = useFormat();
-  const { colors } = useTheme();
   return (
     <View style={styles.figures}>
       <Figure
@@ -108,7 +107,7 @@ function Figures({ service: { bookingsCount, viewsCount, rating } }: { service: 
       />
       {rating > 0 ? (
         <View style={styles.line}>
-          <Star size={16} color={colors.warning} fill={colors.warning} />
+          <RatingStar size={16} />
           <Text kind="strong">{format.decimal(rating)}</Text>
         </View>
       ) : null}
