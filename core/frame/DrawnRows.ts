@@ -1,5 +1,16 @@
 type Step = 1 | -1;
 
+/** What the list knows of its records, drawn or not. */
+interface Records {
+  /** Whether there is one at this place, or will be. */
+  hasMore: (place: number) => boolean;
+  /** The place of the one that had the focus last; -1 once it is gone. */
+  findHeld: () => number;
+}
+
+/** In milliseconds: whoever has waited so long for rows that don't come wants to leave the list. */
+const patience = 7000;
+
 /**
  * The rows of a list that stand in a browser's page. They stand there in the order of their reuse, and only those near the
  * eye: so the list itself leads from row to row, and draws the next one first if need be.
@@ -9,6 +20,7 @@ export class DrawnRows {
   private held: { control: HTMLElement; place: number } | undefined;
   /** Tab was pressed, and leads to a row that isn't drawn yet: the next one, or the one before. */
   private wish: Step | undefined;
+  private wishedAt = 0;
 
   set(row: HTMLElement, place: number): void {
     this.places.set(row, place);
@@ -26,24 +38,26 @@ export class DrawnRows {
   }
 
   /** Answers whether Tab is dealt with. Otherwise the browser knows the way: within a row, and out of the list. */
-  leave(control: HTMLElement, step: Step, hasMore: (place: number) => boolean): boolean {
+  leave(control: HTMLElement, step: Step, records: Records): boolean {
     const row = this.findRow(control);
     if (!row || control !== findControl(row, step === 1 ? -1 : 1)) return false;
-    this.wish = step;
-    this.goOn(hasMore);
+    const now = performance.now();
+    if (this.wish !== step) this.wishedAt = now;
+    this.wish = now - this.wishedAt < patience ? step : undefined;
+    this.goOn(records);
     return this.wish !== undefined || document.activeElement !== control;
   }
 
   /** To be called whenever rows were drawn. */
-  goOn(hasMore: (place: number) => boolean): void {
-    this.keepPlace();
-    const next = this.wish && this.findNext(this.wish, hasMore);
+  goOn(records: Records): void {
+    if (!this.keepPlace(records)) return;
+    const next = this.wish && this.findNext(this.wish, records);
     if (next === "not drawn") return;
     this.wish = undefined;
     next?.focus();
   }
 
-  private findNext(step: Step, hasMore: (place: number) => boolean): HTMLElement | "not drawn" | undefined {
+  private findNext(step: Step, { hasMore }: Records): HTMLElement | "not drawn" | undefined {
     let row = this.findRow(document.activeElement);
     while (row) {
       const place: number = (this.places.get(row) ?? 0) + step;
@@ -58,15 +72,21 @@ export class DrawnRows {
     }
   }
 
-  /** What had the focus may be gone with its record. Then the one in its place has it. */
-  private keepPlace(): void {
-    if (!this.held) return;
+  /**
+   * A row may be drawn anew, and what had the focus in it is gone. The same row takes it again once it is there; if its
+   * record is gone too, the one in its place. Answers whether nothing is missing.
+   */
+  private keepPlace({ findHeld }: Records): boolean {
+    if (!this.held) return true;
     const { control, place } = this.held;
     if (control.isConnected) this.hold(control);
     else if (document.activeElement === document.body) {
-      const row = this.rowAt(place) ?? this.rowAt(place - 1);
-      if (row) findControl(row, 1)?.focus();
+      const now = findHeld();
+      const row = now < 0 ? (this.rowAt(place) ?? this.rowAt(place - 1)) : this.rowAt(now);
+      if (!row) return false;
+      findControl(row, 1)?.focus({ preventScroll: true });
     }
+    return true;
   }
 
   private findRow = (element: Element | null) => [...this.places.keys()].find((row) => row.contains(element));

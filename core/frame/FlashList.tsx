@@ -1,19 +1,19 @@
 import { FlashList as FastList, type FlashListProps, type FlashListRef } from "@shopify/flash-list";
 import { type Ref, useLayoutEffect, useRef } from "react";
 import { View, type ViewProps } from "react-native";
-import { RowsContext, useDrawnRow, useRowKeys } from "./rowKeys";
+import { type GrowingEnd, RowsContext, useDrawnRow, useRowKeys } from "./rowKeys";
 
 export type { FlashListRef };
 
 interface Props<Item> extends FlashListProps<Item> {
   ref?: Ref<FlashListRef<Item>>;
-  /** More rows come by themselves at the end: keys wait for them there. */
-  isGrowing?: boolean;
+  /** Where more rows come by themselves. Keys wait for them there. */
+  growsAt?: GrowingEnd;
 }
 
 /** The list for everything long. */
-export function FlashList<Item>({ isGrowing = false, ...list }: Props<Item>) {
-  const [rows, keys] = useRowKeys(list, isGrowing);
+export function FlashList<Item>({ growsAt, ...list }: Props<Item>) {
+  const [rows, keys] = useRowKeys(list, growsAt);
   return (
     <RowsContext value={rows}>
       <FastList CellRendererComponent={Cell} {...list} {...keys} />

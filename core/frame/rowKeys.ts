@@ -2,12 +2,14 @@ import type { FlashListProps } from "@shopify/flash-list";
 import { createContext, type Ref } from "react";
 import type { View } from "react-native";
 
+export type GrowingEnd = "start" | "end" | false;
+
 export const RowsContext = createContext(undefined);
 
 /** Phones go by what they see. Its sibling for browsers tells more. */
 export const useRowKeys = <Item>(
   _list: FlashListProps<Item>,
-  _isGrowing: boolean,
+  _growsAt?: GrowingEnd,
 ): [undefined, Partial<FlashListProps<Item>>] => [undefined, {}];
 
 export function useDrawnRow(_row: Ref<View> | undefined, _place: number): void {}

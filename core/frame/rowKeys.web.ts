@@ -3,19 +3,24 @@ import { createContext, type KeyboardEvent, type Ref, useContext, useLayoutEffec
 import type { View } from "react-native";
 import { DrawnRows } from "./DrawnRows";
 
+export type GrowingEnd = "start" | "end" | false;
+
 export const RowsContext = createContext<DrawnRows | undefined>(undefined);
 
 /** Whoever goes through a list with the keyboard keeps their place, whatever the list draws meanwhile. */
 export function useRowKeys<Item>(
   list: FlashListProps<Item>,
-  isGrowing: boolean,
+  growsAt?: GrowingEnd,
 ): [DrawnRows, Partial<FlashListProps<Item>>] {
   const { data, keyExtractor, getItemType, onCommitLayoutEffect, maintainVisibleContentPosition } = list;
   const [rows] = useState(() => new DrawnRows());
   const [heldKey, setHeldKey] = useState<string>();
   const length = data?.length ?? 0;
-  const hasMore = (place: number) => place >= 0 && (place < length || isGrowing);
   const keyOf = (item: Item, place: number) => keyExtractor?.(item, place) ?? String(place);
+  const records = {
+    hasMore: (place: number) => (place < 0 ? growsAt === "start" : place < length || growsAt === "end"),
+    findHeld: () => data?.findIndex((item, place) => keyOf(item, place) === heldKey) ?? -1,
+  };
   // Whoever follows the newest would be taken there.
   const isFollowing = maintainVisibleContentPosition?.autoscrollToBottomThreshold !== undefined;
 
@@ -32,10 +37,10 @@ export function useRowKeys<Item>(
     },
     onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
       if (event.key !== "Tab" || event.defaultPrevented) return;
-      if (rows.leave(event.target as HTMLElement, event.shiftKey ? -1 : 1, hasMore)) event.preventDefault();
+      if (rows.leave(event.target as HTMLElement, event.shiftKey ? -1 : 1, records)) event.preventDefault();
     },
     onCommitLayoutEffect: () => {
-      rows.goOn(hasMore);
+      rows.goOn(records);
       onCommitLayoutEffect?.();
     },
   };

@@ -142,6 +142,7 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
           startRenderingFromBottom: true,
           autoscrollToBottomThreshold: nearEnd / height,
         }}
+        growsAt={hasOlder && "start"}
         onScroll={handleListScroll}
         scrollEventThrottle={32}
         ListHeaderComponent={header}

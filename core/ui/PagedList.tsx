@@ -112,7 +112,7 @@ export function PagedList<Item>(props: Props<Item>) {
           ListHeaderComponentStyle={[place, { gap, paddingHorizontal: side }]}
           ListEmptyComponent={<Nothing {...props} />}
           ListFooterComponent={<NextPage query={query} />}
-          isGrowing={query.hasNextPage && !query.isError && query.fetchStatus !== "paused"}
+          growsAt={query.hasNextPage && !query.isError && query.fetchStatus !== "paused" && "end"}
           onEndReachedThreshold={1}
           onEndReached={() => {
             const { hasNextPage, isPlaceholderData, isFetchingNextPage, isError, fetchNextPage } = query;
