@@ -1,5 +1,6 @@
 import type { Locator, Page } from "@playwright/test";
 import type { AuthPayload } from "core/session/user";
+import { fillConversation } from "../server/messages/retelling";
 import { signIn, visit } from "../server/testing/visitor";
 import { untilQuiet } from "./answers";
 import { expect, t, test } from "./fixtures";
@@ -169,6 +170,24 @@ test("with the keyboard alone somebody answers a message, and takes the answer b
   await page.keyboard.press("Enter");
   await press(question.getByRole("button", { name: t("chat.delete") }));
   await expect(message).toHaveCount(0);
+});
+
+test("with the keyboard alone somebody goes back to the first message of a long talk", async ({
+  person,
+  server,
+}) => {
+  const [vera, ilya] = [await person(), await person()];
+  fillConversation(server.core, [vera.user.ID, ilya.user.ID], 90);
+  const { page } = vera;
+  await vera.open("Chat", { userId: ilya.user.ID });
+  await expect(page.getByText(/^90: /)).toBeInViewport();
+  await reach(page.getByPlaceholder(t("chat.placeholder")));
+  const header = button(page, t("calls.call"));
+  const first = page.getByRole("article", { name: /^1: / }).and(page.locator(":focus"));
+  while ((await first.count()) === 0) {
+    await page.keyboard.press("Shift+Tab");
+    await expect(header).not.toBeFocused({ timeout: 1 });
+  }
 });
 
 test("with the keyboard alone somebody arranges the portal", async ({ person }) => {
