@@ -21,6 +21,7 @@ const better = {
   "react-native-web/dist/exports/Text": "text.web.tsx",
   "react-native-web/dist/exports/TextInput": "textInput.web.tsx",
   "react-native-web/dist/exports/useWindowDimensions": "windowDimensions.web.ts",
+  "../createLucideIcon.mjs": "icon.web.tsx",
 };
 config.resolver.resolveRequest = (context, name, platform) => {
   const filePath = path.join(__dirname, "platform", better[name] ?? "");

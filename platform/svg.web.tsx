@@ -3,8 +3,8 @@ import { type ComponentProps, createElement, type JSX } from "react";
 import { unstable_createElement } from "react-native";
 
 /**
- * Browsers draw SVG themselves. This stands in for the phones' kit, beneath the icons too: metro.config.js puts it in its
- * place. Only the outermost element takes the app's styles. Screen readers would call each icon a picture.
+ * Browsers draw SVG themselves. This stands in for the phones' kit: metro.config.js puts it in its place. Only the
+ * outermost element takes the app's styles. Screen readers would call each drawing a picture.
  */
 export const Svg = (props: object) => unstable_createElement("svg", { ...props, "aria-hidden": true });
 export default Svg;

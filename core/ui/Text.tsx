@@ -1,23 +1,20 @@
 import { languageOf } from "core/language/languageOf";
-import { type FontFamily, fontStyle } from "core/theme/fonts";
+import { fontStyle } from "core/theme/fonts";
 import { getLetterSize } from "platform/letterSize";
 import { createContext, type ReactNode, useContext } from "react";
 import { Text as PlainText, type StyleProp, StyleSheet, type TextStyle } from "react-native";
 import { type Tone, useTheme } from "./useTheme";
 import { WholeWords } from "./WholeWords";
 
-const kinds = {
-  display: { family: "Playfair Display", weight: 700, size: 30, line: 38 },
-  title: { family: "Playfair Display", weight: 700, size: 22, line: 29 },
-  heading: { family: "Nunito", weight: 700, size: 17, line: 23 },
-  body: { family: "Nunito", weight: 400, size: 16, line: 23 },
-  strong: { family: "Nunito", weight: 700, size: 16, line: 23 },
-  label: { family: "Nunito", weight: 600, size: 14, line: 19 },
-  caption: { family: "Nunito", weight: 400, size: 13, line: 18 },
-} as const satisfies Record<
-  string,
-  { family: FontFamily; weight: 400 | 600 | 700; size: number; line: number }
->;
+const kinds = StyleSheet.create({
+  display: { ...fontStyle("Playfair Display", 700), fontSize: 30, lineHeight: 38 },
+  title: { ...fontStyle("Playfair Display", 700), fontSize: 22, lineHeight: 29 },
+  heading: { ...fontStyle("Nunito", 700), fontSize: 17, lineHeight: 23 },
+  body: { ...fontStyle("Nunito", 400), fontSize: 16, lineHeight: 23 },
+  strong: { ...fontStyle("Nunito", 700), fontSize: 16, lineHeight: 23 },
+  label: { ...fontStyle("Nunito", 600), fontSize: 14, lineHeight: 19 },
+  caption: { ...fontStyle("Nunito", 400), fontSize: 13, lineHeight: 18 },
+});
 
 /** How far they follow the phone's letter size: what is large already grows less, so that each keeps its rank. */
 const growths: { [Kind in TextKind]?: number } = {
@@ -67,7 +64,6 @@ export function Text({
   ...rest
 }: Props) {
   const { inks } = useTheme();
-  const { family, weight, size, line } = kinds[kind];
   const beginsPart = isHeading ?? kind === "heading";
   const level = !rest.children ? undefined : isTitle ? 1 : beginsPart ? 2 : undefined;
   // React Native's types leave out what only browsers know.
@@ -81,12 +77,7 @@ export function Text({
       adjustsFontSizeToFit={shrinks}
       maxFontSizeMultiplier={useContext(LetterGrowth) ?? growths[kind]}
       minimumFontScale={shrinks ? 0.8 : undefined}
-      style={[
-        fontStyle(family, weight),
-        { fontSize: size, lineHeight: line, color: inks[tone], textAlign: align },
-        fills && styles.filling,
-        style,
-      ]}
+      style={[kinds[kind], { color: inks[tone], textAlign: align }, fills && styles.filling, style]}
       {...forBrowsers}
       {...rest}
     />
