@@ -2,6 +2,8 @@ import { DarkTheme, DefaultTheme, NavigationContainer } from "@react-navigation/
 import { useCrashReports } from "core/crashReports/useCrashReports";
 import { SplashScreen } from "core/frame/SplashScreen";
 import { languageChosen } from "core/language/i18n";
+import { PageLanguage } from "core/language/languageOf";
+import { useTranslation } from "core/language/useTranslation";
 import { navigationRef } from "core/navigation/open";
 import { loadScreen } from "core/navigation/screens";
 import { useRouteName } from "core/navigation/useRouteName";
@@ -25,6 +27,7 @@ const splashTime = 1500;
 
 export function AppContent() {
   const { user, isLoggedIn } = useUser();
+  const { language } = useTranslation();
   const { dark, colors } = useTheme();
   const isSettingsLoaded = useSetting("isSettingsLoaded");
   const routeName = useRouteName();
@@ -64,11 +67,11 @@ export function AppContent() {
     </View>
   );
   return (
-    <>
+    <PageLanguage value={language}>
       {isDrawn ? content : null}
       {isSplashOver ? null : <SplashScreen />}
       <HoldersPlace hasStarted={isSplashOver && routeName !== undefined} />
-    </>
+    </PageLanguage>
   );
 }
 

@@ -1,4 +1,4 @@
-import { languageOf } from "core/language/languageOf";
+import { languageOf, PageLanguage } from "core/language/languageOf";
 import { fontStyle } from "core/theme/fonts";
 import { getLetterSize } from "platform/letterSize";
 import { createContext, type ReactNode, useContext } from "react";
@@ -66,8 +66,10 @@ export function Text({
   const { inks } = useTheme();
   const beginsPart = isHeading ?? kind === "heading";
   const level = !rest.children ? undefined : isTitle ? 1 : beginsPart ? 2 : undefined;
+  const language = lang ?? languageOf(rest.children);
+  const isForeign = language !== useContext(PageLanguage);
   // React Native's types leave out what only browsers know.
-  const forBrowsers: object = { "aria-level": level, lang: lang ?? languageOf(rest.children) };
+  const forBrowsers: object = { "aria-level": level, lang: isForeign ? language : undefined };
   const fills = StyleSheet.flatten(style)?.flex !== undefined;
   const Letters = getLetterSize() > 1 ? WholeWords : PlainText;
   return (

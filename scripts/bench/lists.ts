@@ -47,26 +47,24 @@ export async function scrollLists(browser: Browser, webRoot: string): Promise<st
   const server = await startServer({ webRoot, testControls: true });
   giveTheRest(server);
   const parameters: Partial<Record<string, object>> = await findParameters(server);
-  const page = await openPage(browser, server.url, signedInAs(server, "vera"));
-  const scroll = async ({ screen, tab }: LongList) => {
+  const scroll = async ({ screen, from, tab }: LongList) => {
+    const page = await openPage(browser, server.url, signedInAs(server, "vera"));
+    await fill(page, from);
     await openScreen(page, screen, parameters[screen]);
     if (tab) await page.getByRole("tab", { name: tab }).click();
     await page.waitForTimeout(1000); // nobody begins to scroll before they have looked
     const frames = await page.evaluate(scrollList, 60);
+    await page.context().close();
     return (100 * frames.filter((time) => time > 25).length) / frames.length;
   };
   const dropped = new Map<LongList, number>();
-  for (const list of lists) {
-    await fill(page, list.from);
-    dropped.set(list, await scroll(list));
-  }
+  for (const list of lists) dropped.set(list, await scroll(list));
   const slow: string[] = [];
   for (const [list, share] of dropped) {
     // Perhaps the computer was busy with something else.
     const least = share > mark ? Math.min(share, await scroll(list), await scroll(list)) : share;
     if (least > mark) slow.push(`${list.tab ?? list.screen} ${least.toFixed(0)} %`);
   }
-  await page.context().close();
   await server.close();
   return [
     `${dropped.size} lists of thousands      drop ${middle([...dropped.values()]).toFixed(0)} % of their frames`,
