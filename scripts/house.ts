@@ -16,6 +16,7 @@ const shared = [
   "core/map/hasPlace.ts",
   "core/session/user.ts",
   "core/words.ts",
+  "features/ads/adCategories.ts",
   "features/market/orders/orderStatuses.ts",
 ];
 const waysIn =

@@ -12,15 +12,18 @@ import Sun from "lucide-react-native/icons/sun";
 import Tickets from "lucide-react-native/icons/tickets";
 import Wind from "lucide-react-native/icons/wind";
 import Wrench from "lucide-react-native/icons/wrench";
-import { type AdCategory, CATEGORIES } from "./adRecords";
+import type { AdCategory } from "./adCategories";
+
+type Category = AdCategory | "all";
 
 interface Props {
-  /** One of `CATEGORIES`, or what another app has put an ad into. */
-  selectedCategory: string;
-  onSelectCategory: (category: AdCategory) => void;
+  categories: readonly Category[];
+  /** One of them, or what another app has put an ad into. */
+  selected: string;
+  onSelect: (category: Category) => void;
 }
 
-const icons: Record<AdCategory, LucideIcon> = {
+const icons: Record<Category, LucideIcon> = {
   all: Flame,
   yoga_wellness: Wind,
   ayurveda: Leaf,
@@ -34,18 +37,18 @@ const icons: Record<AdCategory, LucideIcon> = {
   charity: HandHelping,
 };
 
-export function CategoryPills({ selectedCategory, onSelectCategory }: Props) {
+export function CategoryPills({ categories, selected, onSelect }: Props) {
   const { t } = useTranslation();
   return (
     <ChipRow
       solid
-      options={CATEGORIES.map((value) => ({
+      options={categories.map((value) => ({
         value,
         icon: icons[value],
         title: t(`ads.categories.${value}`),
       }))}
-      value={selectedCategory as AdCategory}
-      onChange={onSelectCategory}
+      value={selected as Category}
+      onChange={onSelect}
     />
   );
 }

@@ -1,23 +1,6 @@
 import { flag, id, type Json, list, number, oneOf, text } from "core/api/records";
 import { usualZone } from "core/language/wallTime";
 
-/** What an ad can be about, in the order in which people see it. "all" is a filter and no ad's category. */
-export const CATEGORIES = [
-  "all",
-  "yoga_wellness",
-  "ayurveda",
-  "goods",
-  "services",
-  "housing",
-  "furniture",
-  "spiritual",
-  "education",
-  "events",
-  "charity",
-] as const;
-
-export type AdCategory = (typeof CATEGORIES)[number];
-
 /** Whether the author looks for something or has it to offer. */
 type AdType = "looking" | "offering";
 

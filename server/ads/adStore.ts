@@ -1,5 +1,6 @@
 import type { User } from "core/session/user";
 import type { Ad, AdRequest, AdsPage, FestivalPreacher } from "features/ads";
+import { adCategories } from "features/ads/adCategories";
 import type { Core } from "../core/core";
 import { addDays } from "../core/days";
 import { Input } from "../core/input";
@@ -235,7 +236,7 @@ export function readAd(input: Input): AdRequest {
     throw new Refusal(400, "Description too short (min 20 chars)");
   const ad: AdRequest = {
     adType: input.choice("adType", ["offering", "looking"]),
-    category: input.choice("category", categories),
+    category: input.choice("category", ["goods", ...adCategories]),
     title: title.trim(),
     description: description.trim(),
     price: isFree ? 0 : input.amount("price"),
@@ -268,16 +269,3 @@ function readFestival(input: Input): Partial<AdRequest> {
     linkedServiceIds: input.ids("linkedServiceIds", 20),
   };
 }
-
-const categories = [
-  "goods",
-  "yoga_wellness",
-  "ayurveda",
-  "services",
-  "housing",
-  "furniture",
-  "spiritual",
-  "education",
-  "events",
-  "charity",
-] as const;

@@ -8,7 +8,7 @@ import Inbox from "lucide-react-native/icons/inbox";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { type AdTab, AdTabSwitcher } from "../AdTabSwitcher";
 import { CategoryPills } from "../CategoryPills";
-import { type AdFilters, noFilters } from "../filters/adFilters";
+import { type AdFilters, categoryFilters, noFilters } from "../filters/adFilters";
 import { AdCard } from "./AdCard";
 import { AdsSkeleton } from "./AdsSkeleton";
 import { useBoard } from "./useBoard";
@@ -39,8 +39,9 @@ export function AdsSection({ tab, onTab, filters, onFilters, search }: Props) {
           <GodModeStatusBanner />
           {tab === "my" ? null : (
             <CategoryPills
-              selectedCategory={filters.category}
-              onSelectCategory={(category) => onFilters({ ...filters, category })}
+              categories={categoryFilters}
+              selected={filters.category}
+              onSelect={(category) => onFilters({ ...filters, category })}
             />
           )}
         </View>

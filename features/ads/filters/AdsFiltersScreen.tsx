@@ -15,7 +15,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { CategoryPills } from "../CategoryPills";
 import { SaffronScreen } from "../SaffronScreen";
-import { type AdFilters, adFilters, noFilters } from "./adFilters";
+import { type AdFilters, adFilters, categoryFilters, noFilters } from "./adFilters";
 
 const close = () => goBackOr("Ads");
 
@@ -45,8 +45,9 @@ export default function AdsFiltersScreen() {
     >
       <Section title={t("ads.create.category")}>
         <CategoryPills
-          selectedCategory={values.category}
-          onSelectCategory={(category) => change({ category })}
+          categories={categoryFilters}
+          selected={values.category}
+          onSelect={(category) => change({ category })}
         />
       </Section>
       <Field

@@ -1,10 +1,12 @@
 import { readAmount } from "core/language/readAmount";
 import { createLiveValue } from "core/liveValue";
-import type { AdCategory } from "../adRecords";
+import { adCategories } from "../adCategories";
+
+export const categoryFilters = ["all", ...adCategories] as const;
 
 /** What somebody wants to see on the board, as they typed it. */
 export interface AdFilters {
-  category: AdCategory;
+  category: (typeof categoryFilters)[number];
   city: string;
   isFree: boolean;
   minPrice: string;

@@ -7,6 +7,7 @@ import { useTheme } from "core/ui/useTheme";
 import Tickets from "lucide-react-native/icons/tickets";
 import { StyleSheet, View } from "react-native";
 import { AdTabSwitcher } from "../AdTabSwitcher";
+import { adCategories } from "../adCategories";
 import { CategoryPills } from "../CategoryPills";
 import type { AdValues } from "./adValues";
 
@@ -46,8 +47,9 @@ export function Topic({ form: { values, change }, isFestival }: Props) {
           <FestivalMark />
         ) : (
           <CategoryPills
-            selectedCategory={values.category}
-            onSelectCategory={(category) => category !== "all" && change({ category })}
+            categories={adCategories}
+            selected={values.category}
+            onSelect={(category) => change({ category })}
           />
         )}
       </Section>
