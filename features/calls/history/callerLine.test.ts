@@ -17,7 +17,7 @@ test.each([
   [{ lastSeen: minutesAgo(5) }, "был(а) сегодня в 13:55"],
   [{ lastSeen: minutesAgo(24 * 60) }, "был(а) 4 янв., 14:00"],
   [{ nickname: "vera", lastSeen: "never", city: "Пермь" }, "@vera · Пермь"],
-  [{ country: "Russia", city: "Perm" }, "Россия, Пермь"],
+  [{ country: "Russia", city: "Perm" }, "Пермь, Россия"],
   [{}, ""],
 ])("%j", async (person, line) => {
   const { t } = getTranslation("ru");

@@ -14,7 +14,7 @@ export function describeCaller(
   names: PlaceNames,
 ): string {
   const nickname = resolveUserNicknameLabel({ nickname: person.nickname });
-  const place = [names.country(person.country), names.city(person.city)].filter(Boolean).join(", ");
+  const place = names.place(person);
   const presence = isOnline(person, now) ? t("calls.onlineNow") : describeLastSeen(person, now, t, format);
   return [nickname, presence || place].filter(Boolean).join(" · ");
 }

@@ -75,10 +75,9 @@ export function ChatHeader({ person, onBackPress, onSettingsPress, onCallPress }
 }
 
 function PersonName({ person, style }: { person: Partial<Contact>; style: HeaderStyle }) {
-  const { spiritualName, karmicName, avatarUrl, country, city } = person;
+  const { spiritualName, karmicName, avatarUrl } = person;
   const name = spiritualName || karmicName || "";
-  const names = usePlaceNames();
-  const place = [names.country(country), names.city(city)].filter(Boolean).join(", ");
+  const place = usePlaceNames().place(person);
   return (
     <>
       <Avatar name={name} url={avatarUrl} initials={getInitial(person)} size={38} />

@@ -58,12 +58,11 @@ export function ShareContactSheet({ peerId, onClose }: Props) {
           gap={0}
           renderItem={(contact) => {
             const name = resolveUserDisplayName(contact, { fallbackLabel: t("contacts.userFallback") });
-            const place = [names.city(contact.city), names.country(contact.country)];
             return (
               <Row
                 start={<Avatar name={name} url={contact.avatarUrl} size={40} />}
                 title={name}
-                detail={place.filter(Boolean).join(", ") || `ID ${contact.ID}`}
+                detail={names.place(contact) || `ID ${contact.ID}`}
                 onPress={() => send.run(contact)}
                 disabled={send.isRunning}
               />
