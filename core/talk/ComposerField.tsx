@@ -78,7 +78,6 @@ const styles = StyleSheet.create({
     textAlignVertical: "center",
     outlineWidth: 0,
     outlineStyle: "solid",
-    // Browsers let a field grow only when they are told to.
-    ...(Platform.OS === "web" && ({ fieldSizing: "content", scrollPaddingBottom: 11 } as TextStyle)),
+    ...(Platform.OS === "web" && ({ scrollPaddingBottom: 11 } as TextStyle)),
   },
 });

@@ -3,7 +3,7 @@ import { Image, type ImageContentPosition, type ImageSource } from "expo-image";
 import type { ReactNode } from "react";
 import { StatusBar, StyleSheet, type TextStyle, View } from "react-native";
 import { BackButton } from "./BackButton";
-import { Text } from "./Text";
+import { LetterGrowth, Text } from "./Text";
 
 interface Props {
   picture: ImageSource | number | string;
@@ -35,20 +35,22 @@ export function PictureHeader({
 }: Props) {
   const { top, isInFront } = useScreenPlace();
   const titles = (
-    <View style={isTall ? styles.below : styles.titles}>
-      <Text
-        kind="title"
-        isTitle
-        lines={1}
-        align={isTall ? "center" : undefined}
-        style={[styles.title, isTall && styles.large, titleStyle]}
-      >
-        {title}
-      </Text>
-      <Text kind="caption" lines={2} align={isTall ? "center" : undefined} style={styles.subtitle}>
-        {detail}
-      </Text>
-    </View>
+    <LetterGrowth value={1.2}>
+      <View style={isTall ? styles.below : styles.titles}>
+        <Text
+          kind="title"
+          isTitle
+          lines={2}
+          align={isTall ? "center" : undefined}
+          style={[styles.title, isTall && styles.large, titleStyle]}
+        >
+          {title}
+        </Text>
+        <Text kind="caption" lines={3} align={isTall ? "center" : undefined} style={styles.subtitle}>
+          {detail}
+        </Text>
+      </View>
+    </LetterGrowth>
   );
   return (
     <View style={[styles.banner, isTall && styles.wrapped, { marginTop: -top, paddingTop: top + 12 }]}>

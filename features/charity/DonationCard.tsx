@@ -84,7 +84,9 @@ function Sum({ title, amount, isTotal }: { title: string; amount: number; isTota
       <Text kind={isTotal ? "strong" : "body"} tone={isTotal ? "primary" : "secondary"}>
         {title}
       </Text>
-      <Text kind={isTotal ? "strong" : "body"}>{format.amount(amount)}</Text>
+      <Text kind={isTotal ? "strong" : "body"} align="right" style={styles.amount}>
+        {format.amount(amount)}
+      </Text>
     </View>
   );
 }
@@ -124,7 +126,14 @@ function Refund({ donation }: { donation: Donation }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 12 },
+  row: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    columnGap: 12,
+  },
+  amount: { flexGrow: 1 },
   status: { flexDirection: "row", alignItems: "center", gap: 6 },
   refund: { gap: 8, marginTop: 4 },
   message: { borderRadius: 12, padding: 12, gap: 2, marginTop: 4 },

@@ -37,17 +37,15 @@ export function ShopCard({ shop, onPress }: Props) {
         <Text kind="caption" tone="secondary" lines={1}>
           {useCategoryName(shop.category)}
         </Text>
-        <View style={[styles.row, styles.figures]}>
-          <View style={[styles.row, styles.place]}>
-            <MapPin size={13} color={colors.textSecondary} />
-            <Text kind="caption" tone="secondary" lines={1} style={styles.city}>
-              {city}
-            </Text>
-          </View>
-          <Text kind="caption" lines={1}>
-            {products}
+        <View style={styles.place}>
+          <MapPin size={13} color={colors.textSecondary} />
+          <Text kind="caption" tone="secondary" lines={1} style={styles.city}>
+            {city}
           </Text>
         </View>
+        <Text kind="caption" lines={1}>
+          {products}
+        </Text>
       </View>
     </Card>
   );
@@ -81,10 +79,7 @@ const styles = StyleSheet.create({
   shade: { position: "absolute", left: 0, right: 0, bottom: 0, height: 56 },
   rating: { position: "absolute", top: 8, left: 8 },
   content: { padding: 12, gap: 2 },
-  row: { flexDirection: "row", alignItems: "center", gap: 4 },
   name: { fontWeight: "700" },
-  // In a narrow card the city has a line of its own.
-  figures: { flexWrap: "wrap", justifyContent: "space-between", marginTop: 6 },
-  place: { maxWidth: "100%" },
+  place: { flexDirection: "row", alignItems: "center", gap: 4, marginTop: 6 },
   city: { flexShrink: 1 },
 });

@@ -3,6 +3,7 @@ import { open } from "core/navigation/open";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
+import { useLargeLetters } from "core/ui/useLargeLetters";
 import { useTheme } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
 import type { LucideIcon } from "lucide-react-native";
@@ -18,6 +19,8 @@ import { useIsReduced } from "../ServicesGround";
 export function Shortcuts() {
   const { t } = useTranslation();
   const { colors } = useTheme();
+  const isRow = !useLargeLetters();
+  const divider = isRow ? <View style={[styles.divider, { backgroundColor: colors.border }]} /> : null;
   return (
     <>
       <View style={styles.cards}>
@@ -35,19 +38,25 @@ export function Shortcuts() {
           onPress={() => open("IncomingBookings")}
         />
       </View>
-      <View style={[styles.bar, { borderColor: colors.border, backgroundColor: colors.surface }]}>
+      <View
+        style={[
+          styles.bar,
+          isRow && styles.row,
+          { borderColor: colors.border, backgroundColor: colors.surface },
+        ]}
+      >
         <Shortcut
           icon={History}
           title={t("portal.servicesHome.mini.myBookings")}
           onPress={() => open("MyBookings")}
         />
-        <View style={[styles.divider, { backgroundColor: colors.border }]} />
+        {divider}
         <Shortcut
           icon={Radio}
           title={t("portal.servicesHome.mini.channels")}
           onPress={() => open("ChannelsHub")}
         />
-        <View style={[styles.divider, { backgroundColor: colors.border }]} />
+        {divider}
         <Shortcut
           icon={Briefcase}
           title={t("portal.servicesHome.mini.library")}
@@ -125,7 +134,8 @@ const styles = StyleSheet.create({
   // Browsers would draw it over the words.
   glow: { zIndex: -1 },
   fill: { flex: 1 },
-  bar: { flexDirection: "row", alignItems: "center", borderRadius: 16, borderWidth: 1 },
+  bar: { borderRadius: 16, borderWidth: 1 },
+  row: { flexDirection: "row", alignItems: "center" },
   divider: { width: 1, height: 18 },
   shortcut: {
     flexGrow: 1,

@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   },
   person: { flex: 1, flexDirection: "row", alignItems: "center", gap: 12 },
   names: { flex: 1, gap: 2 },
-  line: { flexDirection: "row", alignItems: "center", gap: 6 },
+  line: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 6 },
   name: { flexShrink: 1 },
   badge: {
     flexShrink: 0,

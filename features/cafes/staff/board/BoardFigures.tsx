@@ -1,6 +1,6 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
-import { Text } from "core/ui/Text";
+import { LetterGrowth, Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import type { CafeOrderStats } from "../../cafeRecords";
@@ -24,21 +24,28 @@ export function BoardFigures({ stats }: { stats: CafeOrderStats }) {
     },
   ];
   return (
-    <View style={styles.bar}>
-      {figures.map(({ name, value, isPale }, place) => (
-        <View
-          key={name}
-          style={[styles.cell, place > 0 && { borderLeftWidth: 1, borderLeftColor: colors.border }]}
-        >
-          <Text kind={isPale ? "label" : "strong"} tone={isPale ? "secondary" : "primary"} lines={1} shrinks>
-            {value}
-          </Text>
-          <Text kind="caption" tone="secondary" align="center" lines={2} style={styles.name}>
-            {name}
-          </Text>
-        </View>
-      ))}
-    </View>
+    <LetterGrowth value={1.1}>
+      <View style={styles.bar}>
+        {figures.map(({ name, value, isPale }, place) => (
+          <View
+            key={name}
+            style={[styles.cell, place > 0 && { borderLeftWidth: 1, borderLeftColor: colors.border }]}
+          >
+            <Text
+              kind={isPale ? "label" : "strong"}
+              tone={isPale ? "secondary" : "primary"}
+              lines={1}
+              shrinks
+            >
+              {value}
+            </Text>
+            <Text kind="caption" tone="secondary" align="center" lines={2} style={styles.name}>
+              {name}
+            </Text>
+          </View>
+        ))}
+      </View>
+    </LetterGrowth>
   );
 }
 

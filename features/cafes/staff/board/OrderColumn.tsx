@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { PullToRefresh } from "core/ui/PullToRefresh";
-import { Text } from "core/ui/Text";
+import { LetterGrowth, Text } from "core/ui/Text";
 import { inkOnBright, useTheme } from "core/ui/useTheme";
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { CafeOrder } from "../../cafeRecords";
@@ -25,9 +25,11 @@ export function OrderColumn({ title, tone, orders, width, onOpen, onRefresh }: P
           {title}
         </Text>
         <View style={[styles.count, { backgroundColor: colors[tone] }]}>
-          <Text kind="label" style={{ color: tone === "accent" ? onAccent : inkOnBright }}>
-            {orders.length}
-          </Text>
+          <LetterGrowth value={1}>
+            <Text kind="label" style={{ color: tone === "accent" ? onAccent : inkOnBright }}>
+              {orders.length}
+            </Text>
+          </LetterGrowth>
         </View>
       </View>
       <PullToRefresh onRefresh={onRefresh}>

@@ -21,14 +21,17 @@ export function WaysOn() {
   const isFull = plan?.canCreateProducts === false;
   return (
     <ButtonRow>
-      <Button
-        kind="role"
-        icon={Plus}
-        title={t(isFull ? "market.plan.full" : "market.product.add")}
-        onPress={() => open("CreateProduct")}
-        disabled={isFull}
-      />
-      <View style={styles.orders}>
+      <View style={styles.way}>
+        <Button
+          kind="role"
+          icon={Plus}
+          title={t(isFull ? "market.plan.full" : "market.product.add")}
+          onPress={() => open("CreateProduct")}
+          disabled={isFull}
+          style={styles.button}
+        />
+      </View>
+      <View style={styles.way}>
         <Button
           kind="role"
           icon={ClipboardList}
@@ -45,7 +48,7 @@ export function WaysOn() {
 }
 
 const styles = StyleSheet.create({
-  orders: { flex: 1 },
+  way: { flex: 1 },
   button: { flexGrow: 1 },
   badge: { position: "absolute", top: -6, right: -4, pointerEvents: "none" },
 });

@@ -144,6 +144,6 @@ function Pair({ title, yes, otherwise, no }: PairProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", gap: 8 },
-  wide: { flex: 1, minHeight: 46, paddingVertical: 6, paddingHorizontal: 10 },
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
+  wide: { flexGrow: 1, flexShrink: 1, minHeight: 46, paddingVertical: 6, paddingHorizontal: 10 },
 });

@@ -138,5 +138,5 @@ const styles = StyleSheet.create({
   },
   grow: { flex: 1 },
   line: { flexDirection: "row", alignItems: "center", gap: 6, marginTop: 3 },
-  figures: { flexDirection: "row", alignItems: "center", gap: 28 },
+  figures: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 28 },
 });
