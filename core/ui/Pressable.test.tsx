@@ -1,4 +1,5 @@
 import { fireEvent, render } from "@testing-library/react-native";
+import { Text } from "react-native";
 import { Pressable } from "./Pressable";
 import { SlideArea } from "./SlideArea";
 
@@ -36,6 +37,24 @@ test.each([
   later(pause);
   await press(second, place);
   expect(pressed.mock.calls.flat()).toEqual(isReached ? [first, second] : [first]);
+});
+
+test("a double tap joins a queue, and doesn't leave it again: the words of a button say what it does", async () => {
+  const pressed = jest.fn();
+  const draw = (words: string) => (
+    <Pressable onPress={() => pressed(words)}>
+      <Text>{words}</Text>
+    </Pressable>
+  );
+  later(1000);
+  const screen = await render(draw("Join"));
+  const press = (words: string) =>
+    fireEvent.press(screen.getByText(words), { nativeEvent: { pageX: spot.x, pageY: spot.y } });
+  await press("Join");
+  await screen.rerender(draw("Leave"));
+  later(300);
+  await press("Leave");
+  expect(pressed.mock.calls.flat()).toEqual(["Join"]);
 });
 
 test("a double tap subscribes, and doesn't unsubscribe", async () => {

@@ -1,5 +1,5 @@
 import { vibrateBriefly } from "platform/vibration";
-import { createContext, useContext, useId } from "react";
+import { createContext, isValidElement, type ReactNode, useContext, useId } from "react";
 import { type PressableProps, Pressable as SystemPressable } from "react-native";
 import { browserPress } from "./browserPress";
 import { isSlip } from "./secondTap";
@@ -18,8 +18,7 @@ export function Pressable({ onPress, isSteady, ...props }: Props) {
   const isFelt = useContext(IsFelt);
   // What is switched on and off may change its name by it, and stays the same.
   const state = props["aria-checked"] ?? props["aria-selected"] ?? props["aria-expanded"];
-  const meaning = state === undefined ? props.accessibilityLabel : isSteady && state;
-  const control = `${id} ${meaning}`;
+  const readMeaning = () => (state === undefined ? readName(props) : isSteady && state);
   return (
     <SystemPressable
       {...props}
@@ -27,11 +26,21 @@ export function Pressable({ onPress, isSteady, ...props }: Props) {
       onPress={
         onPress &&
         ((event) => {
-          if (isSlip(control, event)) return;
+          if (isSlip(`${id} ${readMeaning()}`, event)) return;
           if (isFelt) vibrateBriefly(8);
           onPress(event);
         })
       }
     />
   );
+}
+
+/** Most controls are named by the words that stand in them. */
+const readName = ({ accessibilityLabel, children }: PressableProps) =>
+  accessibilityLabel ?? readWords(children as ReactNode);
+
+function readWords(content: ReactNode): string {
+  if (Array.isArray(content)) return content.map(readWords).join(" ");
+  if (isValidElement<{ children?: ReactNode }>(content)) return readWords(content.props.children);
+  return typeof content === "string" ? content : "";
 }

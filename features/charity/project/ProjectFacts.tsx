@@ -2,6 +2,7 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { openAddress } from "core/openAddress";
 import { ProgressBar } from "core/ui/ProgressBar";
+import { SpokenSign } from "core/ui/SpokenSign";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import BadgeCheck from "lucide-react-native/icons/badge-check";
@@ -25,7 +26,9 @@ export function Names({ project: { organization, category, title } }: Props) {
             {organization.name}
           </Text>
           {organization.isPremium ? (
-            <BadgeCheck size={18} color={green} aria-label={t("charity.project.verified")} />
+            <SpokenSign name={t("charity.project.verified")}>
+              <BadgeCheck size={18} color={green} />
+            </SpokenSign>
           ) : null}
         </View>
         {category ? (

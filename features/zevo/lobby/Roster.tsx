@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { SpokenSign } from "core/ui/SpokenSign";
 import ShieldCheck from "lucide-react-native/icons/shield-check";
 import Users from "lucide-react-native/icons/users";
 import { StyleSheet, View } from "react-native";
@@ -69,11 +70,11 @@ function Seats({ seats }: { seats: Seat[] }) {
     return (
       <View key={seat.userId} style={styles.row}>
         <ZevoText style={styles.name}>{getName(seat)}</ZevoText>
-        <ShieldCheck
-          size={22}
-          color={isReady ? ZEVO_COLORS.emerald : ZEVO_COLORS.saffron}
-          aria-label={t(isReady ? "portal.zevo.queue.statuses.ready" : "portal.zevo.queue.statuses.waiting")}
-        />
+        <SpokenSign
+          name={t(isReady ? "portal.zevo.queue.statuses.ready" : "portal.zevo.queue.statuses.waiting")}
+        >
+          <ShieldCheck size={22} color={isReady ? ZEVO_COLORS.emerald : ZEVO_COLORS.saffron} />
+        </SpokenSign>
       </View>
     );
   });
