@@ -4,10 +4,8 @@ import type { StyleProp, ViewStyle } from "react-native";
 
 interface Props {
   style?: StyleProp<ViewStyle>;
-  behavior?: "padding" | "height";
   /** Room left free above the keyboard. Below 0 the keyboard may cover that much, such as the space at the bottom. */
   extraOffset?: number;
-  enabled?: boolean;
   children: ReactNode;
 }
 
@@ -15,13 +13,8 @@ interface Props {
  * Keeps the fields of a form clear of the keyboard. It measures where it stands, so headers, status bar and sheets
  * need not be counted in.
  */
-export function KeyboardAwareContainer({ behavior = "padding", extraOffset = 0, ...rest }: Props) {
+export function KeyboardAwareContainer({ extraOffset = 0, ...rest }: Props) {
   return (
-    <KeyboardAvoidingView
-      automaticOffset
-      behavior={behavior}
-      keyboardVerticalOffset={extraOffset}
-      {...rest}
-    />
+    <KeyboardAvoidingView automaticOffset behavior="padding" keyboardVerticalOffset={extraOffset} {...rest} />
   );
 }

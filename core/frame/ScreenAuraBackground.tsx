@@ -7,26 +7,21 @@ export type ScreenVariant = "default" | "settings" | "portal" | "chat" | "media"
 
 interface Props {
   mode: "light" | "dark";
-  variant?: ScreenVariant;
-  intensity?: AuraIntensity | "off";
+  variant: ScreenVariant;
+  intensity: AuraIntensity;
   /** Leaves out the rays, which cover the whole screen once more. */
-  disableHeavyEffects?: boolean;
+  disableHeavyEffects: boolean;
 }
 
-const glowStrength = { high: 1, medium: 0.72, low: 0.48, off: 0 };
+const glowStrength = { high: 1, medium: 0.72, low: 0.48 };
 
 /** Soft light behind a screen: a saffron glow falls in from above, a golden sun rises from below, rays over both. */
-export function ScreenAuraBackground({
-  mode,
-  variant = "default",
-  intensity = "medium",
-  disableHeavyEffects = false,
-}: Props) {
+export function ScreenAuraBackground({ mode, variant, intensity, disableHeavyEffects }: Props) {
   const isPortal = variant === "portal";
   const colors = mode === "dark" ? dark : isPortal ? lightPortal : light;
   // Portal pages bring much colour of their own.
   const opacity = glowStrength[intensity] * (isPortal ? 0.74 : 1);
-  const hasRays = !disableHeavyEffects && (intensity === "high" || (Platform.OS === "ios" && opacity > 0));
+  const hasRays = !disableHeavyEffects && (intensity === "high" || Platform.OS === "ios");
   return (
     <View style={[StyleSheet.absoluteFill, styles.aura]}>
       <LinearGradient
@@ -35,22 +30,18 @@ export function ScreenAuraBackground({
         start={[0.05, 0.03]}
         end={[0.95, 1]}
       />
-      {opacity > 0 ? (
-        <>
-          <LinearGradient
-            style={[styles.glow, { opacity }]}
-            colors={colors.glow}
-            start={[0.5, 0.1]}
-            end={[0.5, 1]}
-          />
-          <LinearGradient
-            style={[styles.sun, { opacity }]}
-            colors={colors.sun}
-            start={[0.4, 0.15]}
-            end={[0.7, 1]}
-          />
-        </>
-      ) : null}
+      <LinearGradient
+        style={[styles.glow, { opacity }]}
+        colors={colors.glow}
+        start={[0.5, 0.1]}
+        end={[0.5, 1]}
+      />
+      <LinearGradient
+        style={[styles.sun, { opacity }]}
+        colors={colors.sun}
+        start={[0.4, 0.15]}
+        end={[0.7, 1]}
+      />
       {hasRays ? (
         <LinearGradient
           style={[StyleSheet.absoluteFill, { opacity: colors.raysOpacity }]}

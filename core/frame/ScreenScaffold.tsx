@@ -1,30 +1,25 @@
 import { useSetting } from "core/settings/useSetting";
 import { useTheme } from "core/ui/useTheme";
 import type { ReactNode } from "react";
-import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { resolveAuraEffectConfig } from "./auraEffects";
 import { ScreenAuraBackground, type ScreenVariant } from "./ScreenAuraBackground";
 
 interface Props {
   variant?: ScreenVariant;
-  enableAura?: boolean;
+  enableAura: boolean;
   transparentBackground?: boolean;
-  /** Laid over the glass at the top. */
-  headerStyle?: StyleProp<ViewStyle>;
-  /** Laid over the glass at the bottom. */
-  footerStyle?: StyleProp<ViewStyle>;
-  contentStyle?: StyleProp<ViewStyle>;
+  /** Of the glass behind the screen's own bar. Without a bar there is none. */
+  barHeight?: number;
   children: ReactNode;
 }
 
-/** The ground of a screen: its colour, and in the "saffron" style a soft aura with glass at the top and bottom. */
+/** The ground of a screen: its colour, and in the "saffron" style a soft aura with glass at the top. */
 export function ScreenScaffold({
   variant = "default",
-  enableAura = true,
-  transparentBackground = false,
-  headerStyle,
-  footerStyle,
-  contentStyle,
+  enableAura,
+  transparentBackground,
+  barHeight,
   children,
 }: Props) {
   const performanceMode = useSetting("performanceMode");
@@ -33,7 +28,6 @@ export function ScreenScaffold({
   const { mode, colors } = useTheme().brand;
   const isSaffron = screenVisualStyle === "saffron";
   const background = transparentBackground ? "transparent" : colors.background;
-  const border = { borderColor: colors.glassBorder };
   return (
     <View style={[styles.fill, { backgroundColor: background }]}>
       {isSaffron && enableAura ? (
@@ -43,33 +37,20 @@ export function ScreenScaffold({
           {...resolveAuraEffectConfig(performanceMode, runtimePerformanceState)}
         />
       ) : null}
-      {isSaffron ? (
-        <>
-          <View style={[styles.header, { backgroundColor: colors.topBar }, border, headerStyle]} />
-          <View style={[styles.footer, { backgroundColor: colors.glass }, border, footerStyle]} />
-        </>
+      {isSaffron && barHeight ? (
+        <View
+          style={[
+            styles.bar,
+            { height: barHeight, backgroundColor: colors.topBar, borderColor: colors.glassBorder },
+          ]}
+        />
       ) : null}
-      <View style={[styles.fill, contentStyle]}>{children}</View>
+      <View style={styles.fill}>{children}</View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  header: {
-    position: "absolute",
-    top: 0,
-    left: 0,
-    right: 0,
-    height: 104,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-  },
-  footer: {
-    position: "absolute",
-    bottom: 0,
-    left: 0,
-    right: 0,
-    height: 88,
-    borderTopWidth: StyleSheet.hairlineWidth,
-  },
+  bar: { position: "absolute", top: 0, left: 0, right: 0, borderBottomWidth: StyleSheet.hairlineWidth },
 });

@@ -1,7 +1,7 @@
 import type { LucideIcon } from "lucide-react-native";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { Chip } from "./Chip";
-import { Text } from "./Text";
+import { OptionGroup } from "./OptionGroup";
 
 export interface ChipGroupProps<Value extends string> {
   label: string;
@@ -24,31 +24,25 @@ interface Props<Value extends string> extends ChipGroupProps<Value> {
 export function ChipGroup<Value extends string>(props: Props<Value>) {
   const { role, label, hint, options, titleOf = String, icons, solid, isChosen, onPress } = props;
   return (
-    <View role={role === "radio" ? "radiogroup" : "group"} aria-label={label} style={styles.group}>
-      <Text kind="label">{label}</Text>
-      {hint ? (
-        <Text kind="caption" tone="secondary">
-          {hint}
-        </Text>
-      ) : null}
-      <View style={styles.options}>
-        {options.map((option) => (
-          <Chip
-            key={option}
-            role={role}
-            title={titleOf(option)}
-            icon={icons?.[option]}
-            selected={isChosen(option)}
-            solid={solid}
-            onPress={() => onPress(option)}
-          />
-        ))}
-      </View>
-    </View>
+    <OptionGroup
+      label={label}
+      hint={hint}
+      role={role === "radio" ? "radiogroup" : "group"}
+      style={styles.options}
+    >
+      {options.map((option) => (
+        <Chip
+          key={option}
+          role={role}
+          title={titleOf(option)}
+          icon={icons?.[option]}
+          selected={isChosen(option)}
+          solid={solid}
+          onPress={() => onPress(option)}
+        />
+      ))}
+    </OptionGroup>
   );
 }
 
-const styles = StyleSheet.create({
-  group: { gap: 6 },
-  options: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
-});
+const styles = StyleSheet.create({ options: { flexDirection: "row", flexWrap: "wrap" } });

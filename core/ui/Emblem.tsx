@@ -1,7 +1,6 @@
 import type { LucideIcon } from "lucide-react-native";
-import { StyleSheet, View } from "react-native";
 import { FillingPicture } from "./FillingPicture";
-import { useTheme } from "./useTheme";
+import { IconTile } from "./IconTile";
 
 interface Props {
   /** Its picture's address. */
@@ -13,16 +12,6 @@ interface Props {
 }
 
 /** A small picture that stands for something: a shop, a cafe, what was ordered. */
-export function Emblem({ source, icon: Icon, size, isRound }: Props) {
-  const { colors, inks } = useTheme();
-  const shape = { width: size, height: size, borderRadius: isRound ? size / 2 : size / 4 };
-  return (
-    <View aria-hidden style={[styles.emblem, shape, { backgroundColor: colors.accentSoft }]}>
-      {source ? <FillingPicture address={source} /> : <Icon size={size / 2} color={inks.accent} />}
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  emblem: { alignItems: "center", justifyContent: "center", overflow: "hidden" },
-});
+export const Emblem = ({ source, ...tile }: Props) => (
+  <IconTile {...tile}>{source ? <FillingPicture address={source} /> : null}</IconTile>
+);

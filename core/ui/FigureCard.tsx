@@ -1,9 +1,10 @@
 import type { LucideIcon } from "lucide-react-native";
 import { StyleSheet, View } from "react-native";
 import { Card } from "./Card";
+import { IconTile } from "./IconTile";
 import { Text } from "./Text";
 import { useLargeLetters } from "./useLargeLetters";
-import { type Tone, useTheme } from "./useTheme";
+import type { Tone } from "./useTheme";
 
 interface Props {
   icon: LucideIcon;
@@ -13,13 +14,10 @@ interface Props {
 }
 
 /** A number that somebody watches. Two stand in a row of a `figureGrid`. */
-export function FigureCard({ icon: Icon, tone = "accent", value, name }: Props) {
-  const { colors, inks } = useTheme();
+export function FigureCard({ icon, tone, value, name }: Props) {
   return (
     <Card style={[styles.card, useLargeLetters() && styles.wide]}>
-      <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
-        <Icon size={20} color={inks[tone]} />
-      </View>
+      <IconTile icon={icon} tone={tone} />
       <View style={styles.texts}>
         <Text kind="title" style={styles.value}>
           {value}
@@ -46,7 +44,6 @@ const styles = StyleSheet.create({
     padding: 12,
   },
   wide: { flexBasis: "100%" },
-  icon: { width: 40, height: 40, borderRadius: 14, alignItems: "center", justifyContent: "center" },
   texts: { flex: 1, minWidth: 76 }, // a long word, which would break beside the icon on a small phone
   value: { fontSize: 19, lineHeight: 26 },
 });

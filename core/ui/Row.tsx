@@ -3,6 +3,7 @@ import ChevronDown from "lucide-react-native/icons/chevron-down";
 import ChevronRight from "lucide-react-native/icons/chevron-right";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { IconTile } from "./IconTile";
 import { Text } from "./Text";
 import { Touchable } from "./Touchable";
 import { useLargeLetters } from "./useLargeLetters";
@@ -37,17 +38,13 @@ export function Row({
   expanded,
   disabled,
 }: Props) {
-  const { colors, inks } = useTheme();
+  const { colors } = useTheme();
   const isLarge = useLargeLetters();
   const Chevron = expanded ? ChevronDown : ChevronRight;
   const look = [styles.row, isLarge && styles.wrapping];
   const content = (
     <>
-      {Icon && !isLarge && (
-        <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
-          <Icon size={20} color={inks[tone === "primary" ? "accent" : tone]} />
-        </View>
-      )}
+      {Icon && !isLarge && <IconTile icon={Icon} tone={tone === "primary" ? "accent" : tone} />}
       {start}
       <View style={[styles.texts, isLarge && styles.wide]}>
         <Text kind="strong" tone={tone} lines={2}>
@@ -72,7 +69,6 @@ export function Row({
 
 const styles = StyleSheet.create({
   row: { minHeight: 60, paddingVertical: 8, flexDirection: "row", alignItems: "center", gap: 14 },
-  icon: { width: 40, height: 40, borderRadius: 14, alignItems: "center", justifyContent: "center" },
   texts: { flex: 1, gap: 1 },
   // With large letters a value stands below the text where it finds no room beside it.
   wrapping: { flexWrap: "wrap", justifyContent: "flex-end" },

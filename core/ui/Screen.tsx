@@ -53,12 +53,10 @@ export function Screen({
     : { backgroundColor: brand.colors.glass, borderColor: brand.colors.glassBorder };
   return (
     <View style={[styles.fill, isBelowBar && { marginTop: -covered }]}>
-      {/* The frame's bands of glass belong behind bars, and not every screen has them. */}
       <ScreenScaffold
         variant={variant}
         enableAura={!backdrop}
-        headerStyle={top && !backdrop ? { height: topHeight + covered } : styles.none}
-        footerStyle={styles.none}
+        barHeight={top && !backdrop ? topHeight + covered : undefined}
       >
         {backdrop ? <View style={[StyleSheet.absoluteFill, styles.backdrop]}>{backdrop}</View> : null}
         <FrontMode />
@@ -89,7 +87,6 @@ export function Screen({
 }
 
 const styles = StyleSheet.create({
-  none: { display: "none" },
   fill: { flex: 1 },
   // Whatever juts out would widen the page on phones.
   backdrop: { pointerEvents: "none", overflow: "hidden" },

@@ -14,7 +14,7 @@ import { useSheetMotion } from "./useSheetMotion";
 import { inkOnBright, useTheme } from "./useTheme";
 
 interface Props {
-  title?: string;
+  title: string;
   /** Stands before the title. */
   icon?: LucideIcon;
   /** Stands behind the title: a count, say. */
@@ -81,23 +81,21 @@ export function Sheet(props: Props) {
           <View style={styles.strip} {...motion.grip}>
             <View style={[styles.grip, { backgroundColor: colors.border }]} />
           </View>
-          {title ? (
-            <View style={[styles.top, action ? styles.between : undefined]}>
-              {action ? close : null}
-              {action ? <View style={styles.fill} /> : null}
-              {Icon ? (
-                <View style={[styles.icon, { backgroundColor: colors.warning }]}>
-                  <Icon size={20} color={inkOnBright} />
-                </View>
-              ) : null}
-              <Text kind="title" isHeading lines={2} shrinks style={styles.title}>
-                {title}
-              </Text>
-              {mark}
-              <View style={styles.fill} />
-              {action ?? close}
-            </View>
-          ) : null}
+          <View style={[styles.top, action ? styles.between : undefined]}>
+            {action ? close : null}
+            {action ? <View style={styles.fill} /> : null}
+            {Icon ? (
+              <View style={[styles.icon, { backgroundColor: colors.warning }]}>
+                <Icon size={20} color={inkOnBright} />
+              </View>
+            ) : null}
+            <Text kind="title" isHeading lines={2} shrinks style={styles.title}>
+              {title}
+            </Text>
+            {mark}
+            <View style={styles.fill} />
+            {action ?? close}
+          </View>
           {tall ? (
             <View style={[styles.content, styles.fill, { paddingBottom: footer ? 0 : bottom }]}>
               {children}

@@ -1,9 +1,9 @@
 import type { LucideIcon } from "lucide-react-native";
 import { StyleSheet, View } from "react-native";
 import { Card } from "./Card";
+import { IconTile } from "./IconTile";
 import { Text } from "./Text";
 import { useLargeLetters } from "./useLargeLetters";
-import { useTheme } from "./useTheme";
 
 interface Props {
   icon: LucideIcon;
@@ -15,17 +15,12 @@ interface Props {
 }
 
 /** Leads to another part of an area. Two of them stand side by side. */
-export function WayCard({ icon: Icon, title, detail, isTall, onPress }: Props) {
-  const { colors, inks } = useTheme();
+export function WayCard({ icon, title, detail, isTall, onPress }: Props) {
   const isLarge = useLargeLetters();
   const lines = isTall || isLarge ? 2 : 1;
   return (
     <Card onPress={onPress} style={[styles.way, isTall ? styles.tall : styles.low]}>
-      {isTall || !isLarge ? (
-        <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
-          <Icon size={18} color={inks.accent} />
-        </View>
-      ) : null}
+      {isTall || !isLarge ? <IconTile icon={icon} size={34} /> : null}
       <View style={!isTall && styles.texts}>
         <Text kind="label" lines={detail ? lines : 2}>
           {title}
@@ -44,6 +39,5 @@ const styles = StyleSheet.create({
   way: { flex: 1, gap: 10, paddingHorizontal: 12 },
   low: { flexDirection: "row", alignItems: "center", paddingVertical: 8 },
   tall: { paddingVertical: 12 },
-  icon: { width: 34, height: 34, borderRadius: 12, alignItems: "center", justifyContent: "center" },
   texts: { flex: 1 },
 });

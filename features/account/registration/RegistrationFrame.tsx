@@ -46,7 +46,6 @@ function Backdrop() {
 }
 
 const styles = StyleSheet.create({
-  // Both words of a long title stay in sight beside a button.
   // Ends below the screen with its dark ground, which would cut an upright screen in two.
   picture: { bottom: "-12%" },
   shade: { backgroundColor: "rgba(16, 10, 6, 0.72)" },

@@ -1,4 +1,4 @@
-import { useTheme } from "core/ui/useTheme";
+import { IconTile } from "core/ui/IconTile";
 import type { LucideIcon } from "lucide-react-native";
 import BookOpen from "lucide-react-native/icons/book-open";
 import Camera from "lucide-react-native/icons/camera";
@@ -10,7 +10,6 @@ import Music from "lucide-react-native/icons/music";
 import PawPrint from "lucide-react-native/icons/paw-print";
 import Soup from "lucide-react-native/icons/soup";
 import Waves from "lucide-react-native/icons/waves";
-import { StyleSheet, View } from "react-native";
 
 const icons = new Map<string, LucideIcon>([
   ["harinama", Music],
@@ -26,16 +25,6 @@ const icons = new Map<string, LucideIcon>([
 ]);
 
 /** Tells at a glance what kind of help it is. */
-export function CategorySign({ category }: { category: string }) {
-  const { colors, inks } = useTheme();
-  const Icon = icons.get(category) ?? HeartHandshake;
-  return (
-    <View style={[styles.disc, { backgroundColor: colors.accentSoft }]}>
-      <Icon size={20} color={inks.accent} />
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  disc: { width: 40, height: 40, borderRadius: 14, alignItems: "center", justifyContent: "center" },
-});
+export const CategorySign = ({ category }: { category: string }) => (
+  <IconTile icon={icons.get(category) ?? HeartHandshake} />
+);

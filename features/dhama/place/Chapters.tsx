@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
+import { IconTile } from "core/ui/IconTile";
 import { Text } from "core/ui/Text";
-import { useTheme } from "core/ui/useTheme";
 import BookOpen from "lucide-react-native/icons/book-open";
 import CircleHelp from "lucide-react-native/icons/circle-question-mark";
 import Compass from "lucide-react-native/icons/compass";
@@ -23,14 +23,11 @@ const chapters = [
 /** What the guide says, as far as it says something. */
 export function Chapters({ place }: { place: HolyPlace }) {
   const { t } = useTranslation();
-  const { colors, inks } = useTheme();
-  return chapters.map(({ name, field, icon: Icon }) =>
+  return chapters.map(({ name, field, icon }) =>
     place[field] ? (
       <Card key={name} style={styles.card}>
         <View style={styles.head}>
-          <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
-            <Icon size={20} color={inks.accent} />
-          </View>
+          <IconTile icon={icon} />
           <Text kind="title" isHeading style={styles.title}>
             {t(`dhama.sections.${name}`)}
           </Text>
@@ -44,6 +41,5 @@ export function Chapters({ place }: { place: HolyPlace }) {
 const styles = StyleSheet.create({
   card: { gap: 12, borderRadius: 24 },
   head: { flexDirection: "row", alignItems: "center", gap: 12 },
-  icon: { width: 40, height: 40, borderRadius: 14, alignItems: "center", justifyContent: "center" },
   title: { flex: 1 },
 });

@@ -1,6 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { Card } from "core/ui/Card";
+import { IconTile } from "core/ui/IconTile";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import Brain from "lucide-react-native/icons/brain";
@@ -10,12 +11,10 @@ import { StyleSheet, View } from "react-native";
 /** The way to the tutor. */
 export function TutorCard() {
   const { t } = useTranslation();
-  const { colors, inks } = useTheme();
+  const { colors } = useTheme();
   return (
     <Card onPress={() => open("AITutor")} style={styles.card}>
-      <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
-        <Brain size={24} color={inks.accent} />
-      </View>
+      <IconTile icon={Brain} size={46} />
       <View style={styles.texts}>
         <Text kind="strong">{t("education.aiTutor.ctaTitle")}</Text>
         <Text kind="caption" tone="secondary">
@@ -29,6 +28,5 @@ export function TutorCard() {
 
 const styles = StyleSheet.create({
   card: { flexDirection: "row", alignItems: "center", gap: 12, padding: 14 },
-  icon: { width: 46, height: 46, borderRadius: 16, alignItems: "center", justifyContent: "center" },
   texts: { flex: 1 },
 });

@@ -4,25 +4,24 @@ import { useUserId } from "core/session/UserProvider";
 import { Card } from "core/ui/Card";
 import { dialog } from "core/ui/dialog";
 import { IconButton } from "core/ui/IconButton";
+import { IconTile } from "core/ui/IconTile";
 import { showProblem } from "core/ui/showProblem";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import Brain from "lucide-react-native/icons/brain";
 import Trash from "lucide-react-native/icons/trash-2";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { weakTopicsKey } from "../educationQueries";
 import { educationService } from "../educationService";
 
 /** What the tutor knows, and the way to make them forget. */
 export function TutorHead({ isOn }: { isOn: boolean }) {
   const { t } = useTranslation();
-  const { colors, inks } = useTheme();
+  const { colors } = useTheme();
   const forget = useForgetting();
   return (
     <Card style={styles.card}>
-      <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
-        <Brain size={24} color={inks.accent} />
-      </View>
+      <IconTile icon={Brain} size={46} />
       <Text kind="label" tone="secondary" style={styles.text}>
         {t("education.aiTutor.subtitle")}
       </Text>
@@ -58,6 +57,5 @@ function useForgetting() {
 
 const styles = StyleSheet.create({
   card: { flexDirection: "row", alignItems: "center", gap: 12, padding: 14 },
-  icon: { width: 46, height: 46, borderRadius: 16, alignItems: "center", justifyContent: "center" },
   text: { flex: 1 },
 });

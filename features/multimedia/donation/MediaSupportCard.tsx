@@ -7,6 +7,7 @@ import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
 import { Card } from "core/ui/Card";
 import { dialog } from "core/ui/dialog";
+import { IconTile } from "core/ui/IconTile";
 import { showFailure } from "core/ui/showFailure";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
@@ -44,7 +45,7 @@ function Request({ place, prompt: { projectId, defaultAmount }, onAnswer }: Prop
   const { t } = useTranslation();
   const format = useFormat();
   const userId = useUserId();
-  const { colors, inks } = useTheme();
+  const { colors } = useTheme();
   const { title, text, thanks, karmaMessage } = supportPlaces[place];
   const amount = Math.max(1, defaultAmount || 20);
   const giving = useAction(
@@ -73,9 +74,7 @@ function Request({ place, prompt: { projectId, defaultAmount }, onAnswer }: Prop
   return (
     <Card style={{ backgroundColor: colors.surface, borderColor: colors.accent }}>
       <View style={styles.row}>
-        <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
-          <HeartHandshake size={22} color={inks.accent} />
-        </View>
+        <IconTile icon={HeartHandshake} size={44} />
         <View style={styles.texts}>
           <Text kind="strong">{t(title)}</Text>
           <Text kind="label" tone="secondary">
@@ -110,7 +109,6 @@ function startCountingAnew(userId: number): void {
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: 12 },
-  icon: { width: 44, height: 44, borderRadius: 16, alignItems: "center", justifyContent: "center" },
   texts: { flex: 1 },
   button: { minHeight: 44, paddingVertical: 6, paddingHorizontal: 6, borderRadius: 14 },
 });

@@ -1,11 +1,11 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
+import { IconLine } from "core/ui/IconLine";
 import { ProgressBar } from "core/ui/ProgressBar";
 import { Text } from "core/ui/Text";
 import Compass from "lucide-react-native/icons/compass";
 import Flame from "lucide-react-native/icons/flame";
 import { isDone, type PathToday } from "../pathRecords";
-import { Counter } from "./Counter";
 import { DayTrail } from "./DayTrail";
 
 export function StatusCard({ day }: { day: PathToday }) {
@@ -17,8 +17,8 @@ export function StatusCard({ day }: { day: PathToday }) {
       <Text kind="heading">{t("pathTracker.dayStatus", { date: day.date })}</Text>
       <DayTrail day={day} />
       {isDone(day) ? <Text kind="strong">{t("pathTracker.dayDone")}</Text> : null}
-      <Counter icon={Flame} text={t("pathTracker.streak", { current: streakCurrent, best: streakBest })} />
-      <Counter icon={Compass} text={unlocked} />
+      <IconLine icon={Flame} text={t("pathTracker.streak", { current: streakCurrent, best: streakBest })} />
+      <IconLine icon={Compass} text={unlocked} />
       <ProgressBar label={unlocked} progress={unlockTotal && unlockCount / unlockTotal} />
       {day.isStale ? (
         <Text kind="label" tone="warning">

@@ -1,3 +1,4 @@
+import { IconTile } from "core/ui/IconTile";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import type { LucideIcon } from "lucide-react-native";
@@ -10,13 +11,11 @@ interface Props {
   value: string;
 }
 
-export function InfoItem({ icon: Icon, label, value }: Props) {
-  const { colors, inks } = useTheme();
+export function InfoItem({ icon, label, value }: Props) {
+  const { colors } = useTheme();
   return (
     <View style={[styles.item, { backgroundColor: colors.surface, borderColor: colors.border }]}>
-      <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
-        <Icon size={20} color={inks.accent} />
-      </View>
+      <IconTile icon={icon} isRound />
       <View style={styles.texts}>
         <Text kind="caption" tone="secondary">
           {label}
@@ -39,6 +38,5 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     borderWidth: StyleSheet.hairlineWidth,
   },
-  icon: { width: 40, height: 40, borderRadius: 20, alignItems: "center", justifyContent: "center" },
   texts: { flex: 1 },
 });

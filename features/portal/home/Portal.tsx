@@ -58,8 +58,6 @@ export function Portal({ background, pages, onServicePress, isPlain, onLaidOut }
         variant="portal"
         enableAura={!isClassic && !isPlain}
         transparentBackground={isClassic && !isPlain}
-        headerStyle={styles.none}
-        footerStyle={styles.none}
       >
         <PortalStatusBar />
         {isClassic || isPlain ? null : <RisingSun />}
@@ -130,4 +128,4 @@ export function Portal({ background, pages, onServicePress, isPlain, onLaidOut }
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, none: { display: "none" } });
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,6 +1,7 @@
 import { getTranslation, useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { dialog } from "core/ui/dialog";
+import { IconTile } from "core/ui/IconTile";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
@@ -70,9 +71,9 @@ interface CardProps {
   onPress: () => void;
 }
 
-function FeatureCard({ feature, icon: Icon, onPress }: CardProps) {
+function FeatureCard({ feature, icon, onPress }: CardProps) {
   const { t } = useTranslation();
-  const { colors, inks } = useTheme();
+  const { colors } = useTheme();
   const title = t(`portal.sadhuSangaHub.features.${feature}Title`);
   const text = t(`portal.sadhuSangaHub.features.${feature}Sub`);
   return (
@@ -80,9 +81,7 @@ function FeatureCard({ feature, icon: Icon, onPress }: CardProps) {
       onPress={onPress}
       style={[styles.card, { backgroundColor: colors.surfaceElevated, borderColor: colors.border }]}
     >
-      <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
-        <Icon size={20} color={inks.accent} />
-      </View>
+      <IconTile icon={icon} size={38} />
       <Text kind="strong" lines={2}>
         {title}
       </Text>
@@ -97,12 +96,4 @@ const styles = StyleSheet.create({
   features: { gap: 10 },
   row: { flexDirection: "row", gap: 10 },
   card: { flex: 1, borderRadius: 18, borderWidth: StyleSheet.hairlineWidth, padding: 14, gap: 4 },
-  icon: {
-    width: 38,
-    height: 38,
-    borderRadius: 13,
-    alignItems: "center",
-    justifyContent: "center",
-    marginBottom: 4,
-  },
 });

@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { IconTile } from "core/ui/IconTile";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import MapPin from "lucide-react-native/icons/map-pin";
@@ -14,16 +15,13 @@ export function FormatCard({ service }: { service: BookableService }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const { channel, offlineAddress, formats } = service;
-  const Icon = channel === "offline" ? MapPin : Video;
   const nameFormat = (format: string) => {
     const name = known.find((one) => one === format);
     return name ? t(`portal.serviceDetail.formats.${name}`) : format;
   };
   return (
     <View style={[styles.card, { backgroundColor: colors.surfaceElevated, borderColor: colors.border }]}>
-      <View style={[styles.disc, { backgroundColor: colors.accentSoft }]}>
-        <Icon size={20} color={colors.accent} />
-      </View>
+      <IconTile icon={channel === "offline" ? MapPin : Video} size={42} />
       <View style={styles.words}>
         <Text kind="strong">{nameChannel(channel, t)}</Text>
         <Text kind="caption" tone="secondary" selectable>
@@ -51,7 +49,6 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     borderWidth: StyleSheet.hairlineWidth,
   },
-  disc: { width: 42, height: 42, borderRadius: 14, alignItems: "center", justifyContent: "center" },
   words: { flex: 1, gap: 2 },
   tags: { flexDirection: "row", flexWrap: "wrap", gap: 6, marginTop: 6 },
   tag: { paddingHorizontal: 10, paddingVertical: 3, borderRadius: 12, overflow: "hidden", fontWeight: "600" },

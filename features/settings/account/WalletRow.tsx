@@ -1,6 +1,7 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
+import { IconTile } from "core/ui/IconTile";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
@@ -13,16 +14,14 @@ import { StyleSheet, View } from "react-native";
 export function WalletRow() {
   const { t } = useTranslation();
   const { number } = useFormat();
-  const { colors, inks } = useTheme();
+  const { colors } = useTheme();
   const { wallet, loading, totalBalance, bonusBalance = 0 } = useWallet();
   const label = t("settings.appScreen.wallet.availableTotal");
   const total = `${loading && !wallet ? "..." : number(totalBalance)} ${CURRENCY_CODE}`;
   const pending = wallet?.pendingBalance ?? 0;
   return (
     <Touchable onPress={() => open("Wallet")} style={styles.row}>
-      <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
-        <Wallet size={20} color={inks.accent} />
-      </View>
+      <IconTile icon={Wallet} />
       <View style={styles.texts}>
         <Text kind="caption" tone="secondary">
           {label}
@@ -55,7 +54,6 @@ export function WalletRow() {
 
 const styles = StyleSheet.create({
   row: { paddingVertical: 8, flexDirection: "row", alignItems: "center", gap: 14 },
-  icon: { width: 40, height: 40, borderRadius: 14, alignItems: "center", justifyContent: "center" },
   texts: { flex: 1, gap: 1 },
   balance: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 8 },
   bonus: { borderRadius: 10, paddingHorizontal: 8, paddingVertical: 1 },

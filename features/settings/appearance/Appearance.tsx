@@ -1,10 +1,10 @@
 import { useTranslation } from "core/language/useTranslation";
 import { settingChanges } from "core/settings/changes";
 import { useSetting } from "core/settings/useSetting";
+import { OptionGroup } from "core/ui/OptionGroup";
 import { RadioGroup } from "core/ui/RadioGroup";
 import { AssistantFaces } from "./AssistantFaces";
 import { OptionCard } from "./OptionCard";
-import { Options } from "./Options";
 
 const themeModes = ["system", "light", "dark"] as const;
 const screenStyles = ["classic", "saffron"] as const;
@@ -26,7 +26,7 @@ export function Appearance() {
         titleOf={(mode) => t(`settings.theme.${mode}`)}
         onChange={settingChanges.setThemeMode}
       />
-      <Options label={t("settings.appScreen.screenStyle.sectionTitle")}>
+      <OptionGroup label={t("settings.appScreen.screenStyle.sectionTitle")}>
         {screenStyles.map((style) => (
           <OptionCard
             key={style}
@@ -36,7 +36,7 @@ export function Appearance() {
             onPress={() => void settingChanges.setScreenVisualStyle(style)}
           />
         ))}
-      </Options>
+      </OptionGroup>
       <AssistantFaces />
       <RadioGroup
         solid

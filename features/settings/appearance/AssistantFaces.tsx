@@ -2,6 +2,7 @@ import { type TextKey, useTranslation } from "core/language/useTranslation";
 import { settingChanges } from "core/settings/changes";
 import type { Choices } from "core/settings/storedSettings";
 import { useSetting } from "core/settings/useSetting";
+import { OptionGroup } from "core/ui/OptionGroup";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
@@ -9,7 +10,6 @@ import { Image } from "expo-image";
 import { personaPictures } from "features/chat";
 import Check from "lucide-react-native/icons/check";
 import { StyleSheet, View } from "react-native";
-import { Options } from "./Options";
 
 interface Assistant {
   key: Choices["assistantType"];
@@ -45,7 +45,7 @@ export function AssistantFaces() {
   const { colors } = useTheme();
   const assistantType = useSetting("assistantType");
   return (
-    <Options label={t("settings.appScreen.assistant.sectionTitle")} style={styles.faces}>
+    <OptionGroup label={t("settings.appScreen.assistant.sectionTitle")} style={styles.faces}>
       {assistants.map(({ key, title, border, ground }) => {
         const isChosen = key === assistantType;
         return (
@@ -74,7 +74,7 @@ export function AssistantFaces() {
           </Touchable>
         );
       })}
-    </Options>
+    </OptionGroup>
   );
 }
 

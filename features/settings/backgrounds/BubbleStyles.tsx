@@ -1,9 +1,9 @@
 import { useTranslation } from "core/language/useTranslation";
 import { settingChanges } from "core/settings/changes";
 import { useSetting } from "core/settings/useSetting";
+import { OptionGroup } from "core/ui/OptionGroup";
 import { StyleSheet, View } from "react-native";
 import { OptionCard } from "../appearance/OptionCard";
-import { Options } from "../appearance/Options";
 
 const CHAT_BUBBLE_STYLE_OPTIONS = [
   { key: "soft", previewLargeRadius: 32, previewCornerRadius: 10 },
@@ -15,7 +15,7 @@ export function BubbleStyles() {
   const { t } = useTranslation();
   const chatBubbleStyle = useSetting("chatBubbleStyle");
   return (
-    <Options
+    <OptionGroup
       label={t("settings.appScreen.chatBubbleStyles.title")}
       hint={t("settings.appScreen.chatBubbleStyles.subtitle")}
     >
@@ -29,7 +29,7 @@ export function BubbleStyles() {
           picture={<TwoBubbles {...radii} />}
         />
       ))}
-    </Options>
+    </OptionGroup>
   );
 }
 

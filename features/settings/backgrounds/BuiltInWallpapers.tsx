@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { WALLPAPER_PRESETS } from "core/settings/wallpapers";
+import { OptionGroup } from "core/ui/OptionGroup";
 import { StyleSheet } from "react-native";
-import { Options } from "../appearance/Options";
 import { useBackground } from "./useBackground";
 import { WallpaperTile } from "./WallpaperTile";
 
@@ -11,7 +11,7 @@ export function BuiltInWallpapers() {
   const { marked, setBackground, switchSlideshow } = useBackground("chat");
   const title = t("settings.appScreen.chatBackground.builtInWallpapers");
   return (
-    <Options label={title} hint={t("settings.appScreen.chatBackground.builtInHint")} style={styles.tiles}>
+    <OptionGroup label={title} hint={t("settings.appScreen.chatBackground.builtInHint")} style={styles.tiles}>
       {WALLPAPER_PRESETS.map(({ id, uri }, index) => (
         <WallpaperTile
           key={id}
@@ -24,7 +24,7 @@ export function BuiltInWallpapers() {
           }}
         />
       ))}
-    </Options>
+    </OptionGroup>
   );
 }
 

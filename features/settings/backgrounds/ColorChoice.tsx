@@ -1,11 +1,11 @@
 import { useTranslation } from "core/language/useTranslation";
 import type { BackgroundType } from "core/settings/backgrounds";
 import { splitGradient } from "core/theme/lightness";
+import { OptionGroup } from "core/ui/OptionGroup";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
 import { StyleSheet, View } from "react-native";
-import { Options } from "../appearance/Options";
 import { type Place, useBackground } from "./useBackground";
 import { chosenColor } from "./WallpaperTile";
 
@@ -50,7 +50,7 @@ function Swatches({ place, type, title, values }: SwatchesProps) {
   const { colors } = useTheme();
   const { marked, setBackground, switchSlideshow } = useBackground(place);
   return (
-    <Options label={title} style={styles.row}>
+    <OptionGroup label={title} style={styles.row}>
       {values.map((value, index) => {
         const isChosen = value === marked;
         const [first = value, last = first] = splitGradient(value);
@@ -77,7 +77,7 @@ function Swatches({ place, type, title, values }: SwatchesProps) {
           </Touchable>
         );
       })}
-    </Options>
+    </OptionGroup>
   );
 }
 

@@ -3,6 +3,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { keepWallpaper } from "core/settings/keepWallpaper";
 import { dialog } from "core/ui/dialog";
+import { OptionGroup } from "core/ui/OptionGroup";
 import { showFailure } from "core/ui/showFailure";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
@@ -10,7 +11,6 @@ import { useTheme } from "core/ui/useTheme";
 import Plus from "lucide-react-native/icons/plus";
 import Trash2 from "lucide-react-native/icons/trash-2";
 import { StyleSheet, View } from "react-native";
-import { Options } from "../appearance/Options";
 import { type Place, useBackground } from "./useBackground";
 import { tileSize, WallpaperTile } from "./WallpaperTile";
 
@@ -52,7 +52,7 @@ export function Slides({ place }: { place: Place }) {
     onFailure: (error) => showFailure(error, "settings.appScreen.alerts.removeWallpaperFailed"),
   });
   return (
-    <Options label={t(titles[place], { count: slides.length })} style={styles.tiles}>
+    <OptionGroup label={t(titles[place], { count: slides.length })} style={styles.tiles}>
       {slides.map((uri, index) => (
         <View key={uri}>
           <WallpaperTile
@@ -73,7 +73,7 @@ export function Slides({ place }: { place: Place }) {
         </View>
       ))}
       <AddTile place={place} />
-    </Options>
+    </OptionGroup>
   );
 }
 

@@ -8,10 +8,10 @@ import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { dialog } from "core/ui/dialog";
 import { Header } from "core/ui/Header";
+import { IconTile } from "core/ui/IconTile";
 import { Screen } from "core/ui/Screen";
 import { Loading } from "core/ui/states";
 import { Text } from "core/ui/Text";
-import { useTheme } from "core/ui/useTheme";
 import type { LucideIcon } from "lucide-react-native";
 import Clock from "lucide-react-native/icons/clock-3";
 import Inbox from "lucide-react-native/icons/inbox";
@@ -91,13 +91,10 @@ export default function SupportHomeScreen({ entryPoint, conversationId }: Props)
   );
 }
 
-function Note({ icon: Icon, title, body }: { icon: LucideIcon; title: string; body: string }) {
-  const { colors, inks } = useTheme();
+function Note({ icon, title, body }: { icon: LucideIcon; title: string; body: string }) {
   return (
     <Card style={styles.note}>
-      <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
-        <Icon size={20} color={inks.accent} />
-      </View>
+      <IconTile icon={icon} />
       <View style={styles.words}>
         <Text kind="label" style={styles.title}>
           {title}
@@ -125,7 +122,6 @@ async function openChat(link: string, title: string, message: string): Promise<v
 const styles = StyleSheet.create({
   ways: { gap: 12 },
   note: { flexDirection: "row", gap: 14 },
-  icon: { width: 40, height: 40, borderRadius: 14, alignItems: "center", justifyContent: "center" },
   words: { flex: 1, gap: 4 },
   title: { textTransform: "uppercase", letterSpacing: 0.6 },
 });

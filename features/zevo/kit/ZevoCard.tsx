@@ -1,4 +1,3 @@
-import { Touchable } from "core/ui/Touchable";
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { ZEVO_COLORS, type ZevoTone } from "./colors";
@@ -6,9 +5,6 @@ import { LightInk } from "./ZevoText";
 
 interface Props {
   tone?: ZevoTone;
-  onPress?: () => void;
-  /** Whether it is the chosen one, where one of several is. */
-  selected?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
@@ -19,17 +15,10 @@ const looks: Record<ZevoTone, ViewStyle> = {
   night: { backgroundColor: ZEVO_COLORS.veil, borderColor: "rgba(255,244,224,0.12)" },
 };
 
-export function ZevoCard({ tone = "surface", onPress, selected, style, children }: Props) {
-  const look = [styles.card, looks[tone], style];
+export function ZevoCard({ tone = "surface", style, children }: Props) {
   return (
     <LightInk value={tone !== "surface"}>
-      {onPress ? (
-        <Touchable onPress={onPress} selected={selected} style={look}>
-          {children}
-        </Touchable>
-      ) : (
-        <View style={look}>{children}</View>
-      )}
+      <View style={[styles.card, looks[tone], style]}>{children}</View>
     </LightInk>
   );
 }

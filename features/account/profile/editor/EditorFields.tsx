@@ -73,7 +73,7 @@ function RoleCard({ role }: { role: string }) {
         <Text kind="caption" tone="secondary">
           {t("settings.roleInPortal")}
         </Text>
-        <Text kind="heading">{title}</Text>
+        <Text kind="strong">{title}</Text>
       </View>
       <Button
         kind="secondary"

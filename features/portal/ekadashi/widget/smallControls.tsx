@@ -13,7 +13,7 @@ interface ChipProps {
 }
 
 /** Looks small and takes the finger above and below, too. */
-export function SmallChip({ title, label = title, kind, onPress }: ChipProps) {
+export function SmallChip({ title, label, kind, onPress }: ChipProps) {
   const { ink, letters } = useWidgetLook();
   return (
     <Touchable label={label} selected={kind === "chosenMode"} onPress={onPress} style={styles.chip}>

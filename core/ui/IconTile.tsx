@@ -1,0 +1,28 @@
+import type { LucideIcon } from "lucide-react-native";
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { type Tone, useTheme } from "./useTheme";
+
+interface Props {
+  icon: LucideIcon;
+  size?: number;
+  tone?: Tone;
+  isRound?: boolean;
+  /** Stands there in place of the icon. */
+  children?: ReactNode;
+}
+
+/** An icon on a soft ground, beside the words that it belongs to. */
+export function IconTile({ icon: Icon, size = 40, tone = "accent", isRound, children }: Props) {
+  const { colors, inks } = useTheme();
+  const shape = { width: size, height: size, borderRadius: size * (isRound ? 0.5 : 0.35) };
+  return (
+    <View style={[styles.tile, shape, { backgroundColor: colors.accentSoft }]}>
+      {children ?? <Icon size={size / 2} color={inks[tone]} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { alignItems: "center", justifyContent: "center", overflow: "hidden" },
+});
