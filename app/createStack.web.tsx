@@ -13,6 +13,7 @@ import type {
   NativeStackNavigatorProps,
 } from "@react-navigation/native-stack";
 import { enterPlace, followFocus } from "core/navigation/focus";
+import { leadThroughGroups } from "core/navigation/groupKeys";
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { namePage } from "./namePage";
@@ -30,6 +31,7 @@ function Stack(props: NativeStackNavigatorProps) {
     NativeStackNavigationEventMap
   >(StackRouter, props);
   useEffect(() => followFocus(), []);
+  useEffect(() => leadThroughGroups(), []);
   return render(
     <View style={styles.stack}>
       {state.routes.map(({ key }, index) => (

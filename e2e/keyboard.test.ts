@@ -21,6 +21,16 @@ async function press(target: Locator, key = "Enter") {
   await target.page().keyboard.press(key);
 }
 
+/** Answers how to read the texts of all that the keys came to. */
+async function followKeys(page: Page) {
+  await page.evaluate(() => {
+    const passed = [document.activeElement?.textContent];
+    addEventListener("focusin", ({ target }) => passed.push((target as Element).textContent));
+    Object.assign(globalThis, { passed });
+  });
+  return () => page.evaluate(() => (globalThis as unknown as { passed: string[] }).passed);
+}
+
 test.describe("with the keyboard alone", () => {
   test.use({ scene: "community" });
 
@@ -43,7 +53,11 @@ test.describe("with the keyboard alone", () => {
     await expect(herb).toBeChecked();
     await press(button(page, new RegExp(`^${t("cafe.dish.addToCart")}`)));
     await press(button(page, new RegExp(`${t("cafe.detail.cart")} \\d`)));
-    await press(page.getByRole("radio", { name: "QMX" }), "Space");
+    const payment = page.getByRole("radiogroup", { name: t("cafe.cart.paymentMethod") });
+    await press(payment.getByRole("radio", { checked: true }), "ArrowRight");
+    await press(payment.getByRole("radio", { name: t("cafe.cart.card") }), "ArrowRight");
+    await page.keyboard.press("Space");
+    await expect(payment.getByRole("radio", { name: "QMX" })).toBeChecked();
     await press(button(page, new RegExp(`^${t("cafe.cart.placeOrder")}`)));
     await expect(page.getByText(t("cafe.success.title"))).toBeVisible();
   });
@@ -102,14 +116,9 @@ test("with the keyboard alone somebody passes through a long list in its order, 
   const { page, open } = await person();
   await open("ContactsHome");
   await reach(button(page, /Гость 10/));
-  await page.evaluate(() => {
-    const names = [document.activeElement?.textContent];
-    addEventListener("focusin", ({ target }) => names.push((target as Element).textContent));
-    Object.assign(globalThis, { names });
-  });
+  const readPassed = await followKeys(page);
   await reach(button(page, /Гость 64/));
-  const passed = await page.evaluate(() => (globalThis as unknown as { names: string[] }).names);
-  expect(passed.map((text) => text.match(/Гость \d+/)?.[0])).toEqual(names);
+  expect((await readPassed()).map((text) => text.match(/Гость \d+/)?.[0])).toEqual(names);
 });
 
 test("whoever is in a long list with the keyboard keeps their place, whatever happens to its rows", async ({
@@ -182,12 +191,10 @@ test("with the keyboard alone somebody goes back to the first message of a long 
   await vera.open("Chat", { userId: ilya.user.ID });
   await expect(page.getByText(/^90: /)).toBeInViewport();
   await reach(page.getByPlaceholder(t("chat.placeholder")));
-  const header = button(page, t("calls.call"));
-  const first = page.getByRole("article", { name: /^1: / }).and(page.locator(":focus"));
-  while ((await first.count()) === 0) {
-    await page.keyboard.press("Shift+Tab");
-    await expect(header).not.toBeFocused({ timeout: 1 });
-  }
+  const readPassed = await followKeys(page);
+  const header = button(page, t("calls.call")).and(page.locator(":focus"));
+  while ((await header.count()) === 0) await page.keyboard.press("Shift+Tab");
+  expect((await readPassed()).at(-2)).toMatch(/^1: /);
 });
 
 test("with the keyboard alone somebody arranges the portal", async ({ person }) => {
@@ -202,4 +209,27 @@ test("with the keyboard alone somebody arranges the portal", async ({ person }) 
   await expect(folder).toBeFocused();
   await press(button(page, t("common.done")));
   await expect(button(page, t("common.done"))).toHaveCount(0);
+});
+
+test("with the keyboard alone somebody finds a verse, and passes by all other numbers", async ({
+  person,
+}) => {
+  const { page, open } = await person();
+  await open("Reader", { bookCode: "bg", chapter: 1 });
+  const chapter = (number: number) => button(page, `${t("reader.chapter")} ${number}`);
+  const verse = (number: number) => button(page, `${t("reader.text")} ${number}`);
+  await press(chapter(1), "ArrowRight");
+  await expect(chapter(2)).toBeFocused();
+  await page.keyboard.press("ArrowLeft");
+  await expect(chapter(1)).toBeFocused();
+  await reach(verse(1));
+  for (let number = 2; number <= 30; number++) {
+    await page.keyboard.press("ArrowRight");
+    await expect(verse(number)).toBeFocused();
+  }
+  await page.keyboard.press("Enter");
+  await expect(verse(30)).toHaveAttribute("aria-pressed", "true");
+  await page.keyboard.press("Tab");
+  const marks = page.getByRole("button", { name: new RegExp(`^${t("reader.bookmarks")}: `) });
+  await expect(marks.and(page.locator(":focus"))).toBeVisible();
 });

@@ -1,4 +1,5 @@
 import type { FlashListProps } from "@shopify/flash-list";
+import { findStep } from "core/navigation/groupKeys";
 import { createContext, type KeyboardEvent, type Ref, useContext, useLayoutEffect, useState } from "react";
 import type { View } from "react-native";
 import { DrawnRows } from "./DrawnRows";
@@ -36,8 +37,11 @@ export function useRowKeys<Item>(
       if (item !== undefined && place !== undefined) setHeldKey(keyOf(item, place));
     },
     onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
-      if (event.key !== "Tab" || event.defaultPrevented) return;
-      if (rows.leave(event.target as HTMLElement, event.shiftKey ? -1 : 1, records)) event.preventDefault();
+      const step = findStep(event, event.currentTarget);
+      if (!step || event.defaultPrevented) return;
+      // At its ends Tab leaves the list, and an arrow stays.
+      if (rows.leave(event.target as HTMLElement, step, records) || event.key !== "Tab")
+        event.preventDefault();
     },
     onCommitLayoutEffect: () => {
       rows.goOn(records);

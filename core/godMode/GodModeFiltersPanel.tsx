@@ -54,7 +54,12 @@ function Choice({
   const { t, find } = useTranslation();
   return (
     <MovingView style={motions.appear}>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
+      <ScrollView
+        role="radiogroup"
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.chips}
+      >
         {filters.map(({ mathId, mathName }) => (
           <Touchable
             key={mathId}

@@ -23,7 +23,7 @@ export function ChipRow<Value extends string>({ options, value, onChange, inset 
     isPlaced.current = true;
   };
   return (
-    <SideBySide gap={8} inset={inset} scroller={row}>
+    <SideBySide gap={8} inset={inset} role="toolbar" scroller={row}>
       {options.map((option) => (
         <View
           key={option.value}

@@ -44,7 +44,7 @@ export function NumberStrip(props: Props) {
   useEffect(() => showCurrent(true), [current]);
 
   return (
-    <>
+    <View role="toolbar" aria-label={label} style={{ height }}>
       <FlashList
         ref={list}
         horizontal
@@ -84,7 +84,7 @@ export function NumberStrip(props: Props) {
       />
       {look.ground && current > 0 ? <Fade side="left" ground={look.ground} /> : null}
       {look.ground && current < numbers.length - 1 ? <Fade side="right" ground={look.ground} /> : null}
-    </>
+    </View>
   );
 }
 

@@ -11,13 +11,15 @@ interface Props {
    * row looks complete where the last one that shows is whole.
    */
   itemWidth?: number;
+  /** Where one of them is chosen, or all do things of one kind: Tab stops there once, and arrows lead on. */
+  role?: "radiogroup" | "toolbar";
   /** For whoever leads to a part of the row. */
   scroller?: RefObject<ScrollView | null>;
   children: ReactNode;
 }
 
 /** Cards, chips or pictures in one row that is scrolled sideways. */
-export function SideBySide({ gap = 12, inset = 16, itemWidth, scroller, children }: Props) {
+export function SideBySide({ gap = 12, inset = 16, itemWidth, role, scroller, children }: Props) {
   const own = useRef<ScrollView>(null);
   const row = scroller ?? own;
   const [width, setWidth] = useState(0);
@@ -29,6 +31,7 @@ export function SideBySide({ gap = 12, inset = 16, itemWidth, scroller, children
   return (
     <ScrollView
       ref={row}
+      role={role}
       horizontal
       showsHorizontalScrollIndicator={false}
       style={[styles.row, { marginHorizontal: -inset }]}

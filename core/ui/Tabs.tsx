@@ -31,7 +31,7 @@ export function Tabs<Tab extends string>({ tabs, value, titleOf, onChange, testI
             onPress={() => onChange(tab)}
             style={[styles.tab, isChosen && { backgroundColor: colors.accent }]}
           >
-            <Text kind="strong" lines={1} style={isChosen && { color: onAccent }}>
+            <Text kind="strong" align="center" lines={1} style={isChosen && { color: onAccent }}>
               {titleOf(tab)}
             </Text>
           </Touchable>

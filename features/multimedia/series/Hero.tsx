@@ -31,5 +31,6 @@ export const coverShare = 0.45;
 const styles = StyleSheet.create({
   // Lists begin a little lower.
   hero: { marginTop: -8 },
-  fade: { position: "absolute", left: 0, right: 0, bottom: 0, height: "60%" },
+  // Beyond the edge, or between two pixels a line of the cover would stay.
+  fade: { position: "absolute", left: 0, right: 0, bottom: -1, height: "60%" },
 });

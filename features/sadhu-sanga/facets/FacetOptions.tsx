@@ -12,6 +12,8 @@ interface Props {
   kind: FacetKind;
   options: FacetOption[];
   chosen: string[];
+  /** Any number can be chosen. */
+  areMany?: boolean;
   /** What stands on top, for no choice. */
   all: string;
   /** "" for no choice. */
@@ -19,16 +21,18 @@ interface Props {
 }
 
 /** The values by which preachers can be chosen, with how many there are. */
-export function FacetOptions({ kind, options, chosen, all, onChoose }: Props) {
+export function FacetOptions({ kind, options, chosen, areMany, all, onChoose }: Props) {
   const { t } = useTranslation();
   const label = useFacetLabel();
   const { user } = useUser();
+  const role = areMany ? "checkbox" : "radio";
   const ownCity = kind === "city" ? plain(user?.city) : "";
   return (
-    <View style={styles.options}>
-      <Option title={all} isChosen={chosen.length === 0} onPress={() => onChoose("")} />
+    <View role={areMany ? "group" : "radiogroup"} style={styles.options}>
+      <Option role={role} title={all} isChosen={chosen.length === 0} onPress={() => onChoose("")} />
       {ownCity ? (
         <Option
+          role={role}
           title={t("portal.sadhuSangaHub.facetPicker.myCity", { city: label(ownCity, "city") })}
           isChosen={chosen.includes(ownCity)}
           onPress={() => onChoose(ownCity)}
@@ -37,6 +41,7 @@ export function FacetOptions({ kind, options, chosen, all, onChoose }: Props) {
       {options.map(({ value, count }) => (
         <Option
           key={value}
+          role={role}
           title={label(value, kind)}
           count={count}
           isChosen={chosen.includes(value)}
@@ -53,17 +58,18 @@ export function FacetOptions({ kind, options, chosen, all, onChoose }: Props) {
 }
 
 interface OptionProps {
+  role: "radio" | "checkbox";
   title: string;
   count?: number;
   isChosen: boolean;
   onPress: () => void;
 }
 
-function Option({ title, count, isChosen, onPress }: OptionProps) {
+function Option({ role, title, count, isChosen, onPress }: OptionProps) {
   const { colors, inks } = useTheme();
   return (
     <Touchable
-      role="radio"
+      role={role}
       selected={isChosen}
       onPress={onPress}
       style={[styles.option, isChosen && { backgroundColor: colors.accentSoft }]}

@@ -38,7 +38,9 @@ export function AudiencePicker({ kind, values, onChange, onClose }: Props) {
   const found = listOptions(facets.data, kind, user?.city).filter(({ value }) =>
     isWanted(value, label(value, kind)),
   );
-  const isBehind = (value: string) => Number(!chosen.includes(value));
+  // What is chosen now keeps its place under the finger until the next time.
+  const [chosenBefore] = useState(chosen);
+  const isBehind = (value: string) => Number(!chosenBefore.includes(value));
   const options = isTopic
     ? found.sort(
         (one, other) =>
@@ -69,6 +71,7 @@ export function AudiencePicker({ kind, values, onChange, onClose }: Props) {
         kind={kind}
         options={options}
         chosen={chosen}
+        areMany={isTopic}
         all={t(`portal.sadhuSangaSmartPush.facetPicker.${isTopic ? "allTopics" : "all"}`)}
         onChoose={choose}
       />

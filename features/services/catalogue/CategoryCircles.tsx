@@ -15,7 +15,7 @@ interface Props {
 
 export function CategoryCircles({ value, onChange }: Props) {
   return (
-    <SideBySide gap={8}>
+    <SideBySide gap={8} role="radiogroup">
       {["all", ...categories].map((category) => (
         <Circle
           key={category}

@@ -39,7 +39,7 @@ export function FestivalMonthCalendar({ selectedDate, calendar, onSelectDate }: 
           onPress={() => onSelectDate(moveMonth(selectedDate, 1))}
         />
       </View>
-      <View style={styles.grid}>
+      <View role="toolbar" style={styles.grid}>
         {t("ads.festivals.weekdays")
           .split(",")
           .map((name) => (

@@ -46,7 +46,7 @@ export function FeedFiltersSheet({ filters, search, onApply, onClose }: Props) {
         <Cities value={wanted.city} onChange={(city) => change({ city })} filters={filters} search={search} />
       </Section>
       <Section title={t("ads.festivals.sourceLabel")}>
-        <View style={styles.chips}>
+        <View role="radiogroup" style={styles.chips}>
           {sources.map((source) => (
             <Chip
               key={source}
@@ -59,7 +59,7 @@ export function FeedFiltersSheet({ filters, search, onApply, onClose }: Props) {
         </View>
       </Section>
       <Section title={t("ads.festivals.periodLabel")}>
-        <View style={styles.chips}>
+        <View role="radiogroup" style={styles.chips}>
           {periods.map((period) => (
             <Chip
               key={period}
@@ -91,7 +91,7 @@ function Cities({ value, onChange, filters: { source, period }, search }: Cities
   });
   return (
     <ScrollView style={styles.cities} nestedScrollEnabled keyboardShouldPersistTaps="handled">
-      <View style={styles.chips}>
+      <View role="radiogroup" style={styles.chips}>
         <Chip
           role="radio"
           title={t("ads.festivals.cityAll")}

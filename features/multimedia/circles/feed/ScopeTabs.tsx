@@ -35,7 +35,7 @@ export function ScopeTabs({ value, onChange }: Props) {
             onPress={() => onChange(scope)}
             style={[styles.tab, isChosen && styles.chosen]}
           >
-            <Text kind="strong" lines={1} style={isChosen && styles.ink}>
+            <Text kind="strong" align="center" lines={1} style={isChosen && styles.ink}>
               {titles[scope]}
             </Text>
           </Touchable>

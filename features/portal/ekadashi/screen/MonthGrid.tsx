@@ -19,7 +19,7 @@ export function MonthGrid({ date, events, selected, onSelect }: Props) {
   const { t } = useTranslation();
   const today = writeDay(new Date(useNow()));
   return (
-    <View style={styles.grid}>
+    <View role="toolbar" style={styles.grid}>
       {weekdayKeys.map((key) => (
         <View key={key} style={styles.cell}>
           <Text kind="caption" tone="secondary" align="center" style={styles.weekday}>

@@ -70,7 +70,7 @@ export function ServiceCalendar(props: Props) {
           <Loading />
         </View>
       ) : (
-        <View style={styles.days}>
+        <View role="toolbar" style={styles.days}>
           {listMonth(shown.getUTCFullYear(), shown.getUTCMonth()).map((date, place) =>
             date ? (
               <Day

@@ -28,7 +28,7 @@ export function TariffSelector({ tariffs = [], selectedTariffId, onSelect }: Pro
       </View>
     );
   return (
-    <SideBySide gap={10} itemWidth={168}>
+    <SideBySide gap={10} itemWidth={168} role="radiogroup">
       {tariffs.map((tariff) => (
         <TariffCard
           key={tariff.id}
