@@ -77,7 +77,19 @@ export function PagedList<Item>(props: Props<Item>) {
   const [isAtTop, setAtTop] = useState(true);
   const side = columns ? gap / 2 : 0;
   const place = columns ? undefined : column;
-  const rows = isWaiting(query) ? [] : dropRepeated(items ?? [], keyOf);
+  const isLate = isWaiting(query);
+  const isOld = query.isPlaceholderData === true;
+  const rows = isLate ? [] : dropRepeated(items ?? [], keyOf);
+  // Made here and not among the list's settings, where it would be another function each time, and draw every row anew.
+  const renderRow = ({ item, index }: { item: Item; index: number }) => (
+    // Rows are used again for other records; the key keeps the state of one from showing in the next.
+    <View
+      key={keyOf(item)}
+      style={[place, { paddingBottom: gap, paddingHorizontal: side }, isOld && styles.old]}
+    >
+      {renderItem(item, index)}
+    </View>
+  );
   return (
     <PullToRefresh onRefresh={query.refetch}>
       {(refresh) => (
@@ -87,19 +99,7 @@ export function PagedList<Item>(props: Props<Item>) {
           numColumns={columns}
           maxItemsInRecyclePool={shouldUseFlashList(isFast) ? undefined : 0}
           keyExtractor={(item: Item) => String(keyOf(item))}
-          // Rows are used again for other records; the key keeps the state of one from showing in the next.
-          renderItem={({ item, index }: { item: Item; index: number }) => (
-            <View
-              key={keyOf(item)}
-              style={[
-                place,
-                { paddingBottom: gap, paddingHorizontal: side },
-                query.isPlaceholderData === true && styles.old,
-              ]}
-            >
-              {renderItem(item, index)}
-            </View>
-          )}
+          renderItem={renderRow}
           ListHeaderComponent={
             header && (
               <>

@@ -5,6 +5,7 @@ import { usePlaceNames } from "core/location/placeNames";
 import { Card } from "core/ui/Card";
 import { FillingPicture } from "core/ui/FillingPicture";
 import { PictureLabel } from "core/ui/PictureLabel";
+import { SpokenSign } from "core/ui/SpokenSign";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
@@ -27,6 +28,9 @@ export function CafeListCard({ cafe, onPress }: { cafe: Cafe; onPress: () => voi
   const names = usePlaceNames();
   const place = address || names.city(city);
   const isReduced = !useVisualPolicy().enableBlur;
+  const ways = [hasDineIn && t("cafe.settings.dineIn"), hasTakeaway && t("cafe.settings.takeaway")].filter(
+    (way) => way && !isReduced,
+  );
   return (
     <Card onPress={onPress} style={styles.card}>
       <Cover cafe={cafe} isReduced={isReduced} />
@@ -41,12 +45,15 @@ export function CafeListCard({ cafe, onPress }: { cafe: Cafe; onPress: () => voi
           </Text>
         </View>
         <View style={[styles.row, styles.foot]}>
-          {hasDineIn && !isReduced ? <Utensils size={14} color={colors.accent} /> : null}
-          {hasTakeaway && !isReduced ? <ShoppingBag size={14} color={colors.accent} /> : null}
-          <View style={styles.fill} />
+          {ways.length > 0 ? (
+            <SpokenSign name={ways.join(", ")} style={styles.row}>
+              {hasDineIn ? <Utensils size={14} color={colors.accent} /> : null}
+              {hasTakeaway ? <ShoppingBag size={14} color={colors.accent} /> : null}
+            </SpokenSign>
+          ) : null}
           {avgPrepTime > 0 ? (
             <>
-              <Clock size={13} color={colors.textSecondary} />
+              <Clock size={13} color={colors.textSecondary} style={styles.right} />
               <Text kind="caption" tone="secondary">{`${avgPrepTime} ${t("common.min")}`}</Text>
             </>
           ) : null}
@@ -120,4 +127,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: 5 },
   foot: { marginTop: "auto", minHeight: 18 },
   fill: { flex: 1 },
+  right: { marginLeft: "auto" },
 });
