@@ -45,6 +45,8 @@ interface Props<Item> {
   /** Space below the last record: for a button that floats there. */
   endSpace?: number;
   columns?: number;
+  /** Its rows only show their record: no state, no action of their own. Scrolling then takes half the work. */
+  isPlain?: boolean;
   /** Uses rows again that have left the screen, unless it is false. */
   isFast?: boolean;
   /** Told how far the list was scrolled. */
@@ -69,6 +71,7 @@ export function PagedList<Item>(props: Props<Item>) {
     inset = 16,
     endSpace = 24,
     columns,
+    isPlain,
     isFast,
     onView,
     scroller,
@@ -84,7 +87,7 @@ export function PagedList<Item>(props: Props<Item>) {
   const renderRow = ({ item, index }: { item: Item; index: number }) => (
     // Rows are used again for other records; the key keeps the state of one from showing in the next.
     <View
-      key={keyOf(item)}
+      key={isPlain ? undefined : keyOf(item)}
       style={[place, { paddingBottom: gap, paddingHorizontal: side }, isOld && styles.old]}
     >
       {renderItem(item, index)}

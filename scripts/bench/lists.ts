@@ -50,6 +50,7 @@ export async function scrollLists(browser: Browser, webRoot: string): Promise<st
   const scroll = async ({ screen, from, tab }: LongList) => {
     const page = await openPage(browser, server.url, signedInAs(server, "vera"));
     await fill(page, from);
+    await page.reload(); // it may have read a short one before
     await openScreen(page, screen, parameters[screen]);
     if (tab) await page.getByRole("tab", { name: tab }).click();
     await page.waitForTimeout(1000); // nobody begins to scroll before they have looked

@@ -26,6 +26,8 @@ export async function openPage(
     storageState,
     locale: "ru",
     viewport: { width: 360, height: 640 },
+    isMobile: true,
+    hasTouch: true,
   });
   const page = await context.newPage();
   const devTools = await context.newCDPSession(page);

@@ -31,6 +31,7 @@ export default function CafeListScreen() {
           <CafeListCard cafe={cafe} onPress={() => open("CafeDetail", { cafeId: cafe.id })} />
         )}
         columns={columns}
+        isPlain
         gap={12}
         header={<ListHead sort={sort} onSort={setSort} search={search} onSearch={setSearch} />}
         loading={<GridSkeleton />}
