@@ -12,7 +12,7 @@ import type {
   NativeStackNavigationOptions,
   NativeStackNavigatorProps,
 } from "@react-navigation/native-stack";
-import { enterPlace, followFocus } from "core/navigation/focus";
+import { enterPlace, findFocus, followFocus } from "core/navigation/focus";
 import { leadThroughGroups } from "core/navigation/groupKeys";
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
@@ -60,7 +60,7 @@ function Place({ isOnTop, style, children }: PlaceProps) {
     const stopNaming = namePage(screen);
     return () => {
       stopNaming();
-      lastFocus.current = document.activeElement;
+      lastFocus.current = findFocus();
     };
   }, [isOnTop]);
   return (

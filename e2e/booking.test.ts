@@ -1,11 +1,11 @@
 import type { Page } from "@playwright/test";
 import { loseAnswer } from "./answers";
 import { chooseDay } from "./bookingDay";
-import { expect, type Person, t, test } from "./fixtures";
+import { expect, named, type Person, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
 
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
+const press = (page: Page, name: string) => page.getByRole("button", { name: named(name) }).click();
 
 /** From the catalogue to the last question: the hour is chosen, and nothing paid yet. */
 async function chooseHour({ open, page }: Person, service: string, time: string) {

@@ -66,7 +66,7 @@ test("a cafe opens, gets its menu and a table, and an order goes over the board 
   await open("StaffOrderBoard", { cafeId, cafeName: "Самовар" });
   await expect(page.getByRole("button", { name: /2× Дал.*Без соли/ })).toBeVisible();
   for (const step of ["accept", "start", "ready", "served", "complete"] as const)
-    await press(page, t(`cafe.staff.board.actions.${step}`));
+    await press(page, `${t(`cafe.staff.board.actions.${step}`)}: #${order.json().orderNumber}`);
   await expect(page.getByText(t("cafe.staff.board.noOrders"))).toHaveCount(3);
   await press(page, t("cafe.staff.board.history"));
   await expect(page.getByText(t("cafe.tracking.status.completed"), { exact: true })).toBeVisible();

@@ -60,7 +60,7 @@ test("what somebody has written to a person who left can still be read there, an
   await visit(server, accessToken).call("DELETE", "/account");
 
   await vera.open("ChatInbox");
-  await vera.page.getByRole("button", { name: "Удалённый аккаунт" }).click();
+  await vera.page.getByRole("button", { name: /^Удалённый аккаунт/ }).click();
   const expectNobody = async () => {
     await expect(vera.page.getByText(t("chat.accountDeleted"))).toBeVisible();
     await expect(vera.page.getByText("Привет!").filter({ visible: true })).toHaveCount(1);

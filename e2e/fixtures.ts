@@ -6,7 +6,7 @@ import { findWrongMoney, watchPrices } from "./money";
 import { pressLikeAPerson } from "./pace";
 import { signedIn } from "./signedIn";
 
-export { t } from "./texts";
+export { named, t } from "./texts";
 export { expect };
 
 /** Fields of the person's record, and what it takes to begin: a password, money. */

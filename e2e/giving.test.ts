@@ -1,5 +1,5 @@
 import { loseAnswer } from "./answers";
-import { expect, t, test } from "./fixtures";
+import { expect, named, t, test } from "./fixtures";
 
 test("a gift whose answer is lost costs just what the button named, and can be followed", async ({
   person,
@@ -12,7 +12,7 @@ test("a gift whose answer is lost costs just what the button named, and can be f
   const give = page.getByRole("button", { name: t("charity.donate.submit", { total: 105 }) });
   const giveTo = (place: number) =>
     page
-      .getByRole("button", { name: t("charity.hub.donate"), exact: true })
+      .getByRole("button", { name: named(t("charity.hub.donate")) })
       .nth(place)
       .click();
 
@@ -48,7 +48,10 @@ test("a gift whose answer is lost costs just what the button named, and can be f
   await expect(page.getByRole("dialog")).toHaveCount(0);
   expect(server.core.wallet.balance(user.ID).balance).toBe(0);
 
-  await page.getByRole("button", { name: /Тёплые обеды/ }).click();
+  await page
+    .getByRole("button", { name: /Тёплые обеды/ })
+    .first()
+    .click();
   await expect(page.getByText('"На горячий суп"')).toBeVisible();
   await expect(page.getByText(t("charity.project.donations", { count: 119 }))).toBeVisible();
   await page.getByRole("button", { name: new RegExp(t("charity.evidence.receipt")) }).click();

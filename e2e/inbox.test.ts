@@ -85,11 +85,11 @@ test("a swipe pins, mutes and archives, and a stranger's request is answered in 
     await page.mouse.up();
   };
   await swipe();
-  await expect(page.getByRole("button", { name: t("chat.inbox.mute"), exact: true })).toBeInViewport();
-  await page.getByRole("button", { name: t("chat.inbox.pin"), exact: true }).click();
+  await expect(page.getByRole("button", { name: t("chat.inbox.mute") })).toBeInViewport();
+  await page.getByRole("button", { name: t("chat.inbox.pin") }).click();
   await expect(row).toContainText(t("chat.inbox.pinnedBadge"));
   await swipe();
-  await page.getByRole("button", { name: t("chat.inbox.archive"), exact: true }).click();
+  await page.getByRole("button", { name: t("chat.inbox.archive") }).click();
   await expect(rows(page)).toHaveCount(0);
   await filter(page, "archived");
   await expect(row).toContainText(t("chat.inbox.archivedBadge"));

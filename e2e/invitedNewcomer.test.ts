@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { fillAccountForm, fillRoleProfile, press } from "./accountForm";
-import { expect, t, test } from "./fixtures";
+import { expect, named, t, test } from "./fixtures";
 import { countMoney } from "./money";
 import { followNotice } from "./notices";
 
@@ -65,7 +65,7 @@ test("a friend's link brings a newcomer into the room, and what it brought them 
 
   await open("SevaHub");
   await page
-    .getByRole("button", { name: t("charity.hub.donate"), exact: true })
+    .getByRole("button", { name: named(t("charity.hub.donate")) })
     .first()
     .click();
   await page.getByPlaceholder(t("charity.donate.customAmount")).fill("40");

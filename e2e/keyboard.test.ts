@@ -168,7 +168,7 @@ test("with the keyboard alone somebody answers a message, and takes the answer b
   await reach(page.getByPlaceholder(t("chat.placeholder")));
   await page.keyboard.type("Уже иду");
   await page.keyboard.press("Enter");
-  const message = page.getByRole("article", { name: "Уже иду" });
+  const message = page.getByRole("article", { name: "Вы: Уже иду" });
   await expect(message).toBeVisible();
   await page.keyboard.press("Shift+Tab");
   await press(message, "ContextMenu");
@@ -209,6 +209,12 @@ test("with the keyboard alone somebody arranges the portal", async ({ person }) 
   await expect(folder).toBeFocused();
   await press(button(page, t("common.done")));
   await expect(button(page, t("common.done"))).toHaveCount(0);
+
+  await press(folder);
+  await press(page.getByRole("dialog").getByRole("button", { name: t("portal.serviceLabels.rooms") }));
+  await page.waitForFunction(() => selvara.current() !== "Portal");
+  await page.goBack();
+  await expect(folder).toBeFocused();
 });
 
 test("with the keyboard alone somebody finds a verse, and passes by all other numbers", async ({

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { loseAnswer } from "./answers";
-import { expect, t, test } from "./fixtures";
+import { expect, named, t, test } from "./fixtures";
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
@@ -86,7 +86,7 @@ test("a shop is opened and filled, somebody buys, and both wallets add up", asyn
 
   for (const status of ["confirmed", "paid", "shipped", "delivered", "completed"] as const) {
     const name = t(`market.orderStatus.${status}`);
-    await press(page, t("market.soldOrders.update"));
+    await press(page, named(t("market.soldOrders.update")));
     await press(page, new RegExp(name));
     await confirm(page, t("market.soldOrders.updated", { status: name }));
   }

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { visit } from "../server/testing/visitor";
 import { chooseDay } from "./bookingDay";
-import { expect, type Person, t, test } from "./fixtures";
+import { expect, named, type Person, t, test } from "./fixtures";
 import { countMoney } from "./money";
 import { followNotice } from "./notices";
 
@@ -18,7 +18,7 @@ const seminarDay = new Date(Date.now() + 40 * 24 * hour);
 async function bookSeat({ page }: Person) {
   const seminars = t(`${sadhu}.tabs.seminars`);
   await press(page, seminars);
-  await press(page, t(`${sadhu}.seminars.book`));
+  await press(page, named(t(`${sadhu}.seminars.book`)));
   // The next page has a button of the same name.
   await expect(page.getByRole("button", { name: seminars }).filter({ visible: true })).toHaveCount(0);
   await press(page, t("portal.serviceDetail.book"));
@@ -61,7 +61,7 @@ test("a preacher's broadcast calls a follower, who comes to the seminar too, and
   expect(countMoney(server.core)).toBe(100);
 
   await followNotice(boris.page, "New booking");
-  await press(boris.page, t("portal.incomingBookings.accept"));
+  await press(boris.page, named(t("portal.incomingBookings.accept")));
   await press(boris.page, t("common.ok"));
   await followNotice(anna.page, "Your booking is confirmed");
   await expect(shown(anna.page, t("portal.bookingCard.status.confirmed"))).toBeVisible();
@@ -70,7 +70,7 @@ test("a preacher's broadcast calls a follower, who comes to the seminar too, and
   // When it is over.
   server.core.db.run("UPDATE bookings SET startsAt = startsAt - ?1, endsAt = endsAt - ?1", 42 * 24 * hour);
   await boris.page.getByRole("tab", { name: t("portal.bookingCard.status.confirmed") }).click();
-  await press(boris.page, t("portal.incomingBookings.complete"));
+  await press(boris.page, named(t("portal.incomingBookings.complete")));
   await press(boris.page, t("common.ok"));
   for (const [{ open, page }, total] of [
     [boris, 36],

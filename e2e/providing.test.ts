@@ -1,8 +1,12 @@
 import type { Page } from "@playwright/test";
 import { chooseDay } from "./bookingDay";
-import { expect, type Person, t, test } from "./fixtures";
+import { expect, named, type Person, t, test } from "./fixtures";
 
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).first().click();
+const press = (page: Page, name: string) =>
+  page
+    .getByRole("button", { name: named(name) })
+    .first()
+    .click();
 
 /** Reads a message and puts it away. */
 async function read(page: Page, message: string) {

@@ -1,8 +1,8 @@
 import type { Page } from "@playwright/test";
 import { publishInUnion } from "../server/testing/publishInUnion";
-import { expect, t, test } from "./fixtures";
+import { expect, named, t, test } from "./fixtures";
 
-const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+const button = (page: Page, name: string) => page.getByRole("button", { name: named(name) });
 
 /** Reads what the app tells, and closes it. */
 async function hear(page: Page, message: string) {

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { loseAnswer } from "./answers";
-import { expect, t, test } from "./fixtures";
+import { expect, named, t, test } from "./fixtures";
 import { followNotice } from "./notices";
 
 const press = (page: Page, name: string | RegExp, role: "button" | "radio" = "button") =>
@@ -35,7 +35,7 @@ test("an evening's help is proposed, let in, offered in three presses, accepted 
   await moderator.open("ConnectHome");
   await press(moderator.page, t("portal.connect.actions.moderation"));
   await expect(moderator.page.getByText("Вечер на кухне")).toHaveCount(1);
-  await press(moderator.page, t("portal.connect.moderation.approve"));
+  await press(moderator.page, named(t("portal.connect.moderation.approve")));
   await press(moderator.page, t("portal.connect.moderation.presets.approve.goodFirstStep"));
   await moderator.page.getByTestId("connect-moderation-submit").click();
   await answer(moderator.page, t("portal.connect.moderation.approveSuccessTitle"));
@@ -53,7 +53,7 @@ test("an evening's help is proposed, let in, offered in three presses, accepted 
   await expect(page.getByRole("button", { name: t("portal.connect.apply.submit") })).toHaveCount(0);
 
   await followNotice(lead, { name: "Вера хочет помочь" });
-  await press(lead, t("portal.connect.applicationStatuses.approved"));
+  await press(lead, named(t("portal.connect.applicationStatuses.approved")));
   await lead.getByTestId("connect-moderation-application-reason-input").fill("Ждём к шести!");
   await lead.getByTestId("connect-moderation-application-submit").click();
   await answer(lead, t("portal.connect.moderation.applicationSuccessTitle"));
@@ -78,7 +78,7 @@ test("an evening's help is proposed, let in, offered in three presses, accepted 
 
   // What turns out to be dangerous goes, and its author reads why.
   await press(moderator.page, t("portal.connect.moderation.filters.active"));
-  await press(moderator.page, t("portal.connect.moderation.reject"));
+  await press(moderator.page, named(t("portal.connect.moderation.reject")));
   await moderator.page.getByTestId("connect-moderation-reason-input").fill("В кухне нет выхода");
   await moderator.page.getByTestId("connect-moderation-submit").click();
   await answer(moderator.page, t("portal.connect.moderation.rejectSuccessTitle"));

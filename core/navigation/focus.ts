@@ -1,5 +1,8 @@
-/** What lies over the screens, from the lowest. */
-const layers: HTMLElement[] = [];
+/** What lies over the screens, from the lowest, and what had the focus before. */
+const layers: { layer: HTMLElement; before: Element | null }[] = [];
+
+/** Where somebody is on a screen: what lies over it is gone when they come back. */
+export const findFocus = (): Element | null => layers[0]?.before ?? document.activeElement;
 
 /**
  * Takes the keys' focus to a place that has come to the top: to what had it there before, or else to the place itself,
@@ -16,22 +19,22 @@ const opensKeyboard = (element: Element) =>
 
 /** Keeps the focus within a layer until it closes, and gives it back then: for that, call what this answers. */
 export function holdFocus(layer: HTMLElement): () => void {
-  const before = document.activeElement;
+  const held = { layer, before: document.activeElement };
   const card = layer.querySelector<HTMLElement>("[role=dialog], [role=alertdialog]") ?? layer;
   card.setAttribute("aria-modal", "true");
   card.tabIndex = -1;
   card.style.outline = "none";
   const hold = () => {
-    if (layers.at(-1) === layer && !layer.contains(document.activeElement)) enterPlace(card, null);
+    if (layers.at(-1) === held && !layer.contains(document.activeElement)) enterPlace(card, null);
   };
-  layers.push(layer);
+  layers.push(held);
   hold();
   document.addEventListener("focusin", hold);
   return () => {
     document.removeEventListener("focusin", hold);
-    layers.splice(layers.indexOf(layer), 1);
-    const below = layers.at(-1) ?? document.querySelector<HTMLElement>("main:not([aria-hidden])");
-    if (below) enterPlace(below, before);
+    layers.splice(layers.indexOf(held), 1);
+    const below = layers.at(-1)?.layer ?? document.querySelector<HTMLElement>("main:not([aria-hidden])");
+    if (below) enterPlace(below, held.before);
   };
 }
 

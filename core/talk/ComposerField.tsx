@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { fontStyle } from "core/theme/fonts";
+import { useState } from "react";
 import {
   type NativeSyntheticEvent,
   Platform,
@@ -29,13 +30,18 @@ interface Props {
 export function ComposerField(props: Props) {
   const { value, onChange, onFocusChange, onSubmit, isOpen, colors, mode, testID, style } = props;
   const { t } = useTranslation();
+  const [isFocused, setFocused] = useState(false);
   const placeholder = props.placeholder ?? t("chat.placeholder");
+  const changeFocus = (isHere: boolean) => {
+    setFocused(isHere);
+    onFocusChange?.(isHere);
+  };
   return (
     <TextInput
       value={value}
       onChangeText={onChange}
-      onFocus={() => onFocusChange?.(true)}
-      onBlur={() => onFocusChange?.(false)}
+      onFocus={() => changeFocus(true)}
+      onBlur={() => changeFocus(false)}
       onKeyPress={Platform.OS === "web" ? submitWithEnter(onSubmit) : undefined}
       onSubmitEditing={onSubmit}
       editable={isOpen}
@@ -48,7 +54,12 @@ export function ComposerField(props: Props) {
       autoComplete="off"
       textContentType="none"
       importantForAutofill="no"
-      style={[styles.field, { color: colors.ink }, style]}
+      style={[
+        styles.field,
+        { color: colors.ink, outlineColor: colors.faint },
+        isFocused && styles.focused,
+        style,
+      ]}
     />
   );
 }
@@ -76,8 +87,10 @@ const styles = StyleSheet.create({
     fontSize: 16,
     lineHeight: 22,
     textAlignVertical: "center",
+    borderRadius: 14,
     outlineWidth: 0,
     outlineStyle: "solid",
     ...(Platform.OS === "web" && ({ scrollPaddingBottom: 11 } as TextStyle)),
   },
+  focused: { outlineWidth: 1.5 },
 });

@@ -1,9 +1,11 @@
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { Touchable } from "./Touchable";
+import { CardName, Touchable } from "./Touchable";
 import { useTheme } from "./useTheme";
 
 interface Props {
+  /** Said with its buttons, where every card has the same. */
+  name?: string;
   onPress?: () => void;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -11,7 +13,7 @@ interface Props {
 }
 
 /** Screen readers say all that stands in it, in its order. An icon that tells more than words do is a `SpokenSign`. */
-export function Card({ onPress, disabled, style, children }: Props) {
+export function Card({ name = "", onPress, disabled, style, children }: Props) {
   const { colors, brand } = useTheme();
   const look = [
     styles.card,
@@ -19,7 +21,12 @@ export function Card({ onPress, disabled, style, children }: Props) {
     { backgroundColor: colors.surfaceElevated, borderColor: colors.border },
     style,
   ];
-  if (!onPress) return <View style={look}>{children}</View>;
+  if (!onPress)
+    return (
+      <CardName value={name}>
+        <View style={look}>{children}</View>
+      </CardName>
+    );
   return (
     <Touchable onPress={onPress} disabled={disabled} style={look}>
       {children}

@@ -7,6 +7,7 @@ import { createPortal } from "react-dom";
 import { StyleSheet, type View, type ViewStyle } from "react-native";
 import type { LayerProps } from "./Layer.types";
 import { createMotions, MovingView } from "./motion";
+import { CardName } from "./Touchable";
 
 /** Lies over everything else. Its sibling for phones tells more. */
 export function Layer({ onClose, staysOnEscape, isStill, isLeaving = false, children }: LayerProps) {
@@ -19,7 +20,7 @@ export function Layer({ onClose, staysOnEscape, isStill, isLeaving = false, chil
   );
   return createPortal(
     <MovingView ref={place} style={[styles.place, !isStill && motions.appear, isCovered && styles.covered]}>
-      {children}
+      <CardName value="">{children}</CardName>
     </MovingView>,
     document.body,
   );

@@ -30,9 +30,11 @@ export function QuantityStepper({ name, value, min = 1, max = Number.POSITIVE_IN
         disabled={value <= min}
         size={18}
       />
-      <Text kind="strong" align="center" style={styles.value}>
-        {value}
-      </Text>
+      <View aria-live="polite">
+        <Text kind="strong" align="center" style={styles.value}>
+          {value}
+        </Text>
+      </View>
       <IconButton
         icon={Plus}
         label={`${t("market.checkout.more")}: ${name}`}

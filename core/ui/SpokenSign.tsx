@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { type StyleProp, View, type ViewStyle } from "react-native";
+import { Platform, type StyleProp, View, type ViewStyle } from "react-native";
 
 interface Props {
   name: string;
@@ -9,7 +9,8 @@ interface Props {
 
 /** A sign that tells what no word beside it tells. Screen readers say its name in its place; other icons are silent. */
 export const SpokenSign = ({ name, style, children }: Props) => (
-  <View role="img" aria-label={name} style={style}>
+  // iPhones say nothing else's name. Within a button Android would make it a stop of its own.
+  <View accessible={Platform.OS === "ios"} role="img" aria-label={name} style={style}>
     {children}
   </View>
 );

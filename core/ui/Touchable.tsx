@@ -1,6 +1,9 @@
-import type { ReactNode } from "react";
+import { createContext, type ReactNode, useContext } from "react";
 import type { AccessibilityRole, StyleProp, ViewStyle } from "react-native";
 import { Pressable } from "./Pressable";
+
+/** Set around cards that all have the same buttons: screen readers say whose each of them is. */
+export const CardName = createContext("");
 
 interface TouchableProps {
   /** What screen readers say in place of all that stands in it: for signs without words. */
@@ -38,12 +41,14 @@ export function Touchable({
   onLongPress,
   children,
 }: TouchableProps) {
+  const card = useContext(CardName);
+  const isNamed = !card || !label || label.includes(card);
   return (
     <Pressable
       testID={testID}
       isSteady={isSteady}
       accessibilityRole={role}
-      accessibilityLabel={label}
+      accessibilityLabel={isNamed ? label : `${label}: ${card}`}
       accessibilityHint={hint}
       aria-disabled={disabled || busy}
       aria-busy={busy}

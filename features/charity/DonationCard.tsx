@@ -30,7 +30,7 @@ export function DonationCard({ donation }: { donation: Donation }) {
   const { colors } = useTheme();
   const { status, amount, tipsAmount, totalPaid, karmaMessage, createdAt, project } = donation;
   return (
-    <Card>
+    <Card name={project?.title}>
       <View style={styles.row}>
         <Status status={status} />
         <Text kind="caption" tone="secondary">

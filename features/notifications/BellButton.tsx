@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Badge } from "core/ui/Badge";
+import { SpokenSign } from "core/ui/SpokenSign";
 import { Touchable } from "core/ui/Touchable";
 import Bell from "lucide-react-native/icons/bell";
 import { useEffect, useRef, useState } from "react";
@@ -27,13 +28,9 @@ export function BellButton({ color = "#FFFFFF", size = 18, circularStyle = false
         </Animated.View>
       </Touchable>
       {unreadCount > 0 ? (
-        <View
-          style={styles.badge}
-          accessible
-          accessibilityLabel={t("notifications.unread", { count: unreadCount })}
-        >
+        <SpokenSign name={t("notifications.unread", { count: unreadCount })} style={styles.badge}>
           <Badge count={unreadCount} />
-        </View>
+        </SpokenSign>
       ) : null}
     </View>
   );

@@ -5,7 +5,7 @@ import { Button } from "core/ui/Button";
 import { FillingPicture } from "core/ui/FillingPicture";
 import { ProgressBar } from "core/ui/ProgressBar";
 import { Text } from "core/ui/Text";
-import { Touchable } from "core/ui/Touchable";
+import { CardName, Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import type { CharityProject } from "../charityRecords";
@@ -43,19 +43,21 @@ export function ProjectCard({ project, onOpen, onDonate }: Props) {
           <Impact project={project} />
         </View>
       </Touchable>
-      <View style={styles.action}>
-        {isWaiting ? (
-          <Button
-            kind="secondary"
-            title={t("charity.hub.fundraisingPaused")}
-            onPress={onDonate}
-            disabled
-            style={styles.idle}
-          />
-        ) : (
-          <Button title={t("charity.hub.donate")} gradient={goldGradient} onPress={onDonate} />
-        )}
-      </View>
+      <CardName value={project.title}>
+        <View style={styles.action}>
+          {isWaiting ? (
+            <Button
+              kind="secondary"
+              title={t("charity.hub.fundraisingPaused")}
+              onPress={onDonate}
+              disabled
+              style={styles.idle}
+            />
+          ) : (
+            <Button title={t("charity.hub.donate")} gradient={goldGradient} onPress={onDonate} />
+          )}
+        </View>
+      </CardName>
     </View>
   );
 }

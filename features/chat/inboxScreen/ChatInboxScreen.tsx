@@ -6,6 +6,7 @@ import { Field } from "core/ui/Field";
 import { Header } from "core/ui/Header";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
+import { SpokenSign } from "core/ui/SpokenSign";
 import { closeSwipedRow } from "core/ui/SwipeRow";
 import { Empty } from "core/ui/states";
 import { Text } from "core/ui/Text";
@@ -76,15 +77,14 @@ function UnreadPill({ count }: { count: number }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   return (
-    <View
-      accessible
-      accessibilityLabel={t("chat.inbox.unreadMessages", { count })}
+    <SpokenSign
+      name={t("chat.inbox.unreadMessages", { count })}
       style={[styles.pill, { backgroundColor: colors.accentSoft }]}
     >
       <Text kind="label" tone="accent" align="center">
         {count}
       </Text>
-    </View>
+    </SpokenSign>
   );
 }
 

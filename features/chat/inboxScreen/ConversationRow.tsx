@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { navigateToDirectChat } from "core/people/directChat";
 import { SwipeRow } from "core/ui/SwipeRow";
-import { Touchable } from "core/ui/Touchable";
+import { CardName, Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import type { Conversation } from "../inbox/Conversation";
@@ -29,18 +29,20 @@ export function ConversationRow({ conversation, offersRequests, inset }: Props) 
       fallbackLabel,
     });
   return (
-    <SwipeRow
-      buttons={<PreferenceButtons conversation={conversation} />}
-      buttonsWidth={preferenceButtonsWidth}
-      inset={inset}
-    >
-      <View style={[styles.card, { backgroundColor: colors.surface, borderColor: colors.border }]}>
-        <Touchable onPress={openChat} style={styles.summary}>
-          <ConversationSummary conversation={conversation} name={name} />
-        </Touchable>
-        {offersRequests ? <RequestButtons conversation={conversation} /> : null}
-      </View>
-    </SwipeRow>
+    <CardName value={name}>
+      <SwipeRow
+        buttons={<PreferenceButtons conversation={conversation} />}
+        buttonsWidth={preferenceButtonsWidth}
+        inset={inset}
+      >
+        <View style={[styles.card, { backgroundColor: colors.surface, borderColor: colors.border }]}>
+          <Touchable onPress={openChat} style={styles.summary}>
+            <ConversationSummary conversation={conversation} name={name} />
+          </Touchable>
+          {offersRequests ? <RequestButtons conversation={conversation} /> : null}
+        </View>
+      </SwipeRow>
+    </CardName>
   );
 }
 

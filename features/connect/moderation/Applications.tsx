@@ -5,6 +5,7 @@ import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { PartState } from "core/ui/states";
 import { Text } from "core/ui/Text";
+import { CardName } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
@@ -49,12 +50,13 @@ function ApplicationRow({ application }: { application: ConnectApplication }) {
   const { colors } = useTheme();
   const [target, setTarget] = useState<ApplicationStatus>();
   const { id, userId, user, status, message, reviewNote } = application;
+  const name = namePerson(user, userId);
   const targets = ways[status] ?? [];
   return (
     <View style={[styles.row, { borderColor: colors.border, backgroundColor: colors.background }]}>
       <View style={styles.top}>
         <Text kind="strong" lines={2} style={styles.fill}>
-          {namePerson(user, userId)}
+          {name}
         </Text>
         <Text kind="label" tone="accent">
           {getConnectApplicationStatusLabel(status, find)}
@@ -67,19 +69,21 @@ function ApplicationRow({ application }: { application: ConnectApplication }) {
         </Text>
       ) : null}
       {targets.length > 0 ? (
-        <View style={styles.targets}>
-          {targets.map((status) => (
-            <Button
-              key={status}
-              kind="secondary"
-              tone={status === "rejected" ? "danger" : "success"}
-              title={getConnectApplicationStatusLabel(status, find)}
-              testID={`connect-moderation-application-${id}-${status}`}
-              onPress={() => setTarget(status)}
-              style={styles.target}
-            />
-          ))}
-        </View>
+        <CardName value={name}>
+          <View style={styles.targets}>
+            {targets.map((status) => (
+              <Button
+                key={status}
+                kind="secondary"
+                tone={status === "rejected" ? "danger" : "success"}
+                title={getConnectApplicationStatusLabel(status, find)}
+                testID={`connect-moderation-application-${id}-${status}`}
+                onPress={() => setTarget(status)}
+                style={styles.target}
+              />
+            ))}
+          </View>
+        </CardName>
       ) : null}
       {target ? (
         <StatusSheet application={application} target={target} onClose={() => setTarget(undefined)} />

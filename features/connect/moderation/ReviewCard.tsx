@@ -30,7 +30,7 @@ export function ReviewCard({ opportunity, isOpen, onToggle }: Props) {
   const { t, find } = useTranslation();
   const { id, title, status, locationLabel, description } = opportunity;
   return (
-    <Card style={styles.card}>
+    <Card name={title} style={styles.card}>
       <View style={styles.top}>
         <Text kind="heading" isHeading={false} lines={3} style={styles.fill}>
           {title}

@@ -30,7 +30,7 @@ export function RequestCard({ request, glow }: Props) {
   return (
     <View>
       {glow === undefined ? null : <Glow key={glow} />}
-      <Card style={styles.card}>
+      <Card name={name} style={styles.card}>
         <View style={styles.person}>
           <Avatar name={name} url={user.avatarUrl} size={56} />
           <View style={styles.facts}>

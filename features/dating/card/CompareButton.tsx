@@ -12,8 +12,9 @@ export function CompareButton({ mode, onPress }: { mode: DatingMode; onPress: ()
   const { t } = useTranslation();
   const { role } = useTheme();
   const ink = inkOn(role.accentStrong);
+  const title = t(mode === "business" ? "dating.connectBtn" : "dating.astroAnalysis");
   return (
-    <Touchable onPress={onPress} style={styles.button}>
+    <Touchable label={title} onPress={onPress} style={styles.button}>
       <LinearGradient
         colors={[role.accent, role.accentStrong]}
         start={{ x: 0, y: 0 }}
@@ -22,7 +23,7 @@ export function CompareButton({ mode, onPress }: { mode: DatingMode; onPress: ()
       />
       <Sparkles size={20} color={ink} />
       <Text kind="strong" lines={2} align="center" style={[styles.title, { color: ink }]}>
-        {t(mode === "business" ? "dating.connectBtn" : "dating.astroAnalysis")}
+        {title}
       </Text>
     </Touchable>
   );

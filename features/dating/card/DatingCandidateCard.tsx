@@ -2,6 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { Blur } from "core/ui/Blur";
 import { LetterGrowth } from "core/ui/Text";
+import { CardName } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
 import { Platform, StyleSheet, View } from "react-native";
@@ -30,29 +31,31 @@ export function DatingCandidateCard({ item, mode, isPreview, onCheckCompatibilit
   const openGallery = isPreview ? undefined : () => open("MediaLibrary", { userId: ID, readOnly: true });
   const name = spiritualName || t(isWoman(item) ? "dating.devoteeWoman" : "dating.devotee");
   return (
-    <View style={[styles.card, { borderColor: colors.border }]}>
-      <Photo url={urls[photos.index]} next={urls[photos.index + 1]} name={name} motion={photos.motion} />
-      <PhotoZones photos={photos} count={urls.length} onGallery={openGallery} />
-      <View style={styles.panel}>
-        {Platform.OS === "ios" ? <Blur amount={15} mode="dark" /> : null}
-        <LinearGradient
-          colors={["rgba(0,0,0,0)", "rgba(0,0,0,0.7)", "rgba(0,0,0,0.94)"]}
-          locations={[0, 0.34, 1]}
-          style={[StyleSheet.absoluteFill, styles.veil]}
-        />
-        <LetterGrowth value={1.2}>
-          <Facts item={item} mode={mode} name={name} />
-        </LetterGrowth>
-        {isPreview ? null : <CompareButton mode={mode} onPress={() => onCheckCompatibility?.(ID)} />}
-      </View>
-      <PhotoBars count={urls.length} index={photos.index} />
-      {isPreview ? null : (
-        <View style={styles.top}>
-          <ShareButton candidate={item} />
-          <FavoriteButton candidateId={ID} />
+    <CardName value={name}>
+      <View style={[styles.card, { borderColor: colors.border }]}>
+        <Photo url={urls[photos.index]} next={urls[photos.index + 1]} name={name} motion={photos.motion} />
+        <PhotoZones photos={photos} count={urls.length} onGallery={openGallery} />
+        <View style={styles.panel}>
+          {Platform.OS === "ios" ? <Blur amount={15} mode="dark" /> : null}
+          <LinearGradient
+            colors={["rgba(0,0,0,0)", "rgba(0,0,0,0.7)", "rgba(0,0,0,0.94)"]}
+            locations={[0, 0.34, 1]}
+            style={[StyleSheet.absoluteFill, styles.veil]}
+          />
+          <LetterGrowth value={1.2}>
+            <Facts item={item} mode={mode} name={name} />
+          </LetterGrowth>
+          {isPreview ? null : <CompareButton mode={mode} onPress={() => onCheckCompatibility?.(ID)} />}
         </View>
-      )}
-    </View>
+        <PhotoBars count={urls.length} index={photos.index} />
+        {isPreview ? null : (
+          <View style={styles.top}>
+            <ShareButton candidate={item} />
+            <FavoriteButton candidateId={ID} />
+          </View>
+        )}
+      </View>
+    </CardName>
   );
 }
 

@@ -64,7 +64,7 @@ export function ListHead({ search, filterCount, onFilter, onMore }: Props) {
         <Way title={t("dating.favorites")} onPress={() => open("DatingFavorites")} />
         <Way title={t("common.more")} waiting={waiting} onPress={onMore} />
       </View>
-      <View role="radiogroup" style={styles.modes}>
+      <View role="radiogroup" aria-label={t("dating.goals")} style={styles.modes}>
         {DATING_MODES.map(({ key, icon }) => (
           <View key={key} style={styles.mode}>
             <Chip

@@ -29,7 +29,7 @@ export function OrderCard({ order, date, onPress, actions, children }: Props) {
   const { tone, emoji } = ORDER_STATUS_CONFIG[status];
   const price = format.price(total, currency);
   return (
-    <Card onPress={onPress} style={styles.card}>
+    <Card name={`#${orderNumber}`} onPress={onPress} style={styles.card}>
       <View style={[styles.row, styles.head]}>
         <View style={styles.number}>
           <Text kind="strong" lines={1}>{`#${orderNumber}`}</Text>

@@ -39,8 +39,9 @@ function SellerOrders({ source, sourceChannelId }: SellerOrdersParams) {
   const from = { source: source ?? (sourceChannelId ? "channel_post" : undefined), sourceChannelId };
   const orders = useReadPages(sellerOrdersQuery(useUserId(), filter, from));
   useKeptFresh(orders.refetch);
+  const title = t("market.seller.orders");
   return (
-    <Screen title={t("market.seller.orders")}>
+    <Screen title={title} name={`${title} · ${t("market.myShop")}`}>
       <PagedList
         query={{ ...orders, error: orders.error && explainSellerFailure(orders.error, t, sourceChannelId) }}
         items={orders.data?.pages.flatMap((page) => page.orders)}

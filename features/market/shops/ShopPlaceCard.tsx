@@ -32,7 +32,7 @@ export function ShopPlaceCard({ shop }: { shop: Shop }) {
     await dialog.alert({ title: t("market.map.noLocation"), message: t("market.map.noLocationMsg") });
   };
   return (
-    <Card style={styles.card}>
+    <Card name={name} style={styles.card}>
       <Touchable onPress={() => open("ShopDetails", { shopId: ID })} style={styles.shop}>
         <ShopLogo url={logoUrl} size={52} />
         <View style={styles.texts}>

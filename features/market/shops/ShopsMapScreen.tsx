@@ -18,7 +18,7 @@ export default function ShopsMapScreen() {
   const { t } = useTranslation();
   const shops = useRead(nearestShopsQuery(useUserId(), useMath()));
   return (
-    <Screen title={t("market.map.title")}>
+    <Screen title={t("market.map.title")} name={t("market.map.viewNearby")}>
       <PagedList
         query={shops}
         items={shops.data}

@@ -18,7 +18,7 @@ export function VideoCard({ track, onPress }: { track: MediaTrack; onPress: () =
   const artist = track.artist || t("multimedia.tracks.unknownAuthor");
   const views = t("multimedia.tracks.views", { count: viewCount, shown: format.number(viewCount) });
   return (
-    <Card style={styles.card}>
+    <Card name={title} style={styles.card}>
       <Touchable onPress={onPress}>
         <MediaPicture picture={thumbnailUrl} icon={Film} playSize={56} style={styles.picture}>
           <PictureLabel text={formatDuration(duration)} style={styles.duration} />

@@ -17,7 +17,7 @@ export function PreacherCard({ channel }: { channel: Channel }) {
   const { title, slug, description, avatarUrl, ownerId } = channel;
   const { isFollowing, followersCount, toggleFollow } = useFollowing(channel.ID, channel, channel.askedAt);
   return (
-    <Card style={styles.card}>
+    <Card name={title} style={styles.card}>
       <Touchable onPress={() => openPreacher(channel)} style={styles.about}>
         <View style={styles.line}>
           <Avatar name={title} url={avatarUrl} size={52} />

@@ -35,7 +35,7 @@ function RecommendedCard({ channel, reason }: SadhuSangaRecommendation) {
   const { title, description, avatarUrl, ownerId } = channel;
   const { isFollowing, followersCount, toggleFollow } = useFollowing(channel.ID, channel, channel.askedAt);
   return (
-    <Card style={styles.card}>
+    <Card name={title} style={styles.card}>
       <View style={styles.line}>
         <Avatar name={title} url={avatarUrl} size={44} />
         <View style={styles.fill}>

@@ -33,7 +33,7 @@ function SeminarCard({ service, nextAt }: UpcomingSeminar) {
   const { dayAndTime, placeTime } = useFormat();
   const venue = useVenue();
   return (
-    <Card style={styles.card}>
+    <Card name={service.title} style={styles.card}>
       <View style={styles.line}>
         <Text kind="strong" lines={2} style={styles.fill}>
           {service.title}

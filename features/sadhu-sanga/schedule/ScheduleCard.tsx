@@ -23,7 +23,7 @@ export function ScheduleCard({ service, nextAt }: UpcomingSeminar) {
   const venue = useVenue();
   const kind = isOffline(service) ? "offline" : "online";
   return (
-    <Card style={styles.card}>
+    <Card name={service.title} style={styles.card}>
       <Touchable onPress={() => open("ServiceDetail", { serviceId: service.id })} style={styles.top}>
         <View style={[styles.start, { borderColor: colors.border }]}>
           <Start at={nextAt} zone={service.timezone} />

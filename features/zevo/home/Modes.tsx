@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { CardName } from "core/ui/Touchable";
 import { Arena } from "../kit/Arena";
 import { ZevoCard } from "../kit/ZevoCard";
 import { ZevoPrimaryButton } from "../kit/ZevoPrimaryButton";
@@ -25,7 +26,9 @@ export function Modes({ bootstrap }: { bootstrap: ZevoBootstrap }) {
             <ZevoText kind="title">{t(modeTitle(mode.id))}</ZevoText>
             <ZevoText quiet>{t(`portal.zevo.modes.${mode.id}.detail`)}</ZevoText>
             <ModeFigures mode={mode} bootstrap={bootstrap} tone="dark" />
-            <ZevoPrimaryButton tone="night" label={t(way.label)} onPress={way.go} />
+            <CardName value={t(modeTitle(mode.id))}>
+              <ZevoPrimaryButton tone="night" label={t(way.label)} onPress={way.go} />
+            </CardName>
           </ZevoCard>
         );
       })}

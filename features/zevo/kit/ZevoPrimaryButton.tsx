@@ -20,6 +20,7 @@ export function ZevoPrimaryButton({ label, onPress, disabled, tone = "gold" }: P
   const { face, border, ink } = looks[tone];
   return (
     <Touchable
+      label={label}
       onPress={onPress}
       disabled={disabled}
       style={[styles.button, { backgroundColor: face, borderColor: border }]}

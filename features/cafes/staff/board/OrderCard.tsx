@@ -32,7 +32,10 @@ export function OrderCard({ order, onOpen }: { order: CafeOrder; onOpen: () => v
   const step = nextSteps[useSettled(order.status, 800)];
   const isLate = isUrgent(order, now);
   return (
-    <Card style={[styles.card, isLate && { borderWidth: 1, borderColor: colors.danger }]}>
+    <Card
+      name={`#${order.orderNumber}`}
+      style={[styles.card, isLate && { borderWidth: 1, borderColor: colors.danger }]}
+    >
       <Touchable onPress={onOpen} style={styles.facts}>
         <View style={styles.row}>
           <Text kind="strong" lines={1} style={styles.number}>

@@ -8,6 +8,7 @@ import { Header } from "core/ui/Header";
 import { IconButton } from "core/ui/IconButton";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
+import { CardName } from "core/ui/Touchable";
 import Plus from "lucide-react-native/icons/plus";
 import Search from "lucide-react-native/icons/search";
 import { useState } from "react";
@@ -82,13 +83,15 @@ export default function StaffMenuEditorScreen({ cafeId, cafeName }: StaffParams)
               />
             );
           return (
-            <Button
-              kind="quiet"
-              icon={Plus}
-              title={t("cafe.menu.addDish")}
-              onPress={() => setAdding(category.id)}
-              style={styles.low}
-            />
+            <CardName value={category.name}>
+              <Button
+                kind="quiet"
+                icon={Plus}
+                title={t("cafe.menu.addDish")}
+                onPress={() => setAdding(category.id)}
+                style={styles.low}
+              />
+            </CardName>
           );
         }}
       />

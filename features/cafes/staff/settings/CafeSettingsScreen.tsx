@@ -14,7 +14,7 @@ import { readAsStaff } from "../staffQueries";
 import { SettingsFields } from "./SettingsFields";
 
 /** What changes from day to day: hours, contacts, ways to order. */
-export default function CafeSettingsScreen({ cafeId }: StaffParams) {
+export default function CafeSettingsScreen({ cafeId, cafeName }: StaffParams) {
   const { t } = useTranslation();
   const userId = useUserId();
   const { values, change, save, query } = useRecordForm({
@@ -28,9 +28,10 @@ export default function CafeSettingsScreen({ cafeId }: StaffParams) {
     onFailure: (error) => showFailure(error, "cafe.settings.saveError"),
   });
   const title = t("cafe.dashboard.settings");
+  const name = `${title} · ${cafeName}`;
   if (!values)
     return (
-      <Screen title={title}>
+      <Screen title={title} name={name}>
         <ReadState query={query} failedText={t("cafe.form.errorLoad")} />
       </Screen>
     );
@@ -38,7 +39,7 @@ export default function CafeSettingsScreen({ cafeId }: StaffParams) {
     <IconButton filled icon={Save} label={t("common.save")} onPress={save.run} busy={save.isRunning} />
   );
   return (
-    <Screen title={title} actions={saveButton} scroll>
+    <Screen title={title} name={name} actions={saveButton} scroll>
       <SettingsFields form={{ values, change }} />
     </Screen>
   );

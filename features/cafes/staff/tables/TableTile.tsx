@@ -4,7 +4,7 @@ import { LetterGrowth, Text } from "core/ui/Text";
 import { inkOnBright, useTheme } from "core/ui/useTheme";
 import { ignoreClick } from "platform/ignoreClick";
 import { useEffect, useRef } from "react";
-import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from "react-native";
+import { type GestureResponderEvent, Platform, StyleSheet, View, type ViewStyle } from "react-native";
 import type { CafeTable } from "../../cafeRecords";
 import { type Floor, findTile, movePlace, type Place, tileSize } from "./floorPlan";
 
@@ -28,7 +28,16 @@ const slack = 5;
 /** Else browsers take a moving touch to scroll. React Native's types leave it out. */
 const ownTouch: ViewStyle = { touchAction: "none" } as object;
 
-/** Follows the finger; a press opens what is known of the table. */
+/** So far a key moves a table. */
+const step = 10;
+const arrows: Record<string, [x: number, y: number]> = {
+  ArrowLeft: [-step, 0],
+  ArrowRight: [step, 0],
+  ArrowUp: [0, -step],
+  ArrowDown: [0, step],
+};
+
+/** Follows the finger, and arrow keys in browsers; a press opens what is known of the table. */
 export function TableTile({ table, floor, onMove, onOpen }: Props) {
   const { t } = useTranslation();
   const { colors, onAccent } = useTheme();
@@ -66,13 +75,27 @@ export function TableTile({ table, floor, onMove, onOpen }: Props) {
     if (last && !last.isDrag) open();
   };
   const ink = { color: table.isOccupied ? inkOnBright : onAccent };
+  const keys: object =
+    Platform.OS !== "web"
+      ? {}
+      : {
+          // Fingers and mice count their clicks.
+          onClick: ({ detail }: MouseEvent) => detail === 0 && onOpen(),
+          onKeyDown: (event: KeyboardEvent) => {
+            const way = arrows[event.key];
+            if (!way) return;
+            event.preventDefault();
+            onMove(movePlace(table, ...way, floor));
+          },
+        };
   const seats = t("cafe.staff.tables.seatsCount", { count: table.seats });
   return (
     <View
       accessible
       role="button"
-      accessibilityLabel={`${table.number}, ${seats}`}
+      accessibilityLabel={`${t("cafe.table", { number: table.number })}, ${seats}`}
       onAccessibilityTap={onOpen}
+      {...keys}
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
       onResponderGrant={begin}

@@ -22,7 +22,7 @@ export function MenuButton({ person, isOpen, onPress }: Props) {
   return (
     <Touchable
       label={t(person ? "chat.menuTitle" : "chat.newChat")}
-      selected={isOpen}
+      expanded={isOpen}
       onPress={onPress}
       style={styles.button}
     >

@@ -1,5 +1,7 @@
 import type { Contact } from "core/directory/contact";
+import { useTranslation } from "core/language/useTranslation";
 import type { DisplayMessage } from "core/talk/DisplayMessage";
+import { sayMessage } from "core/talk/sayMessage";
 import { Avatar } from "core/ui/Avatar";
 import { Pressable } from "core/ui/Pressable";
 import { Image } from "expo-image";
@@ -22,17 +24,19 @@ interface Props {
 }
 
 export function MessageRow({ message, peer, onLongPress, onAsk }: Props) {
+  const { t } = useTranslation();
   const look = useChatLook();
   const { sender, uploading, assistantContext } = message;
   const isOwn = sender === "user";
   const colors = isOwn ? look.own : look.other;
+  const words = sayMessage(message, t);
   return (
     <Pressable
       accessible={false}
       // Keys reach what they can do something with.
       focusable={onLongPress !== undefined}
       role="article"
-      aria-label={message.text}
+      aria-label={isOwn ? `${t("chat.inbox.you")}: ${words}` : words}
       onLongPress={onLongPress}
       style={({ pressed }) => [styles.row, isOwn && styles.own, pressed && styles.pressed]}
     >

@@ -7,7 +7,7 @@ import { useGround } from "./ground";
 export function RisingSun() {
   const { isDark } = useGround();
   return (
-    <View style={styles.sky}>
+    <View aria-hidden style={styles.sky}>
       <Image
         source={sun}
         alt=""

@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { sayMessage } from "core/talk/sayMessage";
 import { TalkList } from "core/talk/TalkList";
 import { ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
@@ -14,6 +15,7 @@ export const topOverlap = 28;
 
 /** What is said in the room, from its end. */
 export function RoomMessages({ query, messages, hasOlder, isLoadingOlder, loadOlder }: RoomTalk) {
+  const { t } = useTranslation();
   const { colors } = useRoomLook();
   const last = messages.at(-1);
   if (!query.data || isShutOut(query.error)) return <ReadState query={query} />;
@@ -22,7 +24,9 @@ export function RoomMessages({ query, messages, hasOlder, isLoadingOlder, loadOl
       messages={messages}
       renderMessage={(message) => <RoomMessageRow message={message} />}
       kindOf={({ sender, type }) => `${sender} ${type}`}
-      sayOf={({ sender, senderName, text }) => sender !== "user" && [senderName, text].join(": ")}
+      sayOf={(message) =>
+        message.sender !== "user" && [message.senderName, sayMessage(message, t)].join(": ")
+      }
       sentId={last?.sender === "user" ? last.id : undefined}
       hasOlder={hasOlder}
       loadOlder={loadOlder}

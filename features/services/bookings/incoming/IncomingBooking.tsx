@@ -24,7 +24,7 @@ export function IncomingBooking({ booking }: { booking: Booking }) {
   const { service, tariff, durationMinutes, pricePaid, clientNote, status } = booking;
   const talk = () => openTalk(booking);
   return (
-    <Card style={[styles.card, isSoon && styles.soon]}>
+    <Card name={booking.client.karmicName} style={[styles.card, isSoon && styles.soon]}>
       <View style={styles.top}>
         <StatusBadge status={status} />
         {isSoon ? <Urgent /> : null}

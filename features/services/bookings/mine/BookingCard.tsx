@@ -41,7 +41,7 @@ export function BookingCard({ booking, onPress, ...actions }: Props) {
   const title = service.title || t("portal.bookingCard.fallbackSessionTitle");
   const isOffline = service.channel === "offline";
   return (
-    <Card style={styles.card}>
+    <Card name={title} style={styles.card}>
       {/* Behind the content, since browsers allow no button inside another. */}
       <Touchable
         label={`${title}, ${t(`portal.bookingCard.status.${status}`)}`}

@@ -25,7 +25,7 @@ export function MyServiceCard({ service }: { service: BookableService }) {
   const { id: serviceId, title, category } = service;
   const Icon = getCategoryIcon(category);
   return (
-    <Card style={styles.card}>
+    <Card name={title} style={styles.card}>
       <Cover service={service} />
       <View style={styles.content}>
         <View>
@@ -52,6 +52,7 @@ function ScheduleLink({ serviceId }: { serviceId: number }) {
   const { colors } = useTheme();
   return (
     <Touchable
+      label={t("portal.myServices.schedule")}
       onPress={() => open("ServiceSchedule", { serviceId })}
       style={[styles.schedule, { borderColor: colors.border }]}
     >

@@ -1,0 +1,18 @@
+import type { Translate } from "core/language/useTranslation";
+import type { DisplayMessage } from "./DisplayMessage";
+
+const media = {
+  image: "chat.image",
+  audio: "chat.waiting.voice",
+  video_circle: "chat.circle.title",
+  file: "chat.document",
+  document: "chat.document",
+  contact_card: "chat.contact",
+} as const;
+
+/** A message for who listens: the text of a picture would be its address. */
+export function sayMessage({ type = "text", text, fileName }: DisplayMessage, t: Translate): string {
+  const kind = media[type.toLowerCase() as keyof typeof media];
+  if (!kind) return text;
+  return kind === "chat.document" && fileName ? `${t(kind)}: ${fileName}` : t(kind);
+}
