@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     minWidth: 0,
     minHeight: 44,
     maxHeight: 120,
-    paddingHorizontal: 6,
+    paddingHorizontal: 10,
     paddingTop: 11,
     paddingBottom: 11,
     fontSize: 16,

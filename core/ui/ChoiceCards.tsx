@@ -2,6 +2,7 @@ import type { LucideIcon } from "lucide-react-native";
 import { StyleSheet, View } from "react-native";
 import { Text } from "./Text";
 import { Touchable } from "./Touchable";
+import { useLargeLetters } from "./useLargeLetters";
 import { useTheme } from "./useTheme";
 
 interface Option<Value> {
@@ -20,14 +21,15 @@ interface Props<Value> {
   onChange: (value: Value) => void;
 }
 
-/** One of two or three ways, side by side. */
+/** One of two or three ways, side by side. Very large letters need a line for each. */
 export function ChoiceCards<Value extends string>({ label, value, options, onChange }: Props<Value>) {
   const { colors, inks, onAccent } = useTheme();
-  const isNarrow = options.length > 2;
+  const isRow = !useLargeLetters();
+  const isNarrow = isRow && options.length > 2;
   return (
     <View role="radiogroup" aria-label={label} style={styles.section}>
       <Text kind="heading">{label}</Text>
-      <View style={styles.options}>
+      <View style={[styles.options, isRow && styles.row]}>
         {options.map((option) => {
           const { emoji, icon: Icon } = option;
           const isChosen = option.value === value;
@@ -41,6 +43,7 @@ export function ChoiceCards<Value extends string>({ label, value, options, onCha
               onPress={() => onChange(option.value)}
               style={[
                 styles.option,
+                isRow && styles.share,
                 isNarrow && styles.narrow,
                 {
                   backgroundColor: isChosen ? colors.accent : colors.surface,
@@ -63,7 +66,9 @@ export function ChoiceCards<Value extends string>({ label, value, options, onCha
 
 const styles = StyleSheet.create({
   section: { gap: 10 },
-  options: { flexDirection: "row", gap: 10 },
-  option: { flex: 1, alignItems: "center", gap: 4, padding: 14, borderRadius: 18, borderWidth: 1 },
+  options: { gap: 10 },
+  row: { flexDirection: "row" },
+  share: { flex: 1 },
+  option: { alignItems: "center", gap: 4, padding: 14, borderRadius: 18, borderWidth: 1 },
   narrow: { paddingHorizontal: 6 },
 });

@@ -6,7 +6,7 @@ import { useSetting } from "core/settings/useSetting";
 import { Avatar } from "core/ui/Avatar";
 import { Blur } from "core/ui/Blur";
 import { HiddenTitle } from "core/ui/HiddenTitle";
-import { Text } from "core/ui/Text";
+import { LetterGrowth, Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import { BalancePill } from "features/wallet";
@@ -57,7 +57,9 @@ export function ChatHeader({ person, onBackPress, onSettingsPress, onCallPress }
         style={style}
       />
       {person ? (
-        <PersonName person={person} style={style} />
+        <LetterGrowth value={1.2}>
+          <PersonName person={person} style={style} />
+        </LetterGrowth>
       ) : (
         <>
           <RoundButton icon={Menu} label={t("common.menu")} onPress={onSettingsPress} style={style} />
