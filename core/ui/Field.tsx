@@ -3,7 +3,7 @@ import { fontStyle } from "core/theme/fonts";
 import type { LucideIcon } from "lucide-react-native";
 import Eye from "lucide-react-native/icons/eye";
 import EyeOff from "lucide-react-native/icons/eye-off";
-import { type Ref, useState } from "react";
+import { type Ref, useId, useState } from "react";
 import { ActivityIndicator, StyleSheet, TextInput, type TextInputProps, View } from "react-native";
 import lengths from "../lengths.json";
 import { ClearButton } from "./ClearButton";
@@ -65,9 +65,16 @@ export function Field({
   const { colors, dark } = useTheme();
   const [isFocused, setFocused] = useState(false);
   const [isShown, setShown] = useState(false);
+  const messageId = useId();
+  const message = error || hint;
   const length = input.value?.length ?? 0;
   // Whoever types an hour or a code sees its end without being told.
   const isNearlyFull = !secret && maxLength > 10 && length >= maxLength * 0.9;
+  // React Native's types leave out what only browsers know.
+  const forBrowsers: object = {
+    "aria-invalid": error ? true : undefined,
+    "aria-describedby": message ? messageId : undefined,
+  };
   // Keyboards would "correct" addresses and codes, and learn passwords that are shown.
   const hasWords = !secret && (input.autoCapitalize ?? "sentences") === "sentences";
   return (
@@ -77,6 +84,7 @@ export function Field({
       hint={hint}
       disabled={disabled}
       isFocused={isFocused}
+      messageId={messageId}
       count={isNearlyFull ? `${length} / ${maxLength}` : undefined}
     >
       <View style={styles.content}>
@@ -85,6 +93,8 @@ export function Field({
           {...input}
           ref={ref}
           accessibilityLabel={label ?? input.accessibilityLabel ?? input.placeholder}
+          accessibilityHint={message}
+          {...forBrowsers}
           editable={!disabled}
           multiline={multiline}
           maxLength={maxLength}

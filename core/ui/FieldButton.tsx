@@ -25,7 +25,7 @@ export function FieldButton({ text, placeholder = "", icon: Icon, busy, onPress,
   return (
     <FieldFrame {...frame}>
       <Touchable
-        label={[frame.label, shown].filter(Boolean).join(", ")}
+        label={[frame.label, shown, frame.error].filter(Boolean).join(", ")}
         onPress={onPress}
         disabled={frame.disabled}
         style={[styles.button, frame.disabled && styles.disabled]}

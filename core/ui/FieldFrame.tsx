@@ -15,6 +15,8 @@ export interface FieldFrameProps {
 
 interface Props extends FieldFrameProps {
   isFocused?: boolean;
+  /** The `nativeID` of what is said below the field. */
+  messageId?: string;
   /** How much was typed of how much there may be. */
   count?: string;
   children: ReactNode;
@@ -24,7 +26,7 @@ interface Props extends FieldFrameProps {
 export const fieldGrowth = 1.6;
 
 /** What all fields of a form have in common: the label, the box around the value, and what is said below it. */
-export function FieldFrame({ label, error, hint, disabled, isFocused, count, children }: Props) {
+export function FieldFrame({ label, error, hint, disabled, isFocused, messageId, count, children }: Props) {
   const { colors } = useTheme();
   const ground = isFocused ? `${colors.focusRing}24` : colors.surface;
   const edge = error ? colors.danger : isFocused ? colors.focusRing : colors.border;
@@ -43,9 +45,11 @@ export function FieldFrame({ label, error, hint, disabled, isFocused, count, chi
       </MovingView>
       {error || hint || count ? (
         <View style={styles.below}>
-          <Text kind="caption" tone={error ? "danger" : "secondary"} style={styles.words}>
-            {error || hint}
-          </Text>
+          <View nativeID={messageId} style={styles.words}>
+            <Text kind="caption" tone={error ? "danger" : "secondary"}>
+              {error || hint}
+            </Text>
+          </View>
           {count ? (
             <Text kind="caption" tone="secondary">
               {count}

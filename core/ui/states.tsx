@@ -6,7 +6,8 @@ import CloudOff from "lucide-react-native/icons/cloud-off";
 import Flower from "lucide-react-native/icons/flower-2";
 import SearchX from "lucide-react-native/icons/search-x";
 import WifiOff from "lucide-react-native/icons/wifi-off";
-import type { ReactNode } from "react";
+import { tellScreenReader } from "platform/screenReader";
+import { type ReactNode, useEffect } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { Button } from "./Button";
 import { Text } from "./Text";
@@ -58,11 +59,19 @@ interface FailedProps {
   onRetry: () => void;
 }
 
+/** What comes in place of a screen's content is said: the eyes would find it by themselves. */
+function useSaid(...words: string[]) {
+  const text = words.join(". ");
+  useEffect(() => tellScreenReader(text), [text]);
+}
+
 /** What could not be loaded, with the reason and another try. */
 export function Failed({ title, error, onRetry }: FailedProps) {
   const { t } = useTranslation();
+  const [what, reason] = [title ?? t("app.failed"), failureText(error, t)];
+  useSaid(what, reason);
   return (
-    <Empty icon={CloudOff} title={title ?? t("app.failed")} body={failureText(error, t)}>
+    <Empty icon={CloudOff} title={what} body={reason}>
       <Button kind="secondary" title={t("common.retry")} onPress={onRetry} />
     </Empty>
   );
@@ -71,8 +80,10 @@ export function Failed({ title, error, onRetry }: FailedProps) {
 /** What isn't there any more. Another try would find it no better. */
 function Gone({ error, failedText }: { error: unknown; failedText?: string }) {
   const { t } = useTranslation();
+  const reason = failureText(error, t, failedText);
+  useSaid(reason);
   return (
-    <Empty icon={SearchX} title={failureText(error, t, failedText)}>
+    <Empty icon={SearchX} title={reason}>
       <Button kind="secondary" title={t("common.back")} onPress={goBack} />
     </Empty>
   );
@@ -81,7 +92,9 @@ function Gone({ error, failedText }: { error: unknown; failedText?: string }) {
 /** Stands where a first reading waits for the line to come back. */
 function Paused() {
   const { t } = useTranslation();
-  return <Empty icon={WifiOff} title={t("app.paused.title")} body={t("app.paused.body")} />;
+  const [title, body] = [t("app.paused.title"), t("app.paused.body")];
+  useSaid(title, body);
+  return <Empty icon={WifiOff} title={title} body={body} />;
 }
 
 export interface ReadQuery {

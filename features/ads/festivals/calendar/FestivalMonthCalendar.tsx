@@ -30,9 +30,11 @@ export function FestivalMonthCalendar({ selectedDate, calendar, onSelectDate }: 
           label={t("ads.festivals.previousMonth")}
           onPress={() => onSelectDate(moveMonth(selectedDate, -1))}
         />
-        <Text kind="heading" align="center" style={styles.month}>
-          {format.month(selectedDate)}
-        </Text>
+        <View aria-live="polite" style={styles.month}>
+          <Text kind="heading" align="center">
+            {format.month(selectedDate)}
+          </Text>
+        </View>
         <IconButton
           icon={ChevronRight}
           label={t("ads.festivals.nextMonth")}

@@ -45,9 +45,11 @@ export function MonthCard(props: Props) {
           label={t("portal.ekadashiCalendar.previousMonth")}
           onPress={() => onMove(-1)}
         />
-        <Text kind="title" isHeading lines={1} shrinks align="center" style={styles.title}>
-          {writeMonth(date)}
-        </Text>
+        <View aria-live="polite" style={styles.title}>
+          <Text kind="title" isHeading lines={1} shrinks align="center">
+            {writeMonth(date)}
+          </Text>
+        </View>
         <IconButton
           filled
           icon={ChevronRight}

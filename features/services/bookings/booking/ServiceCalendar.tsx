@@ -49,9 +49,11 @@ export function ServiceCalendar(props: Props) {
           label={t("portal.ekadashiCalendar.previousMonth")}
           onPress={() => setShift(shift - 1)}
         />
-        <Text kind="heading">
-          {`${t(`portal.serviceCalendar.months.${month}`)} ${shown.getUTCFullYear()}`}
-        </Text>
+        <View aria-live="polite">
+          <Text kind="heading">
+            {`${t(`portal.serviceCalendar.months.${month}`)} ${shown.getUTCFullYear()}`}
+          </Text>
+        </View>
         <IconButton
           icon={ChevronRight}
           label={t("portal.ekadashiCalendar.nextMonth")}
