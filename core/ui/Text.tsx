@@ -38,6 +38,8 @@ interface Props {
   /** Begins a part of the screen, as those of the kind "heading" do. Cards, rows and figures don't. */
   isHeading?: boolean;
   tone?: Tone;
+  /** Stands out within a text, or among its like, and is as large as they are, also when letters grow. */
+  isBold?: boolean;
   align?: "left" | "center" | "right";
   /** Cuts the text after so many lines. */
   lines?: number;
@@ -56,6 +58,7 @@ export function Text({
   isTitle,
   isHeading,
   tone = "primary",
+  isBold,
   align,
   lines,
   shrinks,
@@ -79,12 +82,21 @@ export function Text({
       adjustsFontSizeToFit={shrinks}
       maxFontSizeMultiplier={useContext(LetterGrowth) ?? growths[kind]}
       minimumFontScale={shrinks ? 0.8 : undefined}
-      style={[kinds[kind], { color: inks[tone], textAlign: align }, fills && styles.filling, style]}
+      style={[
+        kinds[kind],
+        { color: inks[tone], textAlign: align },
+        isBold && styles.bold,
+        fills && styles.filling,
+        style,
+      ]}
       {...forBrowsers}
       {...rest}
     />
   );
 }
 
-// In browsers one long word would push its neighbours out of the row.
-const styles = StyleSheet.create({ filling: { minWidth: 0 } });
+const styles = StyleSheet.create({
+  bold: fontStyle("Nunito", 700),
+  // In browsers one long word would push its neighbours out of the row.
+  filling: { minWidth: 0 },
+});

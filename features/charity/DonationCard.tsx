@@ -81,10 +81,10 @@ function Sum({ title, amount, isTotal }: { title: string; amount: number; isTota
   const format = useFormat();
   return (
     <View style={styles.row}>
-      <Text kind={isTotal ? "strong" : "body"} tone={isTotal ? "primary" : "secondary"}>
+      <Text isBold={isTotal} tone={isTotal ? "primary" : "secondary"}>
         {title}
       </Text>
-      <Text kind={isTotal ? "strong" : "body"} align="right" style={styles.amount}>
+      <Text isBold={isTotal} align="right" style={styles.amount}>
         {format.amount(amount)}
       </Text>
     </View>

@@ -73,7 +73,7 @@ function RoleLine({ option: { id, icon: Icon, highlightColor }, selected, onPres
       <View style={[styles.icon, { backgroundColor: `${highlightColor}66` }]}>
         <Icon size={18} color="#FFFFFF" />
       </View>
-      <Text kind={selected ? "strong" : "body"} lines={1} style={styles.name}>
+      <Text isBold={selected} lines={1} style={styles.name}>
         {title}
       </Text>
       {selected ? (

@@ -14,7 +14,7 @@ export function LinkLine({ question, answer, onPress }: Props) {
     <Touchable role="link" onPress={onPress} style={styles.line}>
       <Text kind="body" tone="secondary" align="center" style={styles.text}>
         {question}{" "}
-        <Text kind="strong" style={styles.text}>
+        <Text isBold style={styles.text}>
           {answer}
         </Text>
       </Text>

@@ -60,7 +60,7 @@ function Option({ text, isChosen, onPress }: { text: string; isChosen: boolean; 
       <View style={[styles.ring, { borderColor: isChosen ? colors.accent : colors.textSecondary }]}>
         {isChosen ? <View style={[styles.dot, { backgroundColor: colors.accent }]} /> : null}
       </View>
-      <Text kind={isChosen ? "strong" : "body"} tone={isChosen ? "accent" : "primary"} style={styles.text}>
+      <Text isBold={isChosen} tone={isChosen ? "accent" : "primary"} style={styles.text}>
         {text}
       </Text>
     </Touchable>

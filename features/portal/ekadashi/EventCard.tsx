@@ -75,7 +75,7 @@ export function EventCard({ event, zone, isBrief }: Props) {
 function Fact({ name, value }: { name: string; value: string }) {
   return (
     <Text>
-      {name}: <Text kind="strong">{value}</Text>
+      {name}: <Text isBold>{value}</Text>
     </Text>
   );
 }

@@ -74,7 +74,7 @@ function Option({ role, title, count, isChosen, onPress }: OptionProps) {
       onPress={onPress}
       style={[styles.option, isChosen && { backgroundColor: colors.accentSoft }]}
     >
-      <Text kind={isChosen ? "strong" : "body"} tone={isChosen ? "accent" : "primary"} style={styles.fill}>
+      <Text isBold={isChosen} tone={isChosen ? "accent" : "primary"} style={styles.fill}>
         {title}
       </Text>
       {isChosen ? <Check size={18} color={inks.accent} /> : null}

@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { useLargeLetters } from "core/ui/useLargeLetters";
 import MapPin from "lucide-react-native/icons/map-pin";
 import { StyleSheet, View } from "react-native";
 import { ZEVO_COLORS } from "../kit/colors";
@@ -10,6 +11,7 @@ import type { ZevoBootstrap } from "../records/bootstrap";
 /** The holy places of the game, and the one that the player has reached. */
 export function Journey({ bootstrap }: { bootstrap: ZevoBootstrap }) {
   const { t } = useTranslation();
+  const isLarge = useLargeLetters();
   const { locations, profile } = bootstrap;
   return (
     <>
@@ -24,7 +26,7 @@ export function Journey({ bootstrap }: { bootstrap: ZevoBootstrap }) {
             <View
               key={location}
               aria-current={isHere && "location"}
-              style={[styles.place, isHere && styles.here]}
+              style={[styles.place, isLarge && styles.wide, isHere && styles.here]}
             >
               <MapPin size={18} color={isHere ? ZEVO_COLORS.crimson : ZEVO_COLORS.saffron} />
               <ZevoText kind="label" style={[styles.name, isHere && styles.nameHere]}>
@@ -53,6 +55,7 @@ const styles = StyleSheet.create({
     backgroundColor: ZEVO_COLORS.surfaceStrong,
     borderColor: "rgba(199,148,47,0.2)",
   },
+  wide: { flexBasis: "100%" },
   here: { backgroundColor: "rgba(242,183,166,0.22)", borderColor: "rgba(142,47,30,0.32)" },
   name: { flexShrink: 1 },
   nameHere: { color: ZEVO_COLORS.crimson },

@@ -85,7 +85,7 @@ function Day({ date, count, isSelected, onPress }: DayProps) {
       onPress={onPress}
       style={[styles.cell, styles.day, isSelected && { backgroundColor: colors.accentSoft }]}
     >
-      <Text kind={isSelected ? "strong" : "body"} tone={isSelected ? "accent" : "primary"}>
+      <Text isBold={isSelected} tone={isSelected ? "accent" : "primary"}>
         {Number(date.slice(8))}
       </Text>
       {count > 0 ? (

@@ -40,7 +40,7 @@ export function HistoryCard({ chat: { title, timestamp }, isOpen, isSelected, on
         {isSelecting ? <Box size={22} color={isSelected ? gold : colors.textSecondary} /> : null}
         <MessageSquare size={20} color={isOpen ? gold : colors.textSecondary} />
         <View style={styles.texts}>
-          <Text kind={isOpen ? "strong" : "body"} lines={1} style={styles.ink}>
+          <Text isBold={isOpen} lines={1} style={styles.ink}>
             {title}
           </Text>
           <Text kind="caption" tone="secondary" lines={1}>

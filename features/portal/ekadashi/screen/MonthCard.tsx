@@ -101,5 +101,5 @@ const styles = StyleSheet.create({
   organization: { flexDirection: "row", alignItems: "center", gap: 10 },
   fill: { flex: 1 },
   // Always there, so that nothing jumps when a month is loaded.
-  loading: { height: 18 },
+  loading: { minHeight: 18 },
 });

@@ -127,7 +127,7 @@ function Day({ date, isToday, isChosen, isOffered, onPress }: DayProps) {
             isChosen && { backgroundColor: colors.accent },
           ]}
         >
-          <Text kind={isOffered ? "strong" : "body"} style={[styles.number, isChosen && { color: onAccent }]}>
+          <Text isBold={isOffered} style={[styles.number, isChosen && { color: onAccent }]}>
             {Number(date.slice(8))}
           </Text>
           {isOffered && !isChosen ? <View style={[styles.dot, { backgroundColor: colors.accent }]} /> : null}
