@@ -26,6 +26,7 @@ test("two people plan a trip, pay for it once over a poor line, talk about it an
   await lead.getByLabel(t("travel.form.title")).fill("К озеру");
   await button(lead, t("travel.form.create")).click();
   await button(lead, t("common.ok")).click();
+  await expect(lead.getByLabel(t("travel.form.start"))).toBeFocused();
   await lead.getByLabel(t("travel.form.start")).fill(inDays(1));
   await lead.getByLabel(t("travel.form.end")).fill(inDays(2));
   await lead.getByLabel(t("travel.form.descriptionPlaceholder")).fill("Два тихих дня");

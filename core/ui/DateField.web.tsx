@@ -1,7 +1,15 @@
 import { useFormat } from "core/language/useFormat";
 import { readWallTime, writeWallTime } from "core/language/wallTime";
 import CalendarDays from "lucide-react-native/icons/calendar-days";
-import { type ChangeEvent, type CSSProperties, createElement, type MouseEvent, useState } from "react";
+import {
+  type ChangeEvent,
+  type CSSProperties,
+  createElement,
+  type MouseEvent,
+  useEffect,
+  useRef,
+  useState,
+} from "react";
 import { StyleSheet, View } from "react-native";
 import { ClearButton } from "./ClearButton";
 import type { DateFieldProps } from "./DateField.types";
@@ -19,6 +27,11 @@ export function DateField(props: DateFieldProps) {
   const { day, dayAndTime } = useFormat();
   const { colors } = useTheme();
   const [isFocused, setFocused] = useState(false);
+  const input = useRef<HTMLInputElement>(null);
+  const isFaulty = !!frame.error;
+  useEffect(() => {
+    if (isFaulty) input.current?.focus();
+  }, [isFaulty]);
   const shown = isTime ? value : withTime ? dayAndTime(value, zone) : day(value);
   return (
     <FieldFrame {...frame} isFocused={isFocused}>
@@ -29,6 +42,7 @@ export function DateField(props: DateFieldProps) {
         <Icon size={20} color={colors.textSecondary} />
       </View>
       {createElement("input", {
+        ref: input,
         type: isTime ? "time" : withTime ? "datetime-local" : "date",
         "aria-label": frame.label,
         value: withTime && value ? writeWallTime(Date.parse(value), zone) : value,
