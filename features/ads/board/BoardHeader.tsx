@@ -87,13 +87,14 @@ function FestivalSectionSwitch({ mode, onChange }: SwitchProps) {
 const styles = StyleSheet.create({
   header: {
     gap: 10,
-    paddingHorizontal: 12,
+    paddingHorizontal: 16,
     paddingVertical: 8,
     width: "100%",
     maxWidth: 900,
     alignSelf: "center",
   },
-  row: { flexDirection: "row", alignItems: "center", gap: 8 },
+  // The way back stands where it does on every screen.
+  row: { flexDirection: "row", alignItems: "center", gap: 4, marginLeft: -10 },
   search: { flex: 1 },
   badge: { position: "absolute", top: -4, right: -4, pointerEvents: "none" },
 });

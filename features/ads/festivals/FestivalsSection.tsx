@@ -41,5 +41,5 @@ function FestivalViewSwitch({ mode, onChange }: SwitchProps) {
 }
 
 const styles = StyleSheet.create({
-  views: { paddingHorizontal: 12, paddingBottom: 8, width: "100%", maxWidth: 900, alignSelf: "center" },
+  views: { paddingHorizontal: 16, paddingVertical: 8, width: "100%", maxWidth: 900, alignSelf: "center" },
 });

@@ -65,5 +65,5 @@ const orNothing =
   };
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 12, gap: 14, ...column },
+  content: { paddingHorizontal: 16, gap: 14, ...column },
 });
