@@ -52,6 +52,8 @@ export function writeMapPage({
   .leaflet-marker-icon:focus-visible, .leaflet-marker-icon:focus-visible > div {
     outline: 3px solid ${colors.textPrimary}; outline-offset: 2px;
   }
+  /* However large the letters are: it lies on the map. */
+  .leaflet-control-attribution { font-size: 11px }
   ${dark ? `.leaflet-tile-pane { filter: ${darkTiles} }` : ""}
   ${styles}
 </style>

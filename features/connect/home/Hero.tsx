@@ -103,7 +103,15 @@ const styles = StyleSheet.create({
     borderRadius: 16,
   },
   buttons: { flexDirection: "row", flexWrap: "wrap", gap: 8, marginTop: 2 },
-  button: { flexGrow: 1, minHeight: 44, paddingHorizontal: 10, paddingVertical: 6, borderRadius: 14, gap: 7 },
+  button: {
+    flexGrow: 1,
+    maxWidth: "100%",
+    minHeight: 44,
+    paddingHorizontal: 10,
+    paddingVertical: 6,
+    borderRadius: 14,
+    gap: 7,
+  },
   place: { flexDirection: "row", alignItems: "center", gap: 6 },
   city: { flex: 1 },
 });

@@ -95,8 +95,9 @@ function ApplicationRow({ application }: { application: ConnectApplication }) {
 const styles = StyleSheet.create({
   panel: { gap: 10, marginTop: 4 },
   row: { gap: 6, padding: 12, borderRadius: 14, borderWidth: 1 },
-  top: { flexDirection: "row", alignItems: "flex-start", gap: 12 },
-  fill: { flex: 1, minWidth: 0 },
+  // Large letters need a line for each.
+  top: { flexDirection: "row", flexWrap: "wrap", columnGap: 12 },
+  fill: { flexGrow: 1, flexShrink: 1, flexBasis: 130 },
   targets: { flexDirection: "row", flexWrap: "wrap", gap: 8, marginTop: 4 },
   target: { minHeight: 44, paddingHorizontal: 14, paddingVertical: 6 },
 });

@@ -104,8 +104,7 @@ function Facts({ opportunity }: { opportunity: ConnectOpportunity }) {
   );
 }
 
-/** The team's two answers to what waits for it. */
-/** What was let in once can still be taken down. */
+/** The team's two answers to what waits for it. What was let in once can still be taken down. */
 function Verdicts({ opportunity }: { opportunity: ConnectOpportunity }) {
   const { user } = useUser();
   const [verdict, setVerdict] = useState<Verdict>();
@@ -127,7 +126,8 @@ function Verdicts({ opportunity }: { opportunity: ConnectOpportunity }) {
 
 const styles = StyleSheet.create({
   card: { gap: 10 },
-  top: { flexDirection: "row", alignItems: "flex-start", gap: 12 },
-  fill: { flex: 1, minWidth: 0 },
+  // Large letters need a line for each.
+  top: { flexDirection: "row", flexWrap: "wrap", columnGap: 12 },
+  fill: { flexGrow: 1, flexShrink: 1, flexBasis: 150 },
   history: { gap: 2, padding: 12, borderRadius: 14 },
 });

@@ -44,8 +44,8 @@ export function DatingCandidateCard({ item, mode, isPreview, onCheckCompatibilit
           />
           <LetterGrowth value={1.2}>
             <Facts item={item} mode={mode} name={name} />
+            {isPreview ? null : <CompareButton mode={mode} onPress={() => onCheckCompatibility?.(ID)} />}
           </LetterGrowth>
-          {isPreview ? null : <CompareButton mode={mode} onPress={() => onCheckCompatibility?.(ID)} />}
         </View>
         <PhotoBars count={urls.length} index={photos.index} />
         {isPreview ? null : (
