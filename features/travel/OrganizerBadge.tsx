@@ -107,6 +107,7 @@ const line = "rgba(255,255,255,0.12)";
 
 const styles = StyleSheet.create({
   pill: {
+    alignSelf: "flex-start",
     flexDirection: "row",
     alignItems: "center",
     gap: 6,

@@ -69,7 +69,7 @@ function CollectionCard({ collection, isActive, onFilter }: CardProps) {
             {description}
           </Text>
           <Text kind="caption" tone={isActive ? "accent" : "secondary"}>
-            {`${placesCount} • ${t("dhama.allPlaces")}`}
+            {`${placesCount} ${t("dhama.stats.places", { count: placesCount })}`}
           </Text>
         </View>
       </Touchable>

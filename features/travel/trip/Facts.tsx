@@ -31,7 +31,7 @@ export function Facts({ yatra }: { yatra: Yatra }) {
         icon={Wallet}
         name={t("travel.trip.budget")}
         value={costEstimate || t("travel.trip.free")}
-        detail={t("travel.trip.perPerson")}
+        detail={costEstimate && t("travel.trip.perPerson")}
       />
     </View>
   );

@@ -7,7 +7,6 @@ import { Screen } from "core/ui/Screen";
 import { Empty, ReadState } from "core/ui/states";
 import Pencil from "lucide-react-native/icons/pencil";
 import Tent from "lucide-react-native/icons/tent";
-import { StyleSheet, View } from "react-native";
 import { OrganizerBadge } from "../OrganizerBadge";
 import { CoverPage } from "../page/CoverPage";
 import { PersonCard } from "../page/PersonCard";
@@ -77,9 +76,7 @@ function TripPage({ yatra, refresh }: PageProps) {
         userId={organizerId}
         person={organizer}
       >
-        <View style={styles.badge}>
-          <OrganizerBadge userId={organizerId} />
-        </View>
+        <OrganizerBadge userId={organizerId} />
       </PersonCard>
       <BillingBanner yatra={yatra} />
       {mayManage ? <Management yatra={yatra} /> : null}
@@ -94,5 +91,3 @@ function TripPage({ yatra, refresh }: PageProps) {
     </CoverPage>
   );
 }
-
-const styles = StyleSheet.create({ badge: { flexDirection: "row" } });
