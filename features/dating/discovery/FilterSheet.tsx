@@ -5,6 +5,7 @@ import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
 import { Field } from "core/ui/Field";
+import { FieldPair } from "core/ui/FieldPair";
 import { Select } from "core/ui/Select";
 import { Sheet } from "core/ui/Sheet";
 import { Text } from "core/ui/Text";
@@ -71,19 +72,18 @@ export function FilterSheet({ search: { filters, change, search }, onClose }: Pr
       />
       <View style={styles.ages}>
         <Text kind="label">{t("dating.age")}</Text>
-        <View style={styles.range}>
+        <FieldPair>
           {(["minAge", "maxAge"] as const).map((name) => (
-            <View key={name} style={styles.age}>
-              <Field
-                value={filters[name]}
-                placeholder={t(`dating.${name}`)}
-                keyboardType="number-pad"
-                maxLength={3}
-                onChange={(age) => change({ [name]: age })}
-              />
-            </View>
+            <Field
+              key={name}
+              value={filters[name]}
+              placeholder={t(`dating.${name}`)}
+              keyboardType="number-pad"
+              maxLength={3}
+              onChange={(age) => change({ [name]: age })}
+            />
           ))}
-        </View>
+        </FieldPair>
       </View>
       {ways.map(({ name, title }) => (
         <Select<string>
@@ -101,8 +101,4 @@ export function FilterSheet({ search: { filters, change, search }, onClose }: Pr
   );
 }
 
-const styles = StyleSheet.create({
-  ages: { gap: 6 },
-  range: { flexDirection: "row", gap: 10 },
-  age: { flex: 1 },
-});
+const styles = StyleSheet.create({ ages: { gap: 6 } });
