@@ -34,6 +34,8 @@ test("the portal waits only for what it needs of the code that screens share", (
     ["home-code", ["20", "21", "22"]],
     ["shared-code", ["23"]],
   ]);
+  const early = /for \(const href of (.*)\)/.exec(readFileSync(page, "utf8"))?.[1] ?? "";
+  expect(early).toMatch(/PortalMainScreen-1.*home-code-/);
   expect(readdirSync(folder)).not.toContain("__common-1.js");
   rmSync(build, { recursive: true });
 });

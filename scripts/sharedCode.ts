@@ -34,18 +34,30 @@ export function sendSharedCodeLater(build: string): void {
   for (const [name, own] of modules) if (home.test(name)) for (const { id } of own) want(id);
 
   const shared = [...modules.keys()].find((name) => name.startsWith("__common-")) as string;
+  const early = [...modules.keys()].filter((name) => home.test(name));
   const write = (name: string, isPart: (id: number) => boolean) => {
     const parts = modules.get(shared)?.filter(({ id }) => isPart(id)) ?? [];
     const code = parts.map((part) => part.code).join("\n");
     const file = `${name}-${createHash("md5").update(code).digest("hex")}.js`;
     writeFileSync(path.join(folder, file), code);
+    if (name === "home-code") early.push(file);
     return `<meta name="${name}" content="${scripts}/${file}" />`;
   };
   const places = write("home-code", (id) => wanted.has(id)) + write("shared-code", (id) => !wanted.has(id));
   rmSync(path.join(folder, shared));
   const page = path.join(build, "index.html");
   const script = new RegExp(`<script src="[^"]*/${shared}" defer></script>`);
-  writeFileSync(page, readFileSync(page, "utf8").replace(script, places));
+  writeFileSync(page, readFileSync(page, "utf8").replace(script, places + fetchEarly(early)));
+}
+
+/** Whoever is signed in goes on to the portal at once: its code comes beside the app's own, and not after it. */
+function fetchEarly(files: string[]): string {
+  const addresses = JSON.stringify(files.map((file) => `${scripts}/${file}`));
+  return `<script>
+    if (localStorage.getItem("selvara-main:user"))
+      for (const href of ${addresses})
+        document.head.append(Object.assign(document.createElement("link"), { rel: "preload", as: "script", href }));
+  </script>`;
 }
 
 /** A script is a row of calls that each define a module. */
