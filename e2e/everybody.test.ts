@@ -4,6 +4,7 @@ import { findParameters, giveTheRest } from "../scripts/bench/parameters";
 import { type Knowing, signedInAs } from "../scripts/bench/phone";
 import { listRoutes, openScreen } from "../scripts/bench/screens";
 import type { RunningServer } from "../server/index";
+import { untilQuiet } from "./answers";
 import { expect, test } from "./fixtures";
 
 declare global {
@@ -71,7 +72,7 @@ test("every screen keeps the public rules for what everybody can use", async ({ 
     const page = await enter();
     for (const name of ["Login", "Registration"] as const) {
       await page.evaluate((name) => selvara.open(name), name);
-      await expect(page.getByRole("button").first()).toBeVisible();
+      await untilQuiet(page);
       await check(page, name);
     }
   };

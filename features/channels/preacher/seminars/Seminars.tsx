@@ -54,7 +54,7 @@ function Seminar({ service, nextAt }: UpcomingSeminar) {
       <Text kind="label" tone="secondary" lines={1}>
         {place}
       </Text>
-      <ButtonRow>
+      <ButtonRow name={title}>
         {isOffline ? (
           <Button
             kind="secondary"

@@ -35,6 +35,7 @@ export function MyCircleRow({ circle, onEdit, onChange }: Props) {
   const traditionOf = useOptionTitle();
   const { remove, republish } = useOwnCircle(circle, onChange);
   const { thumbnailUrl, category, city, matha, status, remainingSec, likeCount, commentCount } = circle;
+  const title = category ? titleOf(category) : t("videoCircles.noCategory");
   const isOver = status !== "active" || (remainingSec !== undefined && remainingSec <= 0);
   return (
     <Card style={styles.card}>
@@ -48,7 +49,7 @@ export function MyCircleRow({ circle, onEdit, onChange }: Props) {
         </View>
         <View style={styles.texts}>
           <Text kind="strong" lines={1}>
-            {category ? titleOf(category) : t("videoCircles.noCategory")}
+            {title}
           </Text>
           <Text kind="caption" tone="secondary" lines={1}>
             {`${names.city(city) || "—"} • ${traditionOf(matha) || "—"}`}
@@ -58,7 +59,7 @@ export function MyCircleRow({ circle, onEdit, onChange }: Props) {
           </Text>
         </View>
       </View>
-      <View style={styles.actions}>
+      <View role="group" aria-label={title} style={styles.actions}>
         <IconButton
           icon={Trash2}
           label={t("common.delete")}
