@@ -235,7 +235,9 @@ test("with the keyboard alone somebody finds a verse, and passes by all other nu
   }
   await page.keyboard.press("Enter");
   await expect(verse(30)).toHaveAttribute("aria-pressed", "true");
+  const mark = button(page, `${t("reader.bookmarks")}: 30`);
+  const topOf = async (control: Locator) => (await control.boundingBox())?.y ?? 999;
+  await expect.poll(async () => (await topOf(mark)) - (await topOf(verse(30)))).toBeLessThan(90);
   await page.keyboard.press("Tab");
-  const marks = page.getByRole("button", { name: new RegExp(`^${t("reader.bookmarks")}: `) });
-  await expect(marks.and(page.locator(":focus"))).toBeVisible();
+  await expect(mark).toBeFocused();
 });

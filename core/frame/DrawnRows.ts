@@ -1,3 +1,5 @@
+import { findScrollArea } from "core/navigation/focus";
+
 type Step = 1 | -1;
 
 /** What the list knows of its records, drawn or not. */
@@ -28,6 +30,28 @@ export class DrawnRows {
 
   delete(row: HTMLElement): void {
     this.places.delete(row);
+  }
+
+  /** Tab comes into a scrolled list at what is in sight, though rows are drawn before it. Answers how to end that. */
+  beginInSight(): () => void {
+    const passBy = ({ key, shiftKey }: KeyboardEvent) => {
+      if (key !== "Tab" || shiftKey) return;
+      const rows = [...this.places.keys()];
+      const area = rows[0] && findScrollArea(rows[0]);
+      if (!area || area.contains(document.activeElement)) return;
+      const { top } = area.getBoundingClientRect();
+      const passed = rows.filter((row) => {
+        const last = findControl(row, -1);
+        return last && last.getBoundingClientRect().bottom <= top;
+      });
+      for (const row of passed) row.inert = true;
+      // By then the browser has moved the focus.
+      setTimeout(() => {
+        for (const row of passed) row.inert = false;
+      });
+    };
+    document.addEventListener("keydown", passBy);
+    return () => document.removeEventListener("keydown", passBy);
   }
 
   /** Remembers what has the focus, and answers the place of its row. */

@@ -1,6 +1,14 @@
 import type { FlashListProps } from "@shopify/flash-list";
 import { findStep } from "core/navigation/groupKeys";
-import { createContext, type KeyboardEvent, type Ref, useContext, useLayoutEffect, useState } from "react";
+import {
+  createContext,
+  type KeyboardEvent,
+  type Ref,
+  useContext,
+  useEffect,
+  useLayoutEffect,
+  useState,
+} from "react";
 import type { View } from "react-native";
 import { DrawnRows } from "./DrawnRows";
 
@@ -15,6 +23,7 @@ export function useRowKeys<Item>(
 ): [DrawnRows, Partial<FlashListProps<Item>>] {
   const { data, keyExtractor, getItemType, onCommitLayoutEffect, maintainVisibleContentPosition } = list;
   const [rows] = useState(() => new DrawnRows());
+  useEffect(() => rows.beginInSight(), [rows]);
   const [heldKey, setHeldKey] = useState<string>();
   const length = data?.length ?? 0;
   const keyOf = (item: Item, place: number) => keyExtractor?.(item, place) ?? String(place);

@@ -73,7 +73,7 @@ function isCovered(element: HTMLElement): boolean {
   );
 }
 
-function findScrollArea(element: HTMLElement): HTMLElement | null {
+export function findScrollArea(element: HTMLElement): HTMLElement | null {
   let area = element.parentElement;
   while (area && !/auto|scroll/.test(getComputedStyle(area).overflowY)) area = area.parentElement;
   return area;
