@@ -6,11 +6,11 @@ import CloudOff from "lucide-react-native/icons/cloud-off";
 import Flower from "lucide-react-native/icons/flower-2";
 import SearchX from "lucide-react-native/icons/search-x";
 import WifiOff from "lucide-react-native/icons/wifi-off";
-import { tellScreenReader } from "platform/screenReader";
-import { type ReactNode, useEffect } from "react";
+import type { ReactNode } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { Button } from "./Button";
 import { Text } from "./Text";
+import { useSaid } from "./useSaid";
 import { useTheme } from "./useTheme";
 
 export function Loading() {
@@ -57,12 +57,6 @@ interface FailedProps {
   title?: string;
   error: unknown;
   onRetry: () => void;
-}
-
-/** What comes in place of a screen's content is said: the eyes would find it by themselves. */
-function useSaid(...words: string[]) {
-  const text = words.join(". ");
-  useEffect(() => tellScreenReader(text), [text]);
 }
 
 /** What could not be loaded, with the reason and another try. */

@@ -1,5 +1,6 @@
 import { getMediaUrl } from "core/api/media";
 import { useTranslation } from "core/language/useTranslation";
+import { useSaid } from "core/ui/useSaid";
 import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 import { ZEVO_COLORS } from "../kit/colors";
@@ -38,8 +39,9 @@ export function QuestionCard(props: Props) {
 
 function Body({ snapshot, isLoading, phase, seconds, answering }: Props) {
   const { t } = useTranslation();
-  if (!snapshot && isLoading) return <Waiting />;
   const question = snapshot?.currentQuestion;
+  useSaid(phase === "question_open" ? question?.prompt : undefined);
+  if (!snapshot && isLoading) return <Waiting />;
   if (!question) return <ZevoText>{t("portal.zevo.match.waitingQuestion")}</ZevoText>;
   if (phase === "round_intro")
     return (
@@ -65,6 +67,9 @@ function Body({ snapshot, isLoading, phase, seconds, answering }: Props) {
 function Resolution({ question, snapshot }: { question: ZevoQuestion; snapshot: ZevoMatchSnapshot }) {
   const { t } = useTranslation();
   const { resolution } = snapshot;
+  const answer =
+    resolution?.correctAnswer && t("portal.zevo.match.correctAnswer", { answer: resolution.correctAnswer });
+  useSaid(t("portal.zevo.match.phaseResolvedTitle"), answer);
   return (
     <>
       <View style={styles.head}>
@@ -74,11 +79,7 @@ function Resolution({ question, snapshot }: { question: ZevoQuestion; snapshot: 
         {resolution ? <Gain points={resolution.scoreDelta} /> : null}
       </View>
       <ZevoText>{question.prompt}</ZevoText>
-      {resolution?.correctAnswer ? (
-        <ZevoText kind="strong">
-          {t("portal.zevo.match.correctAnswer", { answer: resolution.correctAnswer })}
-        </ZevoText>
-      ) : null}
+      {answer ? <ZevoText kind="strong">{answer}</ZevoText> : null}
       {question.explanation ? <ZevoText quiet>{question.explanation}</ZevoText> : null}
     </>
   );
