@@ -39,7 +39,7 @@ export function Summary({ lines, total = "—", details: { deliveryType, payment
       </Card>
       <View style={styles.note}>
         <Text>💬</Text>
-        <Text kind="caption" tone="secondary" style={styles.value}>
+        <Text kind="caption" tone="secondary" style={styles.fill}>
           {t(paymentMethod === "qmx" ? "market.checkout.qmxNote" : "market.checkout.externalNote")}
         </Text>
       </View>
@@ -59,7 +59,8 @@ function Entry({ title, value, tone }: { title: string; value: string; tone?: To
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "baseline", gap: 12 },
-  value: { flex: 1 },
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 12 },
+  value: { flexGrow: 1, flexShrink: 1 },
+  fill: { flex: 1 },
   note: { flexDirection: "row", gap: 10, paddingHorizontal: 4 },
 });

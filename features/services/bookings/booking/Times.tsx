@@ -4,6 +4,7 @@ import { readWallTime } from "core/language/wallTime";
 import { Chip } from "core/ui/Chip";
 import { SideBySide } from "core/ui/SideBySide";
 import { Text } from "core/ui/Text";
+import { useLargeLetters } from "core/ui/useLargeLetters";
 import { useTheme } from "core/ui/useTheme";
 import Clock from "lucide-react-native/icons/clock";
 import { useEffect, useRef } from "react";
@@ -27,6 +28,7 @@ export function Times(props: Props) {
   const { colors } = useTheme();
   const slots = availableSlots.find(({ date }) => date === selectedDate)?.slots ?? [];
   const zone = otherZone(readWallTime(`${selectedDate}T12:00`, timezone), timezone);
+  const isLarge = useLargeLetters();
   const place = useRef<View>(null);
   // Keys go on here, and not through the rest of the month. Screen readers tell of it.
   useEffect(() => {
@@ -52,7 +54,7 @@ export function Times(props: Props) {
         </View>
       </View>
       {slots.length > 0 ? (
-        <SideBySide key={selectedDate} gap={8} inset={12} itemWidth={72}>
+        <SideBySide key={selectedDate} gap={8} inset={12} itemWidth={isLarge ? 108 : 72}>
           {slots.map(({ time, available }) => (
             <Chip
               key={time}
