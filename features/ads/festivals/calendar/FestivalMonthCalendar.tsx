@@ -2,7 +2,7 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
 import { IconButton } from "core/ui/IconButton";
-import { Text } from "core/ui/Text";
+import { LetterGrowth, Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import ChevronLeft from "lucide-react-native/icons/chevron-left";
@@ -90,9 +90,11 @@ function Day({ date, count, isSelected, onPress }: DayProps) {
       </Text>
       {count > 0 ? (
         <View style={[styles.badge, { backgroundColor: colors.accent }]}>
-          <Text kind="caption" style={[styles.count, { color: onAccent }]}>
-            {count}
-          </Text>
+          <LetterGrowth value={1.3}>
+            <Text kind="caption" style={[styles.count, { color: onAccent }]}>
+              {count}
+            </Text>
+          </LetterGrowth>
         </View>
       ) : null}
     </Touchable>
@@ -105,7 +107,7 @@ const styles = StyleSheet.create({
   month: { flex: 1 },
   grid: { flexDirection: "row", flexWrap: "wrap" },
   cell: { width: `${100 / 7}%`, minWidth: 0 },
-  day: { height: 50, alignItems: "center", paddingTop: 4, borderRadius: 12 },
-  badge: { minWidth: 18, height: 17, borderRadius: 9, paddingHorizontal: 5, alignItems: "center" },
+  day: { minHeight: 50, alignItems: "center", paddingVertical: 4, borderRadius: 12 },
+  badge: { minWidth: 18, minHeight: 17, borderRadius: 9, paddingHorizontal: 5, alignItems: "center" },
   count: { fontSize: 12, lineHeight: 17, fontWeight: "700" },
 });
