@@ -112,7 +112,9 @@ test("another role is saved only over a profile that was read, and shows in the 
   await field(page, t("registration.karmicName")).fill("Вера Новая");
   await press(page, t("roleProfile.saveProfile"));
   await press(page, t("common.back"));
-  await expect(page.getByRole("heading", { name: t("roleDetail.roles.yogi") })).toBeVisible();
+  await expect(
+    page.getByText(t("roleDetail.roles.yogi"), { exact: true }).filter({ visible: true }),
+  ).toBeVisible();
   await expect(field(page, t("registration.karmicName"))).toHaveValue("Вера Новая");
   await expect(field(page, t("dating.bio"))).toHaveValue("Рисую акварелью");
 });
