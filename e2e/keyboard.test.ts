@@ -195,6 +195,11 @@ test("with the keyboard alone somebody goes back to the first message of a long 
   const header = button(page, t("calls.call")).and(page.locator(":focus"));
   while ((await header.count()) === 0) await page.keyboard.press("Shift+Tab");
   expect((await readPassed()).at(-2)).toMatch(/^1: /);
+
+  // She takes it back. What her friend says after it has nothing to press.
+  await press(page.getByRole("article", { name: /\b1: / }), "ContextMenu");
+  await press(button(page, t("chat.delete")));
+  await expect(page.getByRole("article", { name: /\b4: / })).toBeFocused();
 });
 
 test("with the keyboard alone somebody arranges the portal", async ({ person }) => {

@@ -56,7 +56,7 @@ export class DrawnRows {
 
   /** Remembers what has the focus, and answers the place of its row. */
   hold(control: HTMLElement): number | undefined {
-    const place = this.places.get(this.findRow(control) as HTMLElement);
+    const place = this.placeOf(control);
     this.held = place === undefined ? undefined : { control, place };
     return place;
   }
@@ -97,22 +97,31 @@ export class DrawnRows {
   }
 
   /**
-   * A row may be drawn anew, and what had the focus in it is gone. The same row takes it again once it is there; if its
-   * record is gone too, the one in its place. Answers whether nothing is missing.
+   * A row may be drawn anew, or used again for another record. Then the record that had the focus takes it back once it is
+   * drawn; if it is gone, the nearest one that can. Answers whether nothing is missing.
    */
   private keepPlace({ findHeld }: Records): boolean {
     if (!this.held) return true;
     const { control, place } = this.held;
-    if (control.isConnected) this.hold(control);
-    else if (document.activeElement === document.body) {
-      const now = findHeld();
-      const row = now < 0 ? (this.rowAt(place) ?? this.rowAt(place - 1)) : this.rowAt(now);
-      if (!row) return false;
-      findControl(row, 1)?.focus({ preventScroll: true });
+    const now = findHeld();
+    if (this.placeOf(control) === now) {
+      this.held.place = now;
+      return true;
     }
-    return true;
+    if (document.activeElement === control) control.blur();
+    if (document.activeElement !== document.body) return true;
+    const heir = now < 0 ? (this.findFrom(place, 1) ?? this.findFrom(place - 1, -1)) : this.findFrom(now, 1);
+    heir?.focus({ preventScroll: true });
+    return heir !== undefined;
   }
 
+  /** Rows may have nothing to press: in a talk those of the other person. */
+  private findFrom(place: number, step: Step): HTMLElement | undefined {
+    const row = this.rowAt(place);
+    return row && (findControl(row, step) ?? this.findFrom(place + step, step));
+  }
+
+  private placeOf = (control: HTMLElement) => this.places.get(this.findRow(control) as HTMLElement);
   private findRow = (element: Element | null) => [...this.places.keys()].find((row) => row.contains(element));
   private rowAt = (place: number) => [...this.places].find(([, other]) => other === place)?.[0];
 }
