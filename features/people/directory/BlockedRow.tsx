@@ -40,5 +40,11 @@ export function BlockedRow({ contact }: { contact: Contact }) {
 }
 
 const styles = StyleSheet.create({
-  button: { paddingHorizontal: 12, borderRadius: 14, alignItems: "center", justifyContent: "center" },
+  button: {
+    marginLeft: 10,
+    paddingHorizontal: 12,
+    borderRadius: 14,
+    alignItems: "center",
+    justifyContent: "center",
+  },
 });

@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
 import { HiddenTitle } from "core/ui/HiddenTitle";
-import { Text } from "core/ui/Text";
+import { LetterGrowth, Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { Image } from "expo-image";
 import { personaPictures } from "features/chat";
@@ -43,14 +43,16 @@ export function RoomHeader({ title, onInvite, onOpenSettings }: Props) {
         onPress={() => goBackOr("RoomsHome")}
       />
       {title ? null : <HiddenTitle>{t("chat.rooms.invite.room")}</HiddenTitle>}
-      <Text
-        isTitle
-        lines={1}
-        align="center"
-        style={[look.semibold(17, 22), styles.title, { color: colors.headerTitle }]}
-      >
-        {title}
-      </Text>
+      <LetterGrowth value={1.2}>
+        <Text
+          isTitle
+          lines={1}
+          align="center"
+          style={[look.semibold(17, 22), styles.title, { color: colors.headerTitle }]}
+        >
+          {title}
+        </Text>
+      </LetterGrowth>
       {onInvite ? (
         <HeaderButton icon={UserRoundPlus} label={t("chat.inviteFriends")} onPress={onInvite} />
       ) : null}

@@ -84,14 +84,16 @@ function PersonName({ person, style }: { person: Partial<Contact>; style: Header
     <>
       <Avatar name={name} url={avatarUrl} initials={getInitial(person)} size={38} />
       <View style={styles.middle}>
-        <Text kind="heading" isTitle lines={1} style={{ color: style.title }}>
-          {name}
-        </Text>
-        {place ? (
-          <Text kind="caption" lines={1} style={[styles.place, { color: style.subtitle }]}>
-            {place}
+        <LetterGrowth value={1.2}>
+          <Text kind="heading" isTitle lines={1} style={{ color: style.title }}>
+            {name}
           </Text>
-        ) : null}
+          {place ? (
+            <Text kind="caption" lines={1} style={[styles.place, { color: style.subtitle }]}>
+              {place}
+            </Text>
+          ) : null}
+        </LetterGrowth>
       </View>
     </>
   );
