@@ -1,6 +1,7 @@
 import lengths from "core/lengths.json";
 import { Button } from "core/ui/Button";
 import { Field } from "core/ui/Field";
+import { useLargeLetters } from "core/ui/useLargeLetters";
 import { StyleSheet, View } from "react-native";
 import type { PostWords } from "../posts/postWords";
 import type { CommentWriting } from "./useCommentWriting";
@@ -11,9 +12,10 @@ interface Props {
 }
 
 export function CommentField({ writing: { text, setText, send }, words }: Props) {
+  const isRow = !useLargeLetters();
   return (
-    <View style={styles.row}>
-      <View style={styles.field}>
+    <View style={[styles.line, isRow && styles.row]}>
+      <View style={isRow && styles.field}>
         <Field
           value={text}
           onChange={setText}
@@ -29,7 +31,8 @@ export function CommentField({ writing: { text, setText, send }, words }: Props)
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", gap: 10 },
+  line: { gap: 10 },
+  row: { flexDirection: "row", alignItems: "center" },
   field: { flex: 1 },
   send: { minWidth: 88, paddingHorizontal: 12 },
 });

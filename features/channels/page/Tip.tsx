@@ -5,6 +5,7 @@ import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { Text } from "core/ui/Text";
+import { useLargeLetters } from "core/ui/useLargeLetters";
 import { useTheme } from "core/ui/useTheme";
 import Lightbulb from "lucide-react-native/icons/lightbulb";
 import { StyleSheet, View } from "react-native";
@@ -17,12 +18,19 @@ const key = "channels_channel_details_tip_v1";
 export function Tip({ channelId }: { channelId: number }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
+  const isRow = !useLargeLetters();
   const [isShown, dismissTip] = useTip(channelId);
   if (!isShown) return null;
   return (
-    <View style={[styles.tip, { backgroundColor: colors.accentSoft, borderColor: colors.accent }]}>
+    <View
+      style={[
+        styles.tip,
+        isRow && styles.row,
+        { backgroundColor: colors.accentSoft, borderColor: colors.accent },
+      ]}
+    >
       <Lightbulb size={20} color={colors.accent} />
-      <Text kind="label" style={styles.text}>
+      <Text kind="label" style={isRow && styles.text}>
         {t("portal.channelPage.tip.text")}
       </Text>
       <Button
@@ -52,16 +60,8 @@ function useTip(channelId: number) {
 }
 
 const styles = StyleSheet.create({
-  tip: {
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 10,
-    paddingLeft: 14,
-    paddingRight: 4,
-    paddingVertical: 6,
-    borderRadius: 16,
-    borderWidth: 1,
-  },
+  tip: { gap: 10, padding: 14, borderRadius: 16, borderWidth: 1 },
+  row: { flexDirection: "row", alignItems: "center", paddingRight: 4, paddingVertical: 6 },
   text: { flex: 1 },
   hide: { minHeight: 44, paddingHorizontal: 12 },
 });
