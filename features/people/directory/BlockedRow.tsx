@@ -41,8 +41,8 @@ export function BlockedRow({ contact }: { contact: Contact }) {
 
 const styles = StyleSheet.create({
   button: {
-    marginLeft: 10,
-    paddingHorizontal: 12,
+    marginLeft: 8,
+    paddingHorizontal: 10,
     borderRadius: 14,
     alignItems: "center",
     justifyContent: "center",

@@ -46,7 +46,7 @@ export function RoomHeader({ title, onInvite, onOpenSettings }: Props) {
       <LetterGrowth value={1.2}>
         <Text
           isTitle
-          lines={1}
+          lines={2}
           align="center"
           style={[look.semibold(17, 22), styles.title, { color: colors.headerTitle }]}
         >
