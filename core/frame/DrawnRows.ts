@@ -2,6 +2,9 @@ import { findScrollArea } from "core/navigation/focus";
 
 type Step = 1 | -1;
 
+/** Where more records come by themselves. */
+export type GrowingEnd = "start" | "end" | false;
+
 /** What the list knows of its records, drawn or not. */
 interface Records {
   /** Whether there is one at this place, or will be. */

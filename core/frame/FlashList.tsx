@@ -1,7 +1,8 @@
 import { FlashList as FastList, type FlashListProps, type FlashListRef } from "@shopify/flash-list";
 import { type Ref, useLayoutEffect, useRef } from "react";
 import { View, type ViewProps } from "react-native";
-import { type GrowingEnd, RowsContext, useDrawnRow, useRowKeys } from "./rowKeys";
+import type { GrowingEnd } from "./DrawnRows";
+import { RowsContext, useDrawnRow, useRowKeys } from "./rowKeys";
 
 export type { FlashListRef };
 

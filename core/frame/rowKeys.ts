@@ -1,8 +1,7 @@
 import type { FlashListProps } from "@shopify/flash-list";
 import { createContext, type Ref } from "react";
 import type { View } from "react-native";
-
-export type GrowingEnd = "start" | "end" | false;
+import type { GrowingEnd } from "./DrawnRows";
 
 export const RowsContext = createContext(undefined);
 

@@ -10,9 +10,7 @@ import {
   useState,
 } from "react";
 import type { View } from "react-native";
-import { DrawnRows } from "./DrawnRows";
-
-export type GrowingEnd = "start" | "end" | false;
+import { DrawnRows, type GrowingEnd } from "./DrawnRows";
 
 export const RowsContext = createContext<DrawnRows | undefined>(undefined);
 
