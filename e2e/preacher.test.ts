@@ -1,9 +1,9 @@
 import type { Page } from "@playwright/test";
 import { visit } from "../server/testing/visitor";
-import { expect, type Person, t, test } from "./fixtures";
+import { expect, named, type Person, t, test } from "./fixtures";
 
 const sadhu = "portal.channelDetailsSadhu";
-const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+const button = (page: Page, name: string) => page.getByRole("button", { name: named(name) });
 const agree = (page: Page) => button(page, t("common.ok")).click();
 
 let preacher: Person;

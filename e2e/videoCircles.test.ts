@@ -1,9 +1,12 @@
 import type { Page } from "@playwright/test";
 import { loseAnswer } from "./answers";
-import { expect, t, test } from "./fixtures";
+import { expect, named, t, test } from "./fixtures";
 
 const button = (page: Page, name: string | RegExp) =>
-  page.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
+  page
+    .getByRole("button", { name: typeof name === "string" ? named(name) : name })
+    .filter({ visible: true })
+    .last();
 const press = (page: Page, name: string | RegExp) => button(page, name).click();
 const counted = (name: string, count: number) => `${name}, ${count}`;
 

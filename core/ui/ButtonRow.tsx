@@ -3,25 +3,12 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { InButtonRow } from "./Button";
 import { useLargeLetters } from "./useLargeLetters";
 
-interface Props {
-  /** What they are for, where others on the screen have the same titles. Screen readers say it first. */
-  name?: string;
-  style?: StyleProp<ViewStyle>;
-  children: ReactNode;
-}
-
 /** Buttons side by side, all of one width: "Cancel" and what is meant, say. Very large letters need a line for each. */
-export function ButtonRow({ name, style, children }: Props) {
+export function ButtonRow({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
   const isRow = !useLargeLetters();
   return (
     <InButtonRow value={isRow}>
-      <View
-        role={name ? "group" : undefined}
-        aria-label={name}
-        style={[styles.buttons, isRow && styles.row, style]}
-      >
-        {children}
-      </View>
+      <View style={[styles.buttons, isRow && styles.row, style]}>{children}</View>
     </InButtonRow>
   );
 }

@@ -42,7 +42,7 @@ export function PreacherCard({ channel }: { channel: Channel }) {
           <FollowButton name={title} isFollowing={isFollowing} onPress={toggleFollow} />
         ) : null}
       </View>
-      <ButtonRow name={title}>
+      <ButtonRow>
         <Button
           kind="secondary"
           title={t("portal.sadhuSangaHub.channelCard.question")}

@@ -14,7 +14,7 @@ export function SeminarButtons({ service }: { service: BookableService }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   return (
-    <ButtonRow name={service.title}>
+    <ButtonRow>
       {isOffline(service) ? (
         <Button
           kind="secondary"

@@ -37,7 +37,7 @@ function Seminar({ service, nextAt }: UpcomingSeminar) {
     ? offlineAddress || t("portal.sadhuSangaHub.addressPending")
     : channelLink || t("portal.sadhuSangaHub.linkAfterBooking");
   return (
-    <Card>
+    <Card name={title}>
       <View style={styles.line}>
         <Text kind="strong" lines={2} style={styles.fill}>
           {title}
@@ -54,7 +54,7 @@ function Seminar({ service, nextAt }: UpcomingSeminar) {
       <Text kind="label" tone="secondary" lines={1}>
         {place}
       </Text>
-      <ButtonRow name={title}>
+      <ButtonRow>
         {isOffline ? (
           <Button
             kind="secondary"

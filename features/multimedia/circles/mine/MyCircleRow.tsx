@@ -38,7 +38,7 @@ export function MyCircleRow({ circle, onEdit, onChange }: Props) {
   const title = category ? titleOf(category) : t("videoCircles.noCategory");
   const isOver = status !== "active" || (remainingSec !== undefined && remainingSec <= 0);
   return (
-    <Card style={styles.card}>
+    <Card name={title} style={styles.card}>
       <View style={styles.line}>
         <View style={[styles.picture, { backgroundColor: colors.accentSoft }]}>
           {thumbnailUrl ? (
@@ -59,7 +59,7 @@ export function MyCircleRow({ circle, onEdit, onChange }: Props) {
           </Text>
         </View>
       </View>
-      <View role="group" aria-label={title} style={styles.actions}>
+      <View style={styles.actions}>
         <IconButton
           icon={Trash2}
           label={t("common.delete")}
