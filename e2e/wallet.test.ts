@@ -1,6 +1,6 @@
 import { readFile } from "node:fs/promises";
 import type { Page } from "@playwright/test";
-import { expect, t, test } from "./fixtures";
+import { expect, named, t, test } from "./fixtures";
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name, exact: true }).first().click();
@@ -54,7 +54,7 @@ test("a friend's first message brings thanks, and a donation taken back is money
   const headers = { authorization: `Bearer ${accessToken}` };
   await server.app.inject({ method: "POST", url: "/api/charity/donate", headers, payload: donation });
   await vera.open("MyDonations");
-  await press(vera.page, t("charity.myDonations.refund.button"));
+  await press(vera.page, named(t("charity.myDonations.refund.button")));
   await press(vera.page, t("charity.myDonations.refund.yes"));
   await expect(vera.page.getByText(t("charity.myDonations.refund.done"))).toBeVisible();
   await press(vera.page, t("common.ok"));
@@ -68,7 +68,11 @@ test("whoever has too few QMX reads how many are missing and how more come, wher
   person,
 }) => {
   const { page, open } = await person({ balance: 20 });
-  const press = (name: string) => page.getByRole("button", { name, exact: true }).first().click();
+  const press = (name: string) =>
+    page
+      .getByRole("button", { name: named(name) })
+      .first()
+      .click();
   await open("SevaHub");
   await press(t("charity.hub.donate"));
   await page.getByPlaceholder(t("charity.donate.customAmount")).fill("100");
