@@ -23,6 +23,12 @@ const better = {
   "react-native-web/dist/exports/useWindowDimensions": "windowDimensions.web.ts",
   "../createLucideIcon.mjs": "icon.web.tsx",
 };
+// In browsers a module runs when something of it is first used, and doesn't hold up the first screen. What has to see the
+// page before the app does is imported by app/index.ts.
+config.transformer.getTransformOptions = async (_, { platform }) => ({
+  transform: { experimentalImportSupport: true, inlineRequires: platform === "web" },
+});
+
 config.resolver.resolveRequest = (context, name, platform) => {
   const filePath = path.join(__dirname, "platform", better[name] ?? "");
   return platform === "web" && Object.hasOwn(better, name) && context.originModulePath !== filePath

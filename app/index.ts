@@ -1,5 +1,6 @@
 import { registerRootComponent } from "expo";
 import "platform/animationClock";
+import "platform/links";
 import "platform/measuring";
 import { App } from "./App";
 import { receiveEarlyPushes } from "./earlyPushes";

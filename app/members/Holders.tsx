@@ -80,7 +80,7 @@ function HandOver() {
 /** What leads somewhere by itself: calls, and what somebody came for. */
 function Doorbell({ hasStarted }: HoldersProps) {
   const { isLoggedIn } = useUser();
-  useIncomingCalls(isLoggedIn);
+  useIncomingCalls(isLoggedIn, hasStarted);
   useWayIn(isLoggedIn && hasStarted);
   return null;
 }

@@ -4,15 +4,18 @@ import { setIncomingCallPushHandler } from "features/notifications";
 import { useWebSocket } from "features/realtime";
 import { loadCode } from "platform/lazyCode";
 import { useEffect } from "react";
+import { Platform } from "react-native";
 import { routes } from "../routes";
 
 type Calls = typeof import("features/calls");
 
 /** While somebody is signed in, calls ring: from pushes, from the socket, and on the phone's own call screen. */
-export function useIncomingCalls(isLoggedIn: boolean): void {
+export function useIncomingCalls(isLoggedIn: boolean, hasStarted: boolean): void {
   const { addListener } = useWebSocket();
+  // Somebody may have answered on the phone's call screen already. A page has none, and draws its first screen before.
+  const isReady = isLoggedIn && (hasStarted || Platform.OS !== "web");
   useEffect(() => {
-    if (!isLoggedIn) return;
+    if (!isReady) return;
     let isWatching = true;
     let stopWatching = () => {};
     void withCalls((calls) => {
@@ -20,6 +23,14 @@ export function useIncomingCalls(isLoggedIn: boolean): void {
       // A phone rings at once. If the code can't be loaded now, the screen itself tries again.
       loadScreen(routes.CallScreen).catch(() => {});
     });
+    return () => {
+      isWatching = false;
+      stopWatching();
+    };
+  }, [isReady]);
+
+  useEffect(() => {
+    if (!isLoggedIn) return;
     setIncomingCallPushHandler(
       (push, isListed) =>
         void withCalls((calls) => (isListed ? calls.returnToCall(push) : calls.showIncomingCall(push))),
@@ -29,8 +40,6 @@ export function useIncomingCalls(isLoggedIn: boolean): void {
         void withCalls((calls) => calls.hearIncomingCall(frame));
     });
     return () => {
-      isWatching = false;
-      stopWatching();
       stopListening();
       setIncomingCallPushHandler();
     };

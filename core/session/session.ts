@@ -1,3 +1,4 @@
+import { replaceEqualDeep } from "@tanstack/react-query";
 import { accountService } from "core/account/accountService";
 import { id } from "core/api/records";
 import { clearContactsSnapshots } from "core/directory/contactCaches";
@@ -43,8 +44,10 @@ export const getSession = (): SessionState => state;
 export const subscribeSession = listeners.add;
 
 export function changeSession(values: Partial<SessionState>): void {
-  state = { ...state, ...values };
-  listeners.tell();
+  const before = state;
+  // Every text on the screen is drawn anew when this changes.
+  state = replaceEqualDeep(before, { ...before, ...values });
+  if (state !== before) listeners.tell();
 }
 
 /** Answers that arrive late must not reach the next person. */

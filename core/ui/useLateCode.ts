@@ -11,13 +11,16 @@ export function useLateCode<Props>(
   isOpen: boolean,
 ): ComponentType<Props> | undefined {
   const [Piece, setPiece] = useState<ComponentType<Props>>();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a press is another try
   useEffect(() => {
     if (Piece) return;
-    Promise.all([load(), textsReady()]).then(
-      ([loaded]) => setPiece(() => loaded),
-      (error) => log.failure("Failed to load a piece of the app:", error),
-    );
+    const begin = () =>
+      void Promise.all([load(), textsReady()]).then(
+        ([loaded]) => setPiece(() => loaded),
+        (error) => log.failure("Failed to load a piece of the app:", error),
+      );
+    // What nobody has opened yet would hold up the first screen.
+    const timer = setTimeout(begin, isOpen ? 0 : 2000);
+    return () => clearTimeout(timer);
   }, [Piece, load, isOpen]);
   return Piece;
 }

@@ -1,3 +1,4 @@
+import { replaceEqualDeep } from "@tanstack/react-query";
 import { createListeners } from "core/listeners";
 import { changeSession, getSession, setActiveMath } from "core/session/session";
 import type { PortalUser } from "./access";
@@ -57,7 +58,8 @@ export class LayoutHolder {
   readonly subscribe = this.#listeners.add;
 
   change(part: Partial<PortalState>): void {
-    const state = { ...this.#state, ...part };
+    // Tiles that stay as they are needn't be drawn anew.
+    const state = replaceEqualDeep(this.#state, { ...this.#state, ...part });
     const lastPage = state.layout.pages.length - 1;
     this.#state = { ...state, currentPage: Math.max(0, Math.min(state.currentPage, lastPage)) };
     this.#listeners.tell();

@@ -18,6 +18,6 @@ export function MiniPlayerPlace({ isAway }: Props) {
 }
 
 function Player(props: Parameters<Awaited<ReturnType<typeof loadPlayer>>>[0]) {
-  const MiniPlayer = useLateCode(loadPlayer, props.isAway);
+  const MiniPlayer = useLateCode(loadPlayer, !props.isAway);
   return MiniPlayer ? <MiniPlayer {...props} /> : null;
 }
