@@ -68,7 +68,7 @@ async function visit(browser: Browser, address: string, screen?: string, knowing
 }
 
 /** How long people see the splash before the first screen stands. */
-export async function watchSplash(browser: Browser, address: string, knowing?: Knowing): Promise<number> {
+async function watchSplash(browser: Browser, address: string, knowing?: Knowing): Promise<number> {
   const page = await openPage(browser, address, knowing, false);
   const isOver = () =>
     document.querySelector("#splash[hidden]") &&
