@@ -1,3 +1,4 @@
+import { Loading } from "core/ui/states";
 import { useLateCode } from "core/ui/useLateCode";
 import { loadCode } from "platform/lazyCode";
 import type { ComponentProps } from "react";
@@ -13,5 +14,6 @@ const loadPage = async () => (await loadCode(() => import("./WidgetPageContent")
 /** The page beside the tiles, which must not wait for it. */
 export function WidgetsPlace({ isOpen, ...page }: Props) {
   const Page = useLateCode(loadPage, isOpen);
-  return Page ? <Page {...page} /> : null;
+  if (Page) return <Page {...page} />;
+  return isOpen ? <Loading /> : null;
 }

@@ -1,0 +1,16 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { useLateCode } from "./useLateCode";
+
+const Piece = () => null;
+
+test("what somebody has opened while the line was down comes by itself when it is back", async () => {
+  jest.useFakeTimers();
+  jest.spyOn(console, "warn").mockImplementation();
+  const load = jest.fn(async () => Piece);
+  load.mockRejectedValueOnce(new Error("no line"));
+  const { result } = await renderHook(() => useLateCode(load, true));
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  expect(result.current).toBeUndefined();
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  expect(result.current).toBe(Piece);
+});
