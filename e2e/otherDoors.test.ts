@@ -37,6 +37,7 @@ test("a refusal at Telegram is told; the next try succeeds without the page that
   await (await goTo(telegram, page)).getByRole("link", { name: "Не входить" }).click();
   await page.getByRole("alertdialog").getByRole("button").click();
   const elsewhere = await goTo(telegram, page);
+  await expect(elsewhere.getByRole("link", { name: "Thomas Reed" })).toBeVisible(); // it was led there by this page
   await page.close();
   await letIn(elsewhere);
   await isInside(elsewhere);
