@@ -25,19 +25,17 @@ export function Avatar({ name, url, size = 48, online, square, initials, ground 
   const round = { width: size, height: size, borderRadius: size / (square ? 3.5 : 2) };
   const dot = Math.max(10, size * 0.26);
   return (
-    <View style={round} aria-hidden>
-      <View style={[styles.ground, round, { backgroundColor: ground ?? pickGround(name) }]}>
-        <Text
-          kind="strong"
-          style={{
-            color: ground ? inkOn(ground) : inkOnBright,
-            fontSize: Math.max(size * 0.38, 11),
-            lineHeight: size * 0.5,
-          }}
-        >
-          {initials ?? getInitials(name)}
-        </Text>
-      </View>
+    <View style={[styles.ground, round, { backgroundColor: ground ?? pickGround(name) }]} aria-hidden>
+      <Text
+        kind="strong"
+        style={{
+          color: ground ? inkOn(ground) : inkOnBright,
+          fontSize: Math.max(size * 0.38, 11),
+          lineHeight: size * 0.5,
+        }}
+      >
+        {initials ?? getInitials(name)}
+      </Text>
       {source ? <Image source={source} style={[StyleSheet.absoluteFill, round]} alt="" /> : null}
       {online ? (
         <View

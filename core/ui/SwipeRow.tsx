@@ -1,5 +1,13 @@
 import { type ReactNode, type RefObject, startTransition, useEffect, useRef, useState } from "react";
-import { Platform, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
+import {
+  Platform,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from "react-native";
 import { useMouseDrag } from "./useMouseDrag";
 
 interface Props {
@@ -8,6 +16,8 @@ interface Props {
   buttonsWidth: number;
   /** The space that the list leaves at both sides of its rows. */
   inset: number;
+  /** Of the card that is swiped. */
+  style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
@@ -18,7 +28,7 @@ let opened: RefObject<ScrollView | null> | undefined;
 export const closeSwipedRow = () => opened?.current?.scrollTo({ x: 0 });
 
 /** A row of a list that scrolls sideways: so the finger is followed by the system itself, however busy the app is. */
-export function SwipeRow({ buttons, buttonsWidth, inset, children }: Props) {
+export function SwipeRow({ buttons, buttonsWidth, inset, style, children }: Props) {
   const row = useRef<ScrollView>(null);
   const window = useWindowDimensions();
   const [width, setWidth] = useState(window.width - 2 * inset);
@@ -44,7 +54,7 @@ export function SwipeRow({ buttons, buttonsWidth, inset, children }: Props) {
       onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
     >
-      <View style={{ width }}>{children}</View>
+      <View style={[style, { width }]}>{children}</View>
       <View style={[styles.buttons, { width: buttonsWidth }]}>
         <AtRest>{buttons}</AtRest>
       </View>

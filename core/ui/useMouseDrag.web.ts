@@ -12,38 +12,45 @@ export function useMouseDrag(view: RefObject<ScrollView | null>): void {
 }
 
 function watchMouse(node: HTMLElement): () => void {
-  let drag: { from: number; offset: number; isMoving: boolean } | undefined;
-
+  let drag = new AbortController();
   const begin = ({ pointerType, clientX }: PointerEvent) => {
-    if (pointerType === "mouse") drag = { from: clientX, offset: node.scrollLeft, isMoving: false };
+    if (pointerType !== "mouse") return;
+    drag = new AbortController();
+    follow(node, clientX, drag);
   };
+  // The browser would take a picture along, and never tell how that ended.
+  const keepPicture = (event: DragEvent) => event.preventDefault();
+  node.addEventListener("pointerdown", begin);
+  node.addEventListener("dragstart", keepPicture);
+  return () => {
+    drag.abort();
+    node.removeEventListener("pointerdown", begin);
+    node.removeEventListener("dragstart", keepPicture);
+  };
+}
+
+function follow(node: HTMLElement, from: number, drag: AbortController): void {
+  const offset = node.scrollLeft;
+  let isMoving = false;
+
   const move = ({ clientX }: PointerEvent) => {
-    if (!drag) return;
-    const distance = drag.from - clientX;
-    drag.isMoving ||= Math.abs(distance) > 8;
-    if (!drag.isMoving) return;
+    const distance = from - clientX;
+    isMoving ||= Math.abs(distance) > 8;
+    if (!isMoving) return;
     heldTouch.set(true);
     node.style.scrollSnapType = "none"; // or it would pull back at each step
-    node.scrollLeft = drag.offset + distance;
+    node.scrollLeft = offset + distance;
   };
   const end = ({ clientX }: PointerEvent) => {
-    if (!drag?.isMoving) {
-      drag = undefined;
-      return;
-    }
-    const page = clientX < drag.from ? node.clientWidth : -node.clientWidth;
-    node.scroll({ left: drag.offset + page, behavior: "smooth" });
-    drag = undefined;
+    drag.abort();
+    if (!isMoving) return;
+    const page = clientX < from ? node.clientWidth : -node.clientWidth;
+    node.scroll({ left: offset + page, behavior: "smooth" });
     node.addEventListener("scrollend", () => (node.style.scrollSnapType = ""), { once: true });
     ignoreClick();
   };
 
-  const watching = new AbortController();
-  const { signal } = watching;
-  node.addEventListener("pointerdown", begin, { signal });
+  const { signal } = drag;
   addEventListener("pointermove", move, { signal });
   addEventListener("pointerup", end, { signal });
-  // The browser would take a picture along, and never tell how that ended.
-  node.addEventListener("dragstart", (event) => event.preventDefault(), { signal });
-  return () => watching.abort();
 }

@@ -3,7 +3,7 @@ import { navigateToDirectChat } from "core/people/directChat";
 import { SwipeRow } from "core/ui/SwipeRow";
 import { CardName, Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import type { Conversation } from "../inbox/Conversation";
 import { ConversationSummary } from "./ConversationSummary";
 import { getConversationName } from "./findConversations";
@@ -34,19 +34,18 @@ export function ConversationRow({ conversation, offersRequests, inset }: Props) 
         buttons={<PreferenceButtons conversation={conversation} />}
         buttonsWidth={preferenceButtonsWidth}
         inset={inset}
+        style={[styles.card, { backgroundColor: colors.surface, borderColor: colors.border }]}
       >
-        <View style={[styles.card, { backgroundColor: colors.surface, borderColor: colors.border }]}>
-          <Touchable onPress={openChat} style={styles.summary}>
-            <ConversationSummary conversation={conversation} name={name} />
-          </Touchable>
-          {offersRequests ? <RequestButtons conversation={conversation} /> : null}
-        </View>
+        <Touchable onPress={openChat} style={styles.summary}>
+          <ConversationSummary conversation={conversation} name={name} />
+        </Touchable>
+        {offersRequests ? <RequestButtons conversation={conversation} /> : null}
       </SwipeRow>
     </CardName>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { flexGrow: 1, borderRadius: 20, borderWidth: StyleSheet.hairlineWidth, overflow: "hidden" },
+  card: { borderRadius: 20, borderWidth: StyleSheet.hairlineWidth, overflow: "hidden" },
   summary: { flexGrow: 1, flexDirection: "row", alignItems: "center", gap: 12, padding: 12 },
 });
