@@ -19,7 +19,7 @@ export async function compareConversations(browser: Browser, webRoot: string): P
   for (let round = 0; round < rounds; round++) {
     for (const { userId, opening, frames } of [short, long]) {
       opening.push(await page.evaluate(openChat, userId));
-      frames.push(...(await page.evaluate(scrollList, -40)));
+      frames.push(...(await page.evaluate(scrollList, -40)).frames);
     }
   }
   const memoryLater = await readMemory(page);

@@ -54,7 +54,9 @@ export async function scrollLists(browser: Browser, webRoot: string): Promise<st
     await openScreen(page, screen, parameters[screen]);
     if (tab) await page.getByRole("tab", { name: tab }).click();
     await page.waitForTimeout(1000); // nobody begins to scroll before they have looked
-    const frames = await page.evaluate(scrollList, 60);
+    const { frames, distance } = await page.evaluate(scrollList, 60);
+    if (distance < 30 * frames.length) throw new Error(`${tab ?? screen} ended too soon to be measured`);
+    await page.unrouteAll({ behavior: "ignoreErrors" }); // the next records may be on their way
     await page.context().close();
     return (100 * frames.filter((time) => time > 25).length) / frames.length;
   };
@@ -81,9 +83,12 @@ async function fill(page: Page, place: string) {
     async (route) => {
       const url = new URL(route.request().url());
       const { searchParams } = url;
-      const part = Number(searchParams.get("page") ?? searchParams.get("cursor") ?? 1);
+      const last = Number(searchParams.get("beforeId"));
+      const part = Number(
+        searchParams.get("page") ?? searchParams.get("cursor") ?? Math.floor(last / size) + 1,
+      );
       if (searchParams.has("page")) searchParams.set("page", "1");
-      searchParams.delete("cursor");
+      for (const name of ["cursor", "beforeId"]) searchParams.delete(name);
       const response = await route.fetch({ url: url.href });
       const answer = await response.json();
       const found = findLists(answer);
@@ -97,12 +102,15 @@ async function fill(page: Page, place: string) {
       const length = isPaged ? Number(searchParams.get("limit") ?? known.length) : size;
       for (let index = 0; index < length; index++) {
         const record = { ...known[index % known.length] };
-        for (const id of ["id", "ID", "peerUserId"]) if (id in record) record[id] = part * size + index;
+        const place = part * size + index;
+        for (const id of ["id", "ID", "peerUserId"]) if (id in record) record[id] = place;
+        // The app sorts conversations itself: with the times of others, each page would come among the rows above.
+        if ("lastMessageAt" in record) record.lastMessageAt = new Date(Date.now() - place * 60_000).toJSON();
         list[index] = record;
       }
       const totalPages = size / length;
       const hasMore = part < totalPages;
-      if (isPaged) Object.assign(answer, { page: part, totalPages, hasMore, nextCursor: String(part + 1) });
+      if (isPaged) Object.assign(answer, { page: part, totalPages, hasMore, nextCursor: part + 1 });
       await route.fulfill({ response, json: answer });
     },
   );

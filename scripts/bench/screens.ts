@@ -41,6 +41,7 @@ export function listRoutes(): string[] {
 /** How long it takes until nothing comes any more. */
 export async function openScreen(page: Page, name: string, parameters?: object, calm = 500): Promise<number> {
   await page.waitForFunction(() => globalThis.selvara?.current());
+  await page.keyboard.press("Escape"); // a question of the last screen would hide the next
   await page.evaluate(() => selvara.open("Portal"));
   await page.waitForFunction(() => selvara.current() === "Portal");
   await page.waitForTimeout(300);
