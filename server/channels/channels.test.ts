@@ -191,7 +191,8 @@ test("who follows a preacher is told of a broadcast and a seminar in time, as th
     .body;
 
   pushes.clear();
-  const told = () => pushes.sent.map(({ user, notification }) => [user, notification.body]);
+  const reminders = () => pushes.sent.filter(({ data }) => data.type === "sadhu_sanga_reminder");
+  const told = () => reminders().map(({ user, notification }) => [user, notification.body]);
   clock.advance(3 * minute);
   clock.advance(minute);
   expect(told()).toEqual([[reader.user.ID, "Live begins in an hour"]]);

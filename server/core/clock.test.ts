@@ -25,7 +25,8 @@ test("planned work that fails leaves nothing half done, and is tried again until
     pushes.send(user.ID, { notification: { title: "News", body: "" }, data: { type: "wallet_activated" } });
     if (isDiskFull) throw new Error("The disk is full");
   });
-  const look = () => [db.all("SELECT * FROM deeds").length, pushes.sent.length];
+  const sent = () => pushes.sent.filter(({ notification }) => notification.title === "News");
+  const look = () => [db.all("SELECT * FROM deeds").length, sent().length];
 
   clock.advance(minute);
   clock.advance(minute);

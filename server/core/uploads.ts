@@ -217,18 +217,24 @@ export class Uploads {
 
 async function store(content: Readable, place: string, megabytes: number): Promise<void> {
   let size = 0;
-  await pipeline(
-    content.iterator({ destroyOnReturn: false }), // the line is still needed for the answer
-    async function* (chunks) {
-      for await (const chunk of chunks) {
-        size += chunk.length;
-        if (size > megabytes * 1024 * 1024)
-          throw new Refusal(413, "The file is larger than {limit} MB", { values: { limit: megabytes } });
-        yield chunk;
-      }
-    },
-    createWriteStream(place),
-  );
+  const file = createWriteStream(place);
+  const closed = new Promise<void>((resolve) => file.once("close", resolve));
+  try {
+    await pipeline(
+      content.iterator({ destroyOnReturn: false }), // the line is still needed for the answer
+      async function* (chunks) {
+        for await (const chunk of chunks) {
+          size += chunk.length;
+          if (size > megabytes * 1024 * 1024)
+            throw new Refusal(413, "The file is larger than {limit} MB", { values: { limit: megabytes } });
+          yield chunk;
+        }
+      },
+      file,
+    );
+  } finally {
+    await closed; // what breaks off at once may come to the disk only now
+  }
 }
 
 /** Films tell where they were taken to everybody who gets them. */
