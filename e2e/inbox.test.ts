@@ -45,7 +45,8 @@ test("a message lifts its conversation to the top, and opening it makes it read 
   await rows(vera.page).first().click();
   await expect(vera.page.getByText("Доброе утро")).toBeVisible();
   await vera.page.goBack();
-  await expect(vera.page.getByLabel(t("chat.inbox.unreadMessages", { count: 1 }))).toBeVisible();
+  // Above the list, and in the row of the other conversation.
+  await expect(vera.page.getByLabel(t("chat.inbox.unreadMessages", { count: 1 }))).toHaveCount(2);
   await filter(vera.page, "unread");
   await expectFromTop(vera.page, /Илья/);
 
