@@ -1,12 +1,14 @@
 import { heldTouch } from "core/frame/heldTouch";
 import { ignoreClick } from "platform/ignoreClick";
 import { type PropsWithChildren, useEffect } from "react";
+import { selectsText, watchMouseDrags } from "./mouseDrags";
 import { useEdgeSwipes } from "./useEdgeSwipes";
 
 /** Without the phones' gesture kit, which weighs almost as much as all the rest before the log-in. */
 export function GlobalGestureHandler({ children }: PropsWithChildren) {
   const onSwipe = useEdgeSwipes();
   useEffect(() => watchSwipes(onSwipe), [onSwipe]);
+  useEffect(() => watchMouseDrags(), []);
   return children;
 }
 
@@ -51,7 +53,3 @@ function watchSwipes(onSwipe: (from: number, to: number) => boolean): () => void
   addEventListener("mouseup", endMouse, options);
   return () => watching.abort();
 }
-
-/** What a mouse does over a field, or over a text that is there to be copied. */
-const selectsText = (target: Element) =>
-  target.matches("input, textarea") || getComputedStyle(target).userSelect === "text";

@@ -1,4 +1,4 @@
-import type { Page } from "@playwright/test";
+import type { Locator, Page } from "@playwright/test";
 import { signIn } from "../server/testing/visitor";
 import { expect, type Person, t, test } from "./fixtures";
 import { signedIn } from "./signedIn";
@@ -17,6 +17,16 @@ async function expectFromTop(page: Page, ...texts: RegExp[]) {
 
 const filter = (page: Page, name: "all" | "unread" | "pinned" | "requests" | "archived") =>
   page.getByRole("button", { name: new RegExp(`^${t(`chat.inbox.${name}`)}`) }).click();
+
+/** By mouse, until what lies behind the row can be seen. */
+async function swipe(page: Page, row: Locator) {
+  const box = await row.boundingBox();
+  if (!box) throw new Error("The row is not there");
+  await page.mouse.move(box.x + 250, box.y + 30);
+  await page.mouse.down();
+  await page.mouse.move(box.x + 60, box.y + 30, { steps: 5 });
+  await page.mouse.up();
+}
 
 async function write({ page, open }: Person, to: Person, text: string) {
   await open("Chat", { userId: to.user.ID });
@@ -54,7 +64,7 @@ test("a message lifts its conversation to the top, and opening it makes it read 
   await expectFromTop(anna.page, /Вера.*✓✓.*Ты где/);
 });
 
-test("whoever looks at the top of a long list sees what comes there", async ({
+test("whoever looks at the top of a long list sees what comes there, and swipes one row after the other", async ({
   visitor,
   server,
   control,
@@ -67,6 +77,13 @@ test("whoever looks at the top of a long list sees what comes there", async ({
   await expect(rows(page).first()).toBeVisible();
   await grace.post("/messages", { recipientId: vera.user.ID, type: "text", content: "Guess what!" });
   await expect(page.getByText("Guess what!")).toBeInViewport();
+
+  for (const name of ["Мария Орлова", "Мукунда Дас", "Мария Орлова"]) {
+    await swipe(page, rows(page).filter({ hasText: name }));
+    await page.waitForTimeout(600); // the one before closes
+    const archive = page.getByRole("button", { name: `${t("chat.inbox.archive")}: ${name}` });
+    await expect(archive).toBeInViewport({ timeout: 1 });
+  }
 });
 
 test("a swipe pins, mutes and archives, and a stranger's request is answered in its row", async ({
@@ -77,19 +94,11 @@ test("a swipe pins, mutes and archives, and a stranger's request is answered in 
   const { page, open } = vera;
   await open("ChatInbox");
   const row = rows(page).first();
-  const swipe = async () => {
-    const box = await row.boundingBox();
-    if (!box) throw new Error("The row is not there");
-    await page.mouse.move(box.x + 250, box.y + 30);
-    await page.mouse.down();
-    await page.mouse.move(box.x + 60, box.y + 30, { steps: 5 });
-    await page.mouse.up();
-  };
-  await swipe();
+  await swipe(page, row);
   await expect(page.getByRole("button", { name: t("chat.inbox.mute") })).toBeInViewport();
   await page.getByRole("button", { name: t("chat.inbox.pin") }).click();
   await expect(row).toContainText(t("chat.inbox.pinnedBadge"));
-  await swipe();
+  await swipe(page, row);
   await page.getByRole("button", { name: t("chat.inbox.archive") }).click();
   await expect(rows(page)).toHaveCount(0);
   await filter(page, "archived");

@@ -23,7 +23,7 @@ export function Avatar({ name, url, size = 48, online, square, initials, ground 
   const { colors } = useTheme();
   const source = getMediaUrl(url);
   const round = { width: size, height: size, borderRadius: size / (square ? 3.5 : 2) };
-  const dot = Math.max(10, size * 0.26);
+  const dot = Math.max(10, Math.round(size * 0.26));
   return (
     <View style={[styles.ground, round, { backgroundColor: ground ?? pickGround(name) }]} aria-hidden>
       <Text

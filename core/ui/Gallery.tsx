@@ -4,7 +4,6 @@ import type { LucideIcon } from "lucide-react-native";
 import Package from "lucide-react-native/icons/package";
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from "react";
 import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
-import { useMouseDrag } from "./useMouseDrag";
 import { useTheme } from "./useTheme";
 
 export interface GalleryHandle {
@@ -32,7 +31,6 @@ export function Gallery({ pictures, name, height, icon: Icon = Package, ref, chi
   const size = { width, height: height ?? width };
   const [shown, setShown] = useState(0);
   const scroller = useRef<ScrollView>(null);
-  useMouseDrag(scroller);
   useImperativeHandle(ref, () => ({
     show: (picture) => scroller.current?.scrollTo({ x: picture * width, animated: true }),
   }));

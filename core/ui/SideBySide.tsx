@@ -1,6 +1,5 @@
-import { Children, type ReactNode, type RefObject, useRef, useState } from "react";
+import { Children, type ReactNode, type RefObject, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { useMouseDrag } from "./useMouseDrag";
 
 interface Props {
   gap?: number;
@@ -20,17 +19,14 @@ interface Props {
 
 /** Cards, chips or pictures in one row that is scrolled sideways. */
 export function SideBySide({ gap = 12, inset = 16, itemWidth, role, scroller, children }: Props) {
-  const own = useRef<ScrollView>(null);
-  const row = scroller ?? own;
   const [width, setWidth] = useState(0);
-  useMouseDrag(row);
   const fitted = itemWidth && fitWidth(itemWidth, gap, width - inset, Children.count(children));
   const items = fitted
     ? Children.map(children, (item) => <View style={{ width: fitted }}>{item}</View>)
     : children;
   return (
     <ScrollView
-      ref={row}
+      ref={scroller}
       role={role}
       horizontal
       showsHorizontalScrollIndicator={false}

@@ -8,7 +8,6 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
-import { useMouseDrag } from "./useMouseDrag";
 
 interface Props {
   /** Lie behind the right end of the row, until it is swiped to the left. */
@@ -32,10 +31,12 @@ export function SwipeRow({ buttons, buttonsWidth, inset, style, children }: Prop
   const row = useRef<ScrollView>(null);
   const window = useWindowDimensions();
   const [width, setWidth] = useState(window.width - 2 * inset);
-  useMouseDrag(row);
+  const lastOffset = useRef(0);
 
   const follow = (offset: number) => {
-    if (offset < buttonsWidth / 2 || opened === row) return;
+    const isOpening = offset > lastOffset.current;
+    lastOffset.current = offset;
+    if (!isOpening || offset < buttonsWidth / 2 || opened === row) return;
     closeSwipedRow();
     opened = row;
   };

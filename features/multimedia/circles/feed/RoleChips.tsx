@@ -2,7 +2,6 @@ import { useTranslation } from "core/language/useTranslation";
 import type { PortalRole } from "core/theme/roleThemes";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
-import { useMouseDrag } from "core/ui/useMouseDrag";
 import { useTheme } from "core/ui/useTheme";
 import { useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
@@ -24,7 +23,6 @@ interface Props {
 /** Whose circles are shown, by the roles of their authors. */
 export function RoleChips({ roles, onChange }: Props) {
   const row = useRef<ScrollView>(null);
-  useMouseDrag(row);
   return (
     <ScrollView
       ref={row}
