@@ -6,14 +6,13 @@ import type { Page, Route } from "@playwright/test";
  */
 export async function holdAnswer(page: Page, address: string | RegExp) {
   const [asked, released, arrived] = [event(), event(), event()];
-  const hold = async (route: Route) => {
+  await takeNext(page, address, async (route) => {
     const response = await route.fetch();
     asked.happen();
     await released.happened;
     await route.fulfill({ response });
     arrived.happen();
-  };
-  await page.route(address, hold, { times: 1 });
+  });
   return {
     isHeld: asked.happened,
     async release() {
@@ -34,14 +33,20 @@ function event() {
 
 /** The server does what the page's next request of this address asks for, and the page never hears of it. */
 export const loseAnswer = (page: Page, address: string | RegExp) =>
-  page.route(
-    address,
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
+  takeNext(page, address, async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+
+/** Playwright's own `times` ends its watch over the line, and a request that is sent at that moment can hang. */
+async function takeNext(page: Page, address: string | RegExp, take: (route: Route) => Promise<void>) {
+  let isTaken = false;
+  await page.route(address, (route) => {
+    if (isTaken) return route.fallback();
+    isTaken = true;
+    return take(route);
+  });
+}
 
 /** Nothing on its way, nothing that still changes. What never rests is not waited for. */
 export async function untilQuiet(page: Page) {
