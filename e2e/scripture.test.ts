@@ -87,6 +87,24 @@ test("whoever turns to a chapter that can't be had goes on reading where they we
   await expectToRead(page, "3");
 });
 
+test("a verse that is tapped as soon as its chapter has come is the one that is read", async ({ person }) => {
+  const { page, open } = await person();
+  await open("Reader", { bookCode: "bg", title: "Гита", chapter: 1, verse: "1" });
+  await expectToRead(page, "1");
+  const old = await verse(page, "6").elementHandle();
+  await chapter(page, "2").click();
+  await page.evaluate(
+    async ([old, name]) => {
+      const find = () =>
+        document.querySelector<HTMLElement>(`main:not([aria-hidden]) [aria-label="${name}"]`);
+      while (old?.isConnected || !find()) await new Promise(requestAnimationFrame);
+      find()?.click();
+    },
+    [old, `${t("reader.text")} 6`] as const,
+  );
+  await expectToRead(page, "6");
+});
+
 test("bookmarks lead to the very verse, in books with cantos and to verses that are two in one", async ({
   person,
 }) => {

@@ -39,7 +39,8 @@ export function VerseList(props: Props) {
       ref={list}
       data={verses}
       extraData={[marks, look, display, text]}
-      initialScrollIndex={opening}
+      // Where it is 0, the list would go back to the first verse for a moment, whichever was tapped meanwhile.
+      initialScrollIndex={opening || undefined}
       keyExtractor={({ verse }, place) => `${place} ${verse}`}
       renderItem={({ item: verse }) => {
         const mark = writeBookmark(bookCode, start, verse.verse);
