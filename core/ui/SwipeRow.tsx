@@ -34,7 +34,7 @@ export function SwipeRow({ buttons, buttonsWidth, inset, style, children }: Prop
   const lastOffset = useRef(0);
 
   const follow = (offset: number) => {
-    const isOpening = offset > lastOffset.current;
+    const isOpening = offset > lastOffset.current; // one that closes comes past the half too
     lastOffset.current = offset;
     if (!isOpening || offset < buttonsWidth / 2 || opened === row) return;
     closeSwipedRow();
