@@ -1,11 +1,13 @@
 import { i18n } from "core/language/i18n";
+import { detectDeviceTimezone } from "core/language/wallTime";
 import { getAccessToken, getSessionNumber, inSession, refreshAuthTokens } from "core/session/tokens";
 import { ApiFailure } from "./failure";
 import { generateRequestID, type HttpAnswer } from "./http";
 import type { Json } from "./records";
 import { type ApiRequest, isOwnRequest, type RequestOptions, readAnswer, sendRequest } from "./request";
+import { hasSkill } from "./skills";
 
-interface Options extends RequestOptions {
+export interface Options extends RequestOptions {
   /** Sends no token, and takes a 401 for an answer like any other. */
   __skipAuthSession?: boolean;
   /** Sends the token, but takes a 401 for an answer like any other. */
@@ -52,6 +54,7 @@ async function send(request: ApiRequest & Options): Promise<HttpAnswer> {
     "x-request-id": generateRequestID(),
     // The user reads the server's refusals as they are.
     ...(isOwn && { "accept-language": i18n.language }),
+    ...(isOwn && hasSkill("zones") && { "x-time-zone": detectDeviceTimezone() }),
     ...readHeaders(request.headers),
   };
   if (request.__skipAuthSession || !isOwn) return sendRequest(request, headers);

@@ -105,6 +105,6 @@ export const ifThere = <Found>(reading: Promise<Found>): Promise<Found | undefin
 /** What the server says to whoever has fewer QMX than something costs, also where that was put into words for the user. */
 export function findShortage(error: unknown): ApiFailure | undefined {
   if (error instanceof UserError) return findShortage(error.cause);
-  const isShort = error instanceof ApiFailure && [error.code, error.words].includes("INSUFFICIENT_QMX");
+  const isShort = error instanceof ApiFailure && `${error.code} ${error.words}`.includes("INSUFFICIENT_QMX");
   return isShort ? error : undefined;
 }

@@ -45,3 +45,7 @@ export function record(value: unknown): Json {
 export function whole<Type>(record: Json): Type {
   return record as unknown as Type;
 }
+
+/** Of a record only what a form holds. */
+export const pickFields = <Fields extends object>(form: Fields, record: Fields): Fields =>
+  Object.fromEntries(Object.keys(form).map((name) => [name, record[name as keyof Fields]])) as Fields;

@@ -3,6 +3,7 @@ import { API_PATH } from "./config";
 import { ApiFailure, type RequestSummary } from "./failure";
 import { exchange, type HttpAnswer, type HttpRequest } from "./http";
 import type { Json } from "./records";
+import { hearSkills } from "./skills";
 
 export interface RequestOptions
   extends Pick<HttpRequest, "timeout" | "isAnswerLong" | "signal" | "onProgress" | "outlivesPage"> {
@@ -37,7 +38,10 @@ export async function sendRequest(request: ApiRequest, headers: Record<string, s
       throw failure;
     },
   );
-  if (answer.status >= 200 && answer.status <= 299) return answer;
+  if (answer.status >= 200 && answer.status <= 299) {
+    if (isOwnRequest(request)) hearSkills(answer.headers);
+    return answer;
+  }
   // Some refusals are a bare text.
   const body = readJson(answer.text) ?? (answer.text as unknown as Json);
   throw new ApiFailure({ ...answer, body, request });

@@ -88,8 +88,7 @@ export const contactService = {
 
   /** Gives the path of the new picture. */
   async uploadAvatar(photo: FilePart): Promise<string> {
-    const { data } = await upload("/upload-avatar", photo, { part: "avatar" });
-    return text(data.avatarUrl);
+    return text((await upload("/upload-avatar", photo, { part: "avatar" })).avatarUrl);
   },
 
   /** Tells the others that this person is here. */

@@ -1,4 +1,6 @@
 import { apiClient } from "core/api/apiClient";
+import type { Json } from "core/api/records";
+import { type Deed, submit } from "core/api/submit";
 import { inSession } from "core/session/tokens";
 import type { OnProgress } from "platform/files.types";
 import { createForm } from "platform/formData";
@@ -12,19 +14,18 @@ interface UploadOptions {
   part?: string;
   /** What else the form holds, further files too; undefined stays out. */
   fields?: Record<string, string | FilePart | undefined>;
-  headers?: Record<string, string>;
+  /** Where it is more than a file that something else will name. Say `by` what it is known: a form can't be compared. */
+  deed?: Deed;
   onProgress?: OnProgress;
   signal?: AbortSignal;
 }
 
-/** Sends a file, a photo unless it says otherwise, and answers as `apiClient.post` does. */
-export async function upload(path: string, file: UploadedFile, options: UploadOptions = {}) {
-  const { part = "file", fields, headers, ...others } = options;
+/** Sends a file, a photo unless it says otherwise. */
+export async function upload(path: string, file: UploadedFile, options: UploadOptions = {}): Promise<Json> {
+  const { part = "file", fields, deed, ...others } = options;
   const { uri, type, name } = file;
   const sent = { uri, type: type || "image/jpeg", name: name || `photo_${Date.now()}.jpg` };
   const form = await inSession(createForm({ [part]: sent, ...fields }));
-  return apiClient.post(path, form, {
-    headers: { Accept: "application/json", ...headers },
-    ...others,
-  });
+  const settings = { headers: { Accept: "application/json" }, ...others };
+  return deed ? submit(path, form, deed, settings) : (await apiClient.post(path, form, settings)).data;
 }

@@ -1,24 +1,19 @@
 import { type Form, FormField } from "core/ui/FormField";
 import type { ComponentProps } from "react";
-import { usePlaceNames } from "./placeNames";
+import { usePlaceText } from "./usePlaceText";
 
 interface Props extends Omit<ComponentProps<typeof FormField>, "form" | "name"> {
   form: Form<{ city: string }>;
 }
 
-/** The city of a form: people read and type it in their language, while its record keeps the English name. */
-export function CityFormField({ form, ...field }: Props) {
-  const names = usePlaceNames();
-  const { values, change, fault } = form;
+/** The city of a form. */
+export function CityFormField({ form: { values, change, fault }, ...field }: Props) {
+  const { text, type } = usePlaceText(values.city, (city) => change({ city }));
   return (
     <FormField<{ city: string }>
       {...field}
       name="city"
-      form={{
-        values: { city: names.city(values.city) },
-        change: ({ city = "" }) => change({ city: names.keep(city) }),
-        fault,
-      }}
+      form={{ values: { city: text }, change: ({ city = "" }) => type(city), fault }}
     />
   );
 }

@@ -74,7 +74,7 @@ export const geoLocationService = {
 
   /** Places that somebody may mean, at most ten, under their whole names. The service asks for patience between calls. */
   async findPlaces(wanted: string): Promise<NamedPlace[]> {
-    const query = { q: wanted, format: "json", addressdetails: 1, limit: 10, "accept-language": "en" };
+    const query = { q: wanted, format: "json", addressdetails: 1, limit: 10, "accept-language": "ru,en" };
     // Its rules ask who sends so many searches, and where to complain.
     const contact = buildValue("SUPPORT_EMAIL") || "support@selvara.example";
     const headers = { ...outside.headers, "User-Agent": `Selvara-Mobile-App/1.0 (${contact})` };
@@ -119,7 +119,7 @@ const readPlace = ({ address, lat, lon }: Json): ResolvedLocation => ({
   longitude: number(lon),
 });
 
-/** "Vrindavan, Mathura, Uttar Pradesh, India", in English. */
+/** "Vrindavan, Mathura, Uttar Pradesh, India". */
 export type NamedPlace = ReturnType<typeof readNamedPlace>;
 const readNamedPlace = ({ display_name, lat, lon }: Json) => ({
   name: text(display_name),

@@ -1,8 +1,8 @@
 import { locationService } from "./locationService";
 import { loadPlaceNames } from "./placeNames";
 
-test("places are called and found as people know them, and kept in English", async () => {
-  const { country, city, whole, keep, inEnglish, inOrder } = await loadPlaceNames("ru");
+test("places are read in one's own language, in whichever they were written", async () => {
+  const { country, city, whole, inOrder } = await loadPlaceNames("ru");
   expect([country("Russia"), city("Vrindavan"), city("Мытищи"), city("constructor")]).toEqual([
     "Россия",
     "Вриндаван",
@@ -10,19 +10,13 @@ test("places are called and found as people know them, and kept in English", asy
     "constructor",
   ]);
   expect(whole("Vrindavan, Mathura, India")).toBe("Вриндаван, Матхура, Индия");
-  expect([keep("Москва"), keep("Моск"), keep("Мытищи")]).toEqual(["Moscow", "Моск", "Мытищи"]);
-  expect([keep("москва"), keep("орел")]).toEqual(["Moscow", "Orël"]);
+  expect((await loadPlaceNames("en")).whole("Москва, Россия")).toBe("Moscow, Russia");
+  expect((await loadPlaceNames("hi")).city("Москва")).toBe("मॉस्को");
   expect(inOrder(["Austria", "Germany", "Hungary", "Россия"])).toEqual([
     "Austria",
     "Hungary",
     "Germany",
     "Россия",
-  ]);
-  expect([inEnglish("моск"), inEnglish("Росс"), inEnglish("Kolk"), inEnglish(" ")]).toEqual([
-    "Moscow",
-    "Russia",
-    "Kolk",
-    " ",
   ]);
 });
 

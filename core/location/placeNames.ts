@@ -2,7 +2,6 @@ import type { Language } from "core/language/languages";
 import { useTranslation } from "core/language/useTranslation";
 import { createLiveValue, useLiveValue } from "core/liveValue";
 import { log } from "core/log";
-import { simplify } from "core/words";
 import { useEffect } from "react";
 
 interface Names {
@@ -10,15 +9,15 @@ interface Names {
   cities: Record<string, string>;
 }
 
-/** Records hold places in English. From Unicode's CLDR, and the larger cities where most people live. */
-const files: Record<Language, () => Promise<{ default: Names }>> = {
-  en: async () => ({ default: { countries: {}, cities: {} } }),
-  ru: () => import("./names/ru.json"),
-  hi: () => import("./names/hi.json"),
+/** What each place is called whose English name is known. From Unicode's CLDR, and the larger cities where most people live. */
+const loadNames = async (): Promise<Partial<Record<Language, Names>>> => {
+  const [ru, hi] = await Promise.all([import("./names/ru.json"), import("./names/hi.json")]);
+  return { ru: ru.default, hi: hi.default };
 };
 
+/** Records hold places as somebody has typed them, in whichever language. */
 export interface PlaceNames {
-  /** Those without a name of their own in the language, or typed by hand, stay as they are. */
+  /** Those that nobody knows by another name stay as they are. */
   country: (name?: string) => string;
   city: (name?: string) => string;
   /** Both, as far as they are known. */
@@ -27,39 +26,37 @@ export interface PlaceNames {
   whole: (name?: string) => string;
   /** Places by the names that people read, in the order of their language. */
   inOrder: (places: string[]) => string[];
-  /** How to keep a place that was typed by hand: "москва" as "Moscow". */
-  keep: (typed: string) => string;
-  /** What to ask a service that knows places in English: "Моск" leads to "Moscow". */
-  inEnglish: (begin: string) => string;
 }
 
-function createNames(language: Language, { countries, cities }: Names): PlaceNames {
-  const find = (names: Record<string, string>, name = "") =>
-    (Object.hasOwn(names, name) && names[name]) || name;
-  const all = [...Object.entries(cities), ...Object.entries(countries)];
-  const nameEach = (part: string) => find(countries, find(cities, part));
+function createNames(language: Language, known: Partial<Record<Language, Names>> = {}): PlaceNames {
+  const translate = (kind: keyof Names) => {
+    const own = new Map(Object.entries(known[language]?.[kind] ?? {}));
+    const all = Object.values(known).flatMap((names) => Object.entries(names[kind]));
+    const english = new Map(all.map(([name, translated]) => [translated, name]));
+    return (written = "") => {
+      const name = english.get(written) ?? written;
+      return own.get(name) ?? name;
+    };
+  };
+  const [country, city] = [translate("countries"), translate("cities")];
+  const nameEach = (part: string) => country(city(part));
   const { compare } = new Intl.Collator(language);
   return {
-    country: (name) => find(countries, name),
-    city: (name) => find(cities, name),
-    place: ({ city, country }) => [find(cities, city), find(countries, country)].filter(Boolean).join(", "),
+    country,
+    city,
+    place: (from) => [city(from.city), country(from.country)].filter(Boolean).join(", "),
     whole: (name = "") => name.split(", ").map(nameEach).join(", "),
     inOrder: (places) => [...places].sort((one, other) => compare(nameEach(one), nameEach(other))),
-    keep: (typed) => all.find(([, name]) => simplify(name) === simplify(typed))?.[0] ?? typed,
-    inEnglish(begin) {
-      const wanted = simplify(begin.trim());
-      return all.find(([, name]) => wanted && simplify(name).startsWith(wanted))?.[0] ?? begin;
-    },
   };
 }
 
-const asWritten = createNames("en", { countries: {}, cities: {} });
+const asWritten = createNames("en");
 const loaded = createLiveValue<Partial<Record<Language, PlaceNames>>>({});
 
 export async function loadPlaceNames(language: Language): Promise<PlaceNames> {
   const known = loaded.get()[language];
   if (known) return known;
-  const names = createNames(language, (await files[language]()).default);
+  const names = createNames(language, await loadNames());
   loaded.set({ ...loaded.get(), [language]: names });
   return names;
 }

@@ -4,7 +4,7 @@ import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { storedValue } from "core/storage/storedValue";
 import type { ComponentProps, PropsWithChildren } from "react";
 import { queryClient } from "./queryClient";
-import { useRead } from "./useRead";
+import { countedPages, useRead, useReadPages } from "./useRead";
 import { useStoredValue } from "./useStoredValue";
 
 /** A screen that others can cover. */
@@ -78,4 +78,15 @@ test("a stored value shows at once what was changed", async () => {
   await act(() => change((words) => [...words, "yoga"]));
   await waitFor(() => expect(result.current[0]).toEqual(["yoga"]));
   expect(await filter.get()).toEqual(["yoga"]);
+});
+
+test("a list ends where a server that knows no pages sends the first one again", async () => {
+  const queryFn = jest.fn(async () => ({ orders: [{ ID: 1 }, { ID: 2 }], page: 1, totalPages: 3 }));
+  const { result } = await renderHook(
+    () => useReadPages({ queryKey: [1, "endless"], queryFn, ...countedPages }),
+    { wrapper },
+  );
+  await waitFor(() => expect(result.current.hasNextPage).toBe(true));
+  await act(async () => void result.current.fetchNextPage());
+  await waitFor(() => expect(result.current.hasNextPage).toBe(false));
 });

@@ -19,15 +19,32 @@ export function useRead<Data, Selected = Data, Key extends QueryKey = QueryKey>(
   return useQuery({ subscribed: useIsSeen(), ...options });
 }
 
-/** The same, page by page. */
+/**
+ * The same, page by page (pagination). It ends where a page brings nothing new: a server that doesn't know what we go on by
+ * sends the first one again and again.
+ */
 export function useReadPages<
   Page,
   Selected = InfiniteData<Page>,
   Key extends QueryKey = QueryKey,
   Cursor = unknown,
 >(options: UseInfiniteQueryOptions<Page, DefaultError, Selected, Key, Cursor>) {
-  return useInfiniteQuery({ subscribed: useIsSeen(), ...options });
+  const getNextPageParam: typeof options.getNextPageParam = (page, pages, ...cursors) =>
+    bringsNews(page, pages.slice(0, -1)) ? options.getNextPageParam(page, pages, ...cursors) : undefined;
+  return useInfiniteQuery({ subscribed: useIsSeen(), ...options, getNextPageParam });
 }
+
+function bringsNews(page: unknown, before: unknown[]): boolean {
+  const known = new Set(before.flatMap(listKeys));
+  return before.length === 0 || listKeys(page).some((key) => !known.has(key));
+}
+
+/** What tells the records of a page apart. */
+const listKeys = (page: unknown): string[] =>
+  [page, ...Object.values(page ?? {})]
+    .filter(Array.isArray)
+    .flat()
+    .map((record) => JSON.stringify(record?.ID ?? record?.id ?? record));
 
 /** For lists whose pages the server counts: `useReadPages({ queryKey, queryFn, ...countedPages })`. */
 export const countedPages = {

@@ -55,7 +55,7 @@ const openShop = async (onSaved?: () => void) => {
   return result;
 };
 
-test("what was typed stays, all else follows the record, and only changes are sent", async () => {
+test("what was typed stays, and all else follows the record", async () => {
   queryClient.setQueryData(queryKey, { name: "Old", city: "Pune" });
   read.mockResolvedValue({ name: "Lotus ", city: "Pune" });
   const { result } = await openForm();
@@ -66,7 +66,7 @@ test("what was typed stays, all else follows the record, and only changes are se
   await waitFor(() => expect(result.current.values).toEqual({ name: "Lotus and tea", city: "Agra" }));
   read.mockResolvedValue({ name: "Lotus ", city: "Agra" });
   await act(() => result.current.save.run());
-  expect(save.mock.lastCall?.[0]).toEqual({ name: "Lotus and tea" });
+  expect(save.mock.lastCall?.[1]).toEqual({ name: "Lotus and tea" });
 });
 
 test("what others have saved since the form was opened is neither undone nor hidden", async () => {
@@ -76,7 +76,7 @@ test("what others have saved since the form was opened is neither undone nor hid
   read.mockResolvedValue({ name: "Lotus", city: "Agra" });
   await act(() => result.current.save.run());
   const whole = { name: "Lotus and tea", city: "Agra" };
-  expect(save).toHaveBeenCalledWith({ name: whole.name }, whole, { name: "Lotus", city: "Agra" });
+  expect(save).toHaveBeenCalledWith(whole, { name: whole.name }, { name: "Lotus", city: "Agra" });
   expect(result.current.values).toEqual(whole);
 });
 
@@ -94,7 +94,7 @@ test("nothing is saved while the record can't be read anew, and the words stay",
 
 test.each([
   ["own", { name: "Mine" }],
-  ["theirs", {}],
+  ["theirs", undefined],
   [undefined, undefined],
 ])("when both changed the same words it asks, and %s stays", async (answer, sent) => {
   read.mockResolvedValue({ name: "Lotus", city: "Pune" });
@@ -110,7 +110,7 @@ test.each([
     openDialogs.get().at(0)?.answer(answer);
     await saving;
   });
-  expect(save.mock.lastCall?.[0]).toEqual(sent);
+  expect(save.mock.lastCall?.[1]).toEqual(sent);
   expect(result.current.values?.name).toBe(answer === "theirs" ? "Theirs" : "Mine");
 });
 
@@ -127,7 +127,7 @@ test("what was sent is forgotten, and what was typed meanwhile is a change to it
 
   read.mockResolvedValue({ name: "Lotus and", city: "Delhi" });
   await act(() => result.current.save.run());
-  expect(save.mock.lastCall?.[0]).toEqual({ name: "Lotus and tea" });
+  expect(save.mock.lastCall?.[1]).toEqual({ name: "Lotus and tea" });
   expect(openDialogs.get().at(0)).toBeUndefined();
 });
 
@@ -145,7 +145,7 @@ test("what had arrived though the answer was lost is nobody else's change", asyn
   await act(async () => result.current.change({ name: "Lotus and tea" }));
   await act(() => result.current.save.run());
   expect(openDialogs.get().at(0)).toBeUndefined();
-  expect(save.mock.lastCall?.[0]).toEqual({ name: "Lotus and tea" });
+  expect(save.mock.lastCall?.[1]).toEqual({ name: "Lotus and tea" });
 });
 
 test("nothing can be saved over a record that wasn't read, and the reading can be tried again", async () => {

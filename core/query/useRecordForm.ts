@@ -25,13 +25,15 @@ interface Options<Stored, Values, Sent> extends Pick<ActionOptions, "onFailure" 
   fill: (record: Stored) => Values;
   /** Fields that others add to and take from while somebody types, also those of its lists: a stock, say. */
   counts?: string[];
-  /** What the fields hold, as the server takes it. */
-  write: (values: Values) => Sent;
+  /** The record as the server takes it, with what the fields don't show. */
+  write: (values: Values, record: NoInfer<Stored>) => Sent;
   /**
-   * Sends what the person has changed. Where the server takes it whole, send `all`: it holds what others have changed too.
-   * `record` is what the server had a moment ago.
+   * Sends the whole record: a field that is left out would be emptied. It holds what others have changed meanwhile, too. Only
+   * where the server takes single fields, send the `changes`. `record` is what the server had a moment ago.
    */
-  save: (changes: NoInfer<Partial<Sent>>, all: NoInfer<Sent>, record: NoInfer<Stored>) => Promise<unknown>;
+  save: (all: NoInfer<Sent>, changes: NoInfer<Partial<Sent>>, record: NoInfer<Stored>) => Promise<unknown>;
+  /** Goes out although no field has changed: what isn't stored yet, say, or belongs to another role from now on. */
+  isDue?: (record: NoInfer<Stored>) => boolean;
   /** What else shows parts of the record. The record itself is always read again. */
   invalidates?: QueryKey[];
   onSaved?: () => unknown;
@@ -46,7 +48,8 @@ interface Options<Stored, Values, Sent> extends Pick<ActionOptions, "onFailure" 
 export function useRecordForm<Stored, Values extends object, Sent extends object>(
   options: Options<Stored, Values, Sent>,
 ) {
-  const { queryKey, queryFn, fill, counts, write, invalidates = [], onSaved, onFailure, whileOpen } = options;
+  const { queryKey, queryFn, fill, counts, write, isDue, invalidates = [] } = options;
+  const { onSaved, onFailure, whileOpen } = options;
   const cache = useQueryClient();
   const [typed, setTyped] = useState<Typed<Values>>(untouched);
   /** Stands for the record until it has been read again. */
@@ -64,21 +67,22 @@ export function useRecordForm<Stored, Values extends object, Sent extends object
   const values = stored && { ...stored, ...typed.own };
 
   /** What isn't saved yet. */
-  const changes = values ? findChanges(write(values), write(stored)) : {};
+  const changes =
+    values && record !== undefined ? findChanges(write(values, record), write(stored, record)) : {};
   const isUnsaved = Object.keys(changes).length > 0;
 
   const keep = async () => {
     await readNow({ queryKey, queryFn });
     const read = cache.getQueryData(queryKey) as Stored;
     const stands = fill(read);
-    const { rest, now } = leaveOutArrived(typed, stands, write(stands), lastTry.current);
+    const { rest, now } = leaveOutArrived(typed, stands, write(stands, read), lastTry.current);
     // After a save that failed, what is new there may be one's own: that isn't added once more.
     const joined = await joinTyped(rest, now, lastTry.current ? [] : counts);
     if (!joined) return false;
-    const all = write(joined);
-    const changes = findChanges(all, write(stands));
+    const all = write(joined, read);
+    const changes = findChanges(all, write(stands, read));
     lastTry.current = { own: typed.own, fields: findChanges(joined, now), changes };
-    await options.save(changes, all, read);
+    if (Object.keys(changes).length > 0 || isDue?.(read)) await options.save(all, changes, read);
     setSaved({ values: joined, over: read });
     setTyped((later) => forgetSent(later, typed.own));
     return true;

@@ -1,7 +1,7 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure, failureText, UserError } from "core/api/failure";
-import { postOnce, sendOnce } from "core/api/postOnce";
 import { type Json, list, number, text, whole } from "core/api/records";
+import { submit } from "core/api/submit";
 import { type UploadedFile, upload } from "core/files/upload";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { getAccessToken } from "core/session/tokens";
@@ -34,16 +34,17 @@ export const supportService = {
 
   async uploadAttachment(file: UploadedFile): Promise<SupportAttachment> {
     return readAttachment(
-      await ask(() => upload("/support/uploads", file), "support.failed.uploadAttachment"),
+      await ask(
+        async () => ({ data: await upload("/support/uploads", file) }),
+        "support.failed.uploadAttachment",
+      ),
     );
   },
 
   /** The same ticket sent again, because no answer came, keeps its id: it is one ticket. */
   async createTicket(ticket: Omit<SupportTicketRequest, "clientRequestId">): Promise<CreatedSupportTicket> {
-    const send = (clientRequestId: string) =>
-      apiClient.post("/support/tickets", { ...ticket, clientRequestId });
-    const request = () =>
-      sendOnce(["ticket", ticket], (mark) => send(mark["x-request-id"]), supportService.randomRequestId);
+    const key = { field: "clientRequestId", create: supportService.randomRequestId };
+    const request = async () => ({ data: await submit("/support/tickets", ticket, { key }) });
     return readCreated(await ask(request, "support.failed.createTicket"));
   },
 
@@ -59,7 +60,9 @@ export const supportService = {
   },
 
   async postTicketMessage(ticketId: number, message: SupportMessageRequest): Promise<void> {
-    const request = async () => ({ data: await postOnce(`/support/tickets/${ticketId}/messages`, message) });
+    const request = async () => ({
+      data: await submit(`/support/tickets/${ticketId}/messages`, message, "once"),
+    });
     await askSignedIn(request, "support.failed.postMessage");
   },
 

@@ -1,8 +1,8 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
 import { getJson } from "core/api/getJson";
-import { postOnce } from "core/api/postOnce";
 import { id, list, number, text } from "core/api/records";
+import { submit } from "core/api/submit";
 import { upload } from "core/files/upload";
 import type { OfMath } from "core/godMode/useMath";
 import { writeDay } from "core/language/formats";
@@ -29,8 +29,6 @@ export interface AdsQuery {
   search?: string;
   city?: string;
   isFree?: boolean;
-  minPrice?: number;
-  maxPrice?: number;
   page?: number;
   limit?: number;
   status?: string;
@@ -66,7 +64,7 @@ export const adsService = {
     return list(await getJson("/ads/user/my"), readAd);
   },
 
-  createAd: (ad: AdRequest) => postOnce("/ads", ad),
+  createAd: (ad: AdRequest) => submit("/ads", ad, { look: "/ads/user/my" }),
 
   updateAd: (adId: number, ad: AdRequest) => apiClient.put(`/ads/${adId}`, ad),
 
@@ -81,7 +79,7 @@ export const adsService = {
 
   /** Gives the photo's address. */
   async uploadPhoto(photo: PickedFile): Promise<string> {
-    return text((await upload("/ads/upload-photo", photo, { part: "photo" })).data.url);
+    return text((await upload("/ads/upload-photo", photo, { part: "photo" })).url);
   },
 
   /** Gives the room where one talks with the author, if the author has one. */

@@ -58,11 +58,8 @@ export interface NewCafeOrderItem {
 }
 
 export interface CafeRequest extends CafeWords {
-  logoUrl: string | null;
-  coverUrl: string | null;
-  workingHours?: string;
-  /** By whose clock: "Europe/Moscow". */
-  timezone?: string;
+  logoUrl: string;
+  coverUrl: string;
 }
 
 /** What its owner says of a cafe. */
@@ -205,7 +202,8 @@ export const readOrder = (order: Json) => ({
     })),
     note: text(item.note),
   })),
-  total: number(order.total),
+  total:
+    number(order.total) || list(order.items, (item) => number(item.total)).reduce((sum, one) => sum + one, 0),
   paymentMethod: oneOf(order.paymentMethod, paymentMethods),
   customerName: text(order.customerName),
   customerNote: text(order.customerNote),
@@ -243,7 +241,7 @@ export type CafeOrdersPage = ReturnType<typeof readOrders>;
 export const readOrders = (page: Json) => ({
   orders: list(page.orders, readOrder),
   /** What the completed ones brought, those on other pages too. */
-  revenue: number(page.revenue),
+  revenue: page.revenue == null ? undefined : number(page.revenue),
   total: number(page.total),
   page: number(page.page) || 1,
   totalPages: number(page.totalPages) || 1,

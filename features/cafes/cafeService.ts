@@ -2,12 +2,10 @@ import { apiClient } from "core/api/apiClient";
 import { ifThere } from "core/api/failure";
 import { getJson } from "core/api/getJson";
 import { getMediaUrl } from "core/api/media";
-import { payOnce } from "core/api/payOnce";
-import { confirmSecond, postOnce } from "core/api/postOnce";
-import { id, type Json, list, text } from "core/api/records";
+import { id, type Json, list, number, text } from "core/api/records";
+import { type Price, submit } from "core/api/submit";
 import { upload } from "core/files/upload";
 import type { OfMath } from "core/godMode/useMath";
-import { detectDeviceTimezone } from "core/language/wallTime";
 import type { PickedFile } from "platform/files.types";
 import {
   type ActiveCafeOrders,
@@ -59,6 +57,9 @@ export const cafeService = {
     return { ...readCafe(await getJson(`/cafes/${cafeId}`)), id: cafeId };
   },
 
+  /** With what the app doesn't know of it. */
+  getWholeCafe: (cafeId: number): Promise<Json> => getJson(`/cafes/${cafeId}`),
+
   async getCafeBySlug(slug: string): Promise<Cafe> {
     return readCafe(await getJson(`/cafes/slug/${encodeURIComponent(slug)}`));
   },
@@ -69,13 +70,8 @@ export const cafeService = {
     return hasCafe && cafe ? readCafe(cafe) : null;
   },
 
-  createCafe: (cafe: CafeRequest) => postOnce("/cafes", cafe),
-  /** Hours are meant by the clock of whoever writes them. */
-  updateCafe: (cafeId: number, cafe: Partial<CafeRequest>) =>
-    apiClient.put(`/cafes/${cafeId}`, {
-      ...cafe,
-      ...(cafe.workingHours && { timezone: detectDeviceTimezone() }),
-    }),
+  createCafe: (cafe: CafeRequest) => submit("/cafes", cafe, "once"),
+  updateCafe: (cafeId: number, cafe: CafeRequest) => apiClient.put(`/cafes/${cafeId}`, cafe),
   deleteCafe: (cafeId: number) => apiClient.delete(`/cafes/${cafeId}`),
   uploadLogo: (picture: PickedFile) => uploadPicture("/shops/upload-logo", picture),
   uploadCover: (picture: PickedFile) => uploadPicture("/shops/upload-cover", picture),
@@ -96,7 +92,8 @@ export const cafeService = {
     cafeId: number,
     table: TableRequest & Pick<CafeTable, "posX" | "posY" | "isActive">,
   ): Promise<CafeTable> {
-    return readTable(await postOnce(`/cafes/${cafeId}/tables`, table));
+    const path = `/cafes/${cafeId}/tables`;
+    return readTable(await submit(path, table, { look: path }));
   },
 
   updateTable: (cafeId: number, tableId: number, table: TableRequest) =>
@@ -109,21 +106,26 @@ export const cafeService = {
     return readScan(await getJson(`/cafes/scan/${encodeURIComponent(code)}`));
   },
 
-  async createOrder(
-    order: NewCafeOrder,
-    price: number,
-    write: (price: number) => string,
-  ): Promise<PlacedOrder> {
-    return readPlaced(await payOnce("/cafe-orders", order, price, write));
-  },
-
-  /** Asks first when another order to the same cafe got no answer. */
-  confirmOrder: (order: NewCafeOrder) =>
-    confirmSecond("/cafe-orders", order, ({ cafeId }) => id(cafeId) === order.cafeId, {
+  async createOrder(order: NewCafeOrder, payment: Price): Promise<PlacedOrder> {
+    const question = {
       title: "market.checkout.secondTitle",
       message: "cafe.cart.second",
       yes: "cafe.cart.placeOrder",
-    }),
+    } as const;
+    return readPlaced(
+      await submit("/cafe-orders", order, {
+        ...payment,
+        like: order.cafeId,
+        look: "/cafe-orders/my?limit=10",
+        question,
+      }),
+    );
+  },
+
+  /** Orders the same as in an earlier one, to the same place. */
+  async repeatOrder(orderId: number, payment: Price): Promise<PlacedOrder> {
+    return readPlaced(await submit(`/cafe-orders/${orderId}/repeat`, {}, payment));
+  },
 
   async getOrder(orderId: number): Promise<CafeOrder> {
     return readOrder(await getJson(`/cafe-orders/${orderId}`));
@@ -137,7 +139,7 @@ export const cafeService = {
     apiClient.post(`/cafe-orders/${orderId}/cancel`, { reason }),
 
   callWaiter: (cafeId: number, tableId: number, reason: string, note?: string) =>
-    postOnce(`/cafes/${cafeId}/waiter-call`, { tableId, reason, note }),
+    submit(`/cafes/${cafeId}/waiter-call`, { tableId, reason, note }, "once"),
 
   /** The newest first; `status` can name several, with commas. */
   async getCafeOrders(cafeId: number, query: { status?: string; page?: number }): Promise<CafeOrdersPage> {
@@ -149,9 +151,7 @@ export const cafeService = {
   },
 
   async getOrderStats(cafeId: number): Promise<CafeOrderStats> {
-    // Today is the day on the staff's own clock.
-    const query = { timezone: detectDeviceTimezone() };
-    return readStats(await getJson(`/cafes/${cafeId}/orders/stats`, query));
+    return readStats(await getJson(`/cafes/${cafeId}/orders/stats`));
   },
 
   updateOrderStatus: (orderId: number, status: CafeOrderStatus) =>
@@ -169,11 +169,11 @@ export const cafeService = {
   updateStopList: (cafeId: number, dishIds: number[], isAvailable: boolean) =>
     apiClient.post(`/cafes/${cafeId}/stop-list`, { dishIds, isAvailable }),
 
-  createCategory: (cafeId: number, name: string) => postOnce(`/cafes/${cafeId}/categories`, { name }),
+  createCategory: (cafeId: number, name: string) => submit(`/cafes/${cafeId}/categories`, { name }, "once"),
   createDish: (
     cafeId: number,
     dish: Pick<CafeDish, "name" | "price" | "description" | "categoryId" | "isAvailable">,
-  ) => postOnce(`/cafes/${cafeId}/dishes`, dish),
+  ) => submit(`/cafes/${cafeId}/dishes`, dish, "once"),
   updateDish: (cafeId: number, dishId: number, dish: Partial<CafeDish>) =>
     apiClient.put(`/cafes/${cafeId}/dishes/${dishId}`, dish),
   deleteDish: (cafeId: number, dishId: number) => apiClient.delete(`/cafes/${cafeId}/dishes/${dishId}`),
@@ -183,8 +183,9 @@ export type PlacedOrder = ReturnType<typeof readPlaced>;
 const readPlaced = (order: Json) => ({
   id: id(order.id),
   orderNumber: text(order.orderNumber),
+  total: number(order.paidPrice),
 });
 
 /** Gives the picture's address. */
 const uploadPicture = async (path: string, picture: PickedFile): Promise<string> =>
-  text((await upload(path, picture)).data.url);
+  text((await upload(path, picture)).url);

@@ -242,10 +242,11 @@ export const readPosts = (page: Json, askedAt: number) => ({
 
 /** What somebody is in a channel. A reader without a role has none. */
 export type ChannelAnswer = ReturnType<typeof readAnswer>;
-export const readAnswer = ({ channel = {}, viewerRole }: Json, askedAt: number) => ({
-  channel: readChannel(channel, askedAt),
-  viewerRole: readRole(viewerRole),
-});
+export function readAnswer({ channel = {}, viewerRole }: Json, askedAt: number) {
+  const role = readRole(viewerRole);
+  const known = readChannel(channel, askedAt);
+  return { channel: { ...known, isFollowing: known.isFollowing || role === "subscriber" }, viewerRole: role };
+}
 
 export type FeedPage = ReturnType<typeof readFeed>;
 export function readFeed(feed: Json, askedAt: number) {

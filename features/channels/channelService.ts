@@ -1,10 +1,10 @@
 import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
-import { postOnce } from "core/api/postOnce";
 import { id, type Json, list, text, whole } from "core/api/records";
-import { repeatIfLost } from "core/api/repeatIfLost";
+import { submit } from "core/api/submit";
 import { upload } from "core/files/upload";
 import { nextMoment } from "core/query/useInstantValue";
+import { getSession } from "core/session/session";
 import type { PickedFile } from "platform/files.types";
 import {
   type Channel,
@@ -117,7 +117,7 @@ export const channelService = {
   },
 
   async createChannel(channel: Pick<Channel, "title" | "description" | "isPublic">): Promise<Channel> {
-    return readChannel(await postOnce("/channels", channel));
+    return readChannel(await submit("/channels", channel, { look: "/channels/my?page=1&limit=50" }));
   },
 
   async getChannel(channelId: number): Promise<ChannelAnswer> {
@@ -125,10 +125,9 @@ export const channelService = {
     return readAnswer(await getJson(`/channels/${channelId}`), askedAt);
   },
 
-  followChannel: (channelId: number) =>
-    repeatIfLost(() => apiClient.post(`/channels/${channelId}/follow`, {})),
+  followChannel: (channelId: number) => submit(`/channels/${channelId}/follow`, {}, "harmless"),
   unfollowChannel: (channelId: number) =>
-    repeatIfLost(() => apiClient.delete(`/channels/${channelId}/follow`)),
+    submit(`/channels/${channelId}/follow`, undefined, "harmless", { method: "DELETE" }),
 
   async getFollowStatus(channelId: number): Promise<FollowStatus> {
     return readFollowStatus(await getJson(`/channels/${channelId}/follow-status`));
@@ -153,7 +152,7 @@ export const channelService = {
   },
 
   async createChannelLive(channelId: number, live: LiveRequest): Promise<ChannelLiveSession> {
-    return readLive(await postOnce(`/channels/${channelId}/live`, live));
+    return readLive(await submit(`/channels/${channelId}/live`, live, "once"));
   },
 
   updateChannelLive: (channelId: number, liveId: number, live: { broadcastLanguage: string }) =>
@@ -192,7 +191,7 @@ export const channelService = {
   },
 
   createRoadmapPoint: (channelId: number, point: PointRequest) =>
-    postOnce(`/channels/${channelId}/roadmap`, point),
+    submit(`/channels/${channelId}/roadmap`, point, "once"),
   updateRoadmapPoint: (channelId: number, pointId: number, point: PointRequest) =>
     apiClient.patch(`/channels/${channelId}/roadmap/${pointId}`, point),
   deleteRoadmapPoint: (channelId: number, pointId: number) =>
@@ -213,25 +212,25 @@ export const channelService = {
     return readPushPreference(data);
   },
 
-  updateChannel: (channelId: number, changes: Partial<Pick<Channel, "isPublic" | "timezone">>) =>
-    apiClient.patch(`/channels/${channelId}`, changes).then(({ data }) => readChannel(data)),
+  updateChannel: (channelId: number, access: Pick<Channel, "isPublic" | "timezone">) =>
+    apiClient.patch(`/channels/${channelId}`, access).then(({ data }) => readChannel(data)),
   updateBranding: (channelId: number, branding: Pick<Channel, "description">) =>
     apiClient.patch(`/channels/${channelId}/branding`, branding).then(({ data }) => readChannel(data)),
 
   async uploadCover(channelId: number, picture: PickedFile): Promise<Channel> {
-    const { data } = await upload(`/channels/${channelId}/cover/upload`, picture, { part: "cover" });
+    const data = await upload(`/channels/${channelId}/cover/upload`, picture, { part: "cover" });
     return readChannel(data);
   },
 
   async uploadPostImage(channelId: number, picture: PickedFile): Promise<PostImage> {
     const path = `/channels/${channelId}/posts/media/upload`;
-    return whole((await upload(path, picture, { part: "media" })).data);
+    return whole(await upload(path, picture, { part: "media" }));
   },
 
   addMember: (
     channelId: number,
     member: ({ userId: number } | { nickname: string }) & { role: ChannelRole },
-  ) => postOnce(`/channels/${channelId}/members`, member),
+  ) => submit(`/channels/${channelId}/members`, member, "once"),
 
   async listMembers(channelId: number): Promise<ChannelMember[]> {
     return list((await getJson(`/channels/${channelId}/members`)).members, readMember);
@@ -243,7 +242,8 @@ export const channelService = {
     apiClient.delete(`/channels/${channelId}/members/${userId}`),
 
   async createPost(channelId: number, post: PostRequest): Promise<ChannelPost> {
-    return readPost(await repeatIfLost(() => postOnce(`/channels/${channelId}/posts`, post)));
+    const path = `/channels/${channelId}/posts`;
+    return readPost(await submit(path, post, { look: `${path}?page=1&limit=20&includeDraft=true` }));
   },
 
   async listPosts(
@@ -266,14 +266,13 @@ export const channelService = {
 
   updatePost: (channelId: number, postId: number, post: PostRequest) =>
     apiClient.patch(`/channels/${channelId}/posts/${postId}`, post),
-  pinPost: (channelId: number, postId: number) =>
-    repeatIfLost(() => apiClient.post(`${pathOf(channelId, postId)}/pin`, {})),
+  pinPost: (channelId: number, postId: number) => submit(`${pathOf(channelId, postId)}/pin`, {}, "harmless"),
   unpinPost: (channelId: number, postId: number) =>
-    repeatIfLost(() => apiClient.delete(`${pathOf(channelId, postId)}/pin`)),
+    submit(`${pathOf(channelId, postId)}/pin`, undefined, "harmless", { method: "DELETE" }),
   publishPost: (channelId: number, postId: number) =>
-    repeatIfLost(() => apiClient.post(`${pathOf(channelId, postId)}/publish`, {})),
+    submit(`${pathOf(channelId, postId)}/publish`, {}, "harmless"),
   schedulePost: (channelId: number, postId: number, scheduledAt: string) =>
-    repeatIfLost(() => apiClient.post(`${pathOf(channelId, postId)}/schedule`, { scheduledAt })),
+    submit(`${pathOf(channelId, postId)}/schedule`, { scheduledAt }, "harmless"),
 
   trackPostCtaClick: (channelId: number, postId: number) =>
     apiClient.post(`${pathOf(channelId, postId)}/cta-click`, {}),
@@ -281,9 +280,9 @@ export const channelService = {
   trackShare: (channelId: number, postId: number) => apiClient.post(`${pathOf(channelId, postId)}/share`, {}),
 
   setReaction: (channelId: number, postId: number, emoji: string) =>
-    repeatIfLost(() => apiClient.post(`${pathOf(channelId, postId)}/reactions`, { emoji })),
+    submit(`${pathOf(channelId, postId)}/reactions`, { emoji }, "harmless"),
   removeReaction: (channelId: number, postId: number) =>
-    repeatIfLost(() => apiClient.delete(`${pathOf(channelId, postId)}/reactions`)),
+    submit(`${pathOf(channelId, postId)}/reactions`, undefined, "harmless", { method: "DELETE" }),
 
   /** The newest first. The cursor leads on to older ones, if there are any. */
   async listComments(
@@ -296,7 +295,12 @@ export const channelService = {
   },
 
   async addComment(channelId: number, postId: number, body: string): Promise<ChannelComment> {
-    return readComment(await postOnce(`${pathOf(channelId, postId)}/comments`, { body }));
+    const path = `${pathOf(channelId, postId)}/comments`;
+    const look = async () =>
+      list((await getJson(path, { limit: 20 })).comments, (comment) => comment).filter(
+        (comment) => id(comment.userId) === getSession().user?.ID,
+      );
+    return readComment(await submit(path, { body }, { look }));
   },
 
   /** Which hints this person has put away for good. */
@@ -313,7 +317,7 @@ export const channelService = {
   },
 
   createShowcase: (channelId: number, showcase: ShowcaseRequest) =>
-    postOnce(`/channels/${channelId}/showcases`, showcase),
+    submit(`/channels/${channelId}/showcases`, showcase, "once"),
   updateShowcase: (channelId: number, showcaseId: number, changes: Partial<ShowcaseRequest>) =>
     apiClient.patch(`/channels/${channelId}/showcases/${showcaseId}`, changes),
   deleteShowcase: (channelId: number, showcaseId: number) =>

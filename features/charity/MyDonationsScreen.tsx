@@ -1,4 +1,5 @@
 import { skipToken } from "@tanstack/react-query";
+import { useMath } from "core/godMode/useMath";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
@@ -13,9 +14,10 @@ import { DonationCard } from "./DonationCard";
 export default function MyDonationsScreen() {
   const { t } = useTranslation();
   const userId = useUserId();
+  const math = useMath();
   const donations = useRead({
-    queryKey: [userId, "donations"],
-    queryFn: userId === undefined ? skipToken : () => charityService.getMyDonations(),
+    queryKey: [userId, "donations", math],
+    queryFn: userId === undefined ? skipToken : () => charityService.getMyDonations({ math }),
   });
   return (
     <Screen title={t("charity.myDonations.title")}>

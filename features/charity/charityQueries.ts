@@ -26,10 +26,11 @@ export function useProjects() {
 /** One project, or null when there is none. Whoever comes from the list sees at once what stood there. */
 export function useProject(projectId: number) {
   const userId = useUserId();
+  const math = useMath();
   const cache = useQueryClient();
   return useRead({
-    queryKey: charityKeys.project(userId, projectId),
-    queryFn: () => charityService.getProjectById(projectId),
+    queryKey: [...charityKeys.project(userId, projectId), math],
+    queryFn: () => charityService.getProjectById(projectId, { math }),
     enabled: projectId > 0,
     initialData: () => findInLists(cache, userId, projectId)?.project,
     initialDataUpdatedAt: () => findInLists(cache, userId, projectId)?.readAt,

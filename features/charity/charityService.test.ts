@@ -1,6 +1,7 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure, failureText } from "core/api/failure";
 import type { Json } from "core/api/records";
+import { hearSkills } from "core/api/skills";
 import { getTranslation } from "core/language/useTranslation";
 import { dialog } from "core/ui/dialog";
 import { charityService } from "./charityService";
@@ -29,22 +30,22 @@ test.each([
 
 test("only a project that isn't there is none: a broken line says nothing about it", async () => {
   get.mockRejectedValueOnce(new ApiFailure({ status: 404, request }));
-  expect(await charityService.getProjectById(7)).toBeNull();
+  expect(await charityService.getProjectById(7, { math: undefined })).toBeNull();
   get.mockRejectedValueOnce(new ApiFailure({ code: "ERR_NETWORK", request }));
-  await expect(charityService.getProjectById(7)).rejects.toThrow("Network Error");
+  await expect(charityService.getProjectById(7, { math: undefined })).rejects.toThrow("Network Error");
 });
 
 test("a gift without an answer is the same one hours later and on another page, until there is one", async () => {
   jest.useFakeTimers();
+  hearSkills({ "x-skills": "repeats, prices" });
   const ask = jest.spyOn(dialog, "confirm");
   const give = async (screen: "hub" | "details") => {
     const gift = { projectId: 1, amount: 100, includeTips: false, karmaMessage: "", isAnonymous: true };
     const from = supportAttributionService.build("seva", "donate_modal", { screen });
-    expect(await sectionSupport.confirm(gift, from)).toBe(true);
     await sectionSupport.donate(gift, from).catch(() => {});
     return post.mock.lastCall?.[2]?.headers?.["x-request-id"];
   };
-  post.mockRejectedValueOnce(new ApiFailure({ code: "ERR_NETWORK", request }));
+  post.mockRejectedValueOnce(new ApiFailure({ status: 504, request }));
   const lost = await give("hub");
   jest.advanceTimersByTime(3 * 3_600_000);
   expect(await give("details")).toBe(lost);

@@ -1,8 +1,7 @@
 import { ifThere } from "core/api/failure";
 import { getJson } from "core/api/getJson";
-import { payAs } from "core/api/payOnce";
-import { confirmSecond, longestMemory, postOnce } from "core/api/postOnce";
-import { id, list } from "core/api/records";
+import { list } from "core/api/records";
+import { longestMemory, submit } from "core/api/submit";
 import type { OfMath } from "core/godMode/useMath";
 import {
   type CharityEvidenceItem,
@@ -17,8 +16,6 @@ import {
 } from "./charityRecords";
 import { countSums } from "./giving/sums";
 
-const giving = "/charity/donate";
-
 /** People read that a gift is never taken twice. So it is the same one on whichever page it is given again. */
 const readGift = ({ projectId, amount, includeTips, karmaMessage, isAnonymous }: DonationRequest) => ({
   projectId,
@@ -30,57 +27,52 @@ const readGift = ({ projectId, amount, includeTips, karmaMessage, isAnonymous }:
 
 /** Where gifts go, and what became of them. */
 export const charityService = {
-  getOrganizations: () => getJson("/charity/organizations"),
+  getOrganizations: (query: OfMath) => getJson("/charity/organizations", query),
 
-  createOrganization: (organization: object) => postOnce("/charity/organizations", organization),
+  createOrganization: (organization: object) => submit("/charity/organizations", organization, "once"),
 
   async getProjects(query: OfMath): Promise<CharityProject[]> {
     return list((await getJson("/charity/projects", query)).projects, readProject);
   },
 
   /** Gives null when there is no such project. */
-  async getProjectById(projectId: number): Promise<CharityProject | null> {
-    const project = await ifThere(getJson(`/charity/projects/${projectId}`));
+  async getProjectById(projectId: number, query: OfMath): Promise<CharityProject | null> {
+    const project = await ifThere(getJson(`/charity/projects/${projectId}`, query));
     return project ? readProject(project) : null;
   },
 
-  createProject: (project: object) => postOnce("/charity/projects", project),
+  createProject: (project: object) => submit("/charity/projects", project, "once"),
 
   donate(request: DonationRequest) {
-    const { total } = countSums(request.amount, request.includeTips);
-    const known = { by: readGift(request), doubt: longestMemory };
-    return payAs(total, (mark) => postOnce(giving, request, mark, known));
-  },
-
-  /** Asks first when another gift to the same project got no answer. */
-  confirmDonation: (request: DonationRequest) =>
-    confirmSecond(
-      giving,
-      readGift(request),
-      ({ projectId }) => id(projectId) === request.projectId,
-      {
+    return submit("/charity/donate", request, {
+      price: countSums(request.amount, request.includeTips).total,
+      by: readGift(request),
+      like: request.projectId,
+      doubt: longestMemory,
+      look: "/charity/my-donations",
+      question: {
         title: "charity.donate.secondTitle",
         message: "charity.donate.second",
         yes: "charity.donate.submitNothing",
       },
-      longestMemory,
-    ),
+    });
+  },
 
-  async getMyDonations(status?: string): Promise<Donation[]> {
-    const answer = await getJson("/charity/my-donations", { status: status || undefined });
+  async getMyDonations(query: OfMath): Promise<Donation[]> {
+    const answer = await getJson("/charity/my-donations", query);
     return list(answer.donations, readDonation);
   },
 
-  refundDonation: (donationId: number) => postOnce(`/charity/refund/${donationId}`, {}),
+  refundDonation: (donationId: number) => submit(`/charity/refund/${donationId}`, {}, "once"),
 
-  async getProjectEvidence(projectId: number): Promise<CharityEvidenceItem[]> {
-    return list((await getJson(`/charity/evidence/${projectId}`)).evidence, readEvidence);
+  async getProjectEvidence(projectId: number, query: OfMath): Promise<CharityEvidenceItem[]> {
+    return list((await getJson(`/charity/evidence/${projectId}`, query)).evidence, readEvidence);
   },
 
-  uploadEvidence: (evidence: object) => postOnce("/charity/evidence", evidence),
+  uploadEvidence: (evidence: object) => submit("/charity/evidence", evidence, "once"),
 
-  async getKarmaFeed(projectId?: number, limit = 20): Promise<KarmaFeedItem[]> {
-    const answer = await getJson("/charity/karma-feed", { limit, projectId: projectId || undefined });
+  async getKarmaFeed(query: OfMath & { projectId: number; limit: number }): Promise<KarmaFeedItem[]> {
+    const answer = await getJson("/charity/karma-feed", query);
     return list(answer.feed, readKarma);
   },
 };

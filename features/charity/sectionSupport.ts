@@ -20,10 +20,6 @@ export const sectionSupport = {
   async donate(gift: Gift, from: SupportAttribution): Promise<void> {
     await charityService.donate(describe(gift, from));
   },
-
-  /** For the `confirm` of whoever lets people choose a sum: after a lost answer another one would be a second gift. */
-  confirm: (gift: Gift, from: SupportAttribution): Promise<boolean> =>
-    charityService.confirmDonation(describe(gift, from)),
 };
 
 const describe = (gift: Gift, { sourceContext, ...source }: SupportAttribution): DonationRequest => ({

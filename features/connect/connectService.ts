@@ -1,8 +1,10 @@
 import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
-import { postOnce } from "core/api/postOnce";
 import { list } from "core/api/records";
-import { repeatIfLost } from "core/api/repeatIfLost";
+import { submit } from "core/api/submit";
+import { log } from "core/log";
+import { getSession } from "core/session/session";
+import { personalValue } from "core/storage/storedValue";
 import {
   type ApplicationStatus,
   type ConnectApplication,
@@ -23,6 +25,9 @@ import {
 } from "./connectRecords";
 import type { ConnectFeedFilters } from "./routes";
 
+/** What somebody has said of services: many servers don't tell, and an empty form would take its place. */
+const ownFeedback = personalValue<Record<number, FeedbackRequest>>("connect_feedback", { initial: {} });
+
 /** Where people can help, and the communities that serve together. */
 export const connectService = {
   async getFeed(filters: ConnectFeedFilters = {}): Promise<ConnectFeed> {
@@ -39,20 +44,29 @@ export const connectService = {
   },
 
   async getOpportunity(opportunityId: number): Promise<ConnectOpportunityPage> {
-    return readOpportunityPage(await getJson(`/connect/opportunities/${opportunityId}`));
+    const page = readOpportunityPage(await getJson(`/connect/opportunities/${opportunityId}`));
+    const { [opportunityId]: kept } = await ownFeedback(getSession().user?.ID ?? 0)
+      .get()
+      .catch((): Record<number, FeedbackRequest> => ({}));
+    return { ...page, viewerFeedback: page.viewerFeedback ?? kept };
   },
 
   async getCommunity(communityId: number): Promise<ConnectCommunityPage> {
     return readCommunityPage(await getJson(`/connect/communities/${communityId}`));
   },
 
-  createOpportunity: (opportunity: OpportunityRequest) => postOnce("/connect/opportunities", opportunity),
+  createOpportunity: (opportunity: OpportunityRequest) =>
+    submit("/connect/opportunities", opportunity, "once"),
 
   apply: (opportunityId: number, body: { message: string }) =>
     act(`/connect/opportunities/${opportunityId}/apply`, body),
 
-  submitFeedback: (opportunityId: number, feedback: FeedbackRequest) =>
-    act(`/connect/opportunities/${opportunityId}/feedback`, feedback),
+  async submitFeedback(opportunityId: number, feedback: FeedbackRequest): Promise<void> {
+    await act(`/connect/opportunities/${opportunityId}/feedback`, feedback);
+    await ownFeedback(getSession().user?.ID ?? 0)
+      .update((all) => ({ ...all, [opportunityId]: feedback }))
+      .catch((error) => log.failure("One's own feedback can't be kept:", error));
+  },
 
   async getModerationQueue(status: OpportunityStatus = "moderation"): Promise<ConnectOpportunity[]> {
     return list((await getJson("/admin/connect/opportunities", { status })).opportunities, readOpportunity);
@@ -74,5 +88,4 @@ export const connectService = {
     act(`/connect/applications/${applicationId}/status`, body),
 };
 
-/** The server does it once, so it may be sent again when only the answer got lost. */
-const act = (path: string, body: object) => repeatIfLost(() => postOnce(path, body));
+const act = (path: string, body: object) => submit(path, body, "once");

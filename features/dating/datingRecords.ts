@@ -157,9 +157,9 @@ const readFields = <Name extends string, Value>(names: readonly Name[], read: (n
   Object.fromEntries(names.map((name) => [name, read(name)])) as Record<Name, Value>;
 
 /** The server takes links under another name than it gives them, and the intentions as one text. */
-export function writeProfile({ datingSocialLinks, intentions, ...values }: Partial<DatingProfileValues>) {
-  const socialLinks = datingSocialLinks?.filter(({ url }) => url.trim());
-  return { ...values, intentions: intentions?.join(","), socialLinks };
+export function writeProfile({ datingSocialLinks, intentions, ...values }: DatingProfileValues) {
+  const socialLinks = datingSocialLinks.filter(({ url }) => url.trim());
+  return { ...values, intentions: intentions.join(","), socialLinks };
 }
 
 export type DatingFavorite = ReturnType<typeof readFavorite>;

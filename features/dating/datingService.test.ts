@@ -1,6 +1,7 @@
 import { apiClient } from "core/api/apiClient";
 import { API_BASE_URL } from "core/api/config";
 import type { Json } from "core/api/records";
+import { readProfile } from "./datingRecords";
 import { datingService } from "./datingService";
 
 const answer = (data: unknown) => ({ data: data as Json, status: 200, headers: {} });
@@ -46,14 +47,12 @@ test.each([
 
 test("a profile goes back as the server takes it: links by their other name and none that is blank", async () => {
   const link = { platform: "vk", url: "https://vk.test/a", visible: true };
+  const { datingPosts: _, card: __, ...profile } = readProfile({ bio: "Gardener" } as unknown as Json);
   await datingService.updateProfile(1, {
+    ...profile,
     intentions: ["family", "seva"],
-    loveLanguages: ["quality_time"],
     datingSocialLinks: [link, { ...link, url: " " }],
   });
-  expect(put).toHaveBeenCalledWith("/dating/profile/1", {
-    intentions: "family,seva",
-    loveLanguages: ["quality_time"],
-    socialLinks: [link],
-  });
+  const sent = { bio: "Gardener", city: "", intentions: "family,seva", socialLinks: [link] };
+  expect(put).toHaveBeenCalledWith("/dating/profile/1", expect.objectContaining(sent));
 });

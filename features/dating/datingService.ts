@@ -1,11 +1,11 @@
 import { apiClient } from "core/api/apiClient";
 import { API_BASE_URL, WEB_SITE_URL } from "core/api/config";
 import { getJson } from "core/api/getJson";
-import { postOnce, sendOnce } from "core/api/postOnce";
 import { flag, list, number, text, whole } from "core/api/records";
-import { repeatIfLost } from "core/api/repeatIfLost";
+import { submit } from "core/api/submit";
 import { upload } from "core/files/upload";
 import type { OfMath } from "core/godMode/useMath";
+import { getSession } from "core/session/session";
 import type { User } from "core/session/user";
 import type { PickedFile } from "platform/files.types";
 import {
@@ -76,14 +76,17 @@ export const datingService = {
     return readProfile(await getJson(`/dating/profile/${userId}`));
   },
 
-  /** Takes what has changed, and gives the account's whole record. */
-  async updateProfile(userId: number, profile: Partial<DatingProfileValues>): Promise<User> {
-    return whole<User>((await apiClient.put(`/dating/profile/${userId}`, writeProfile(profile))).data);
+  /** Gives the account's record. */
+  async updateProfile(userId: number, profile: DatingProfileValues): Promise<Partial<User>> {
+    return whole<Partial<User>>(
+      (await apiClient.put(`/dating/profile/${userId}`, writeProfile(profile))).data,
+    );
   },
 
   /** Gives where the profile stands from now on. */
   async submitProfile(userId: number): Promise<DatingPublicationStatus> {
-    return readPublicationStatus((await apiClient.post(`/dating/profile/${userId}/submit`, {})).data);
+    await apiClient.post(`/dating/profile/${userId}/submit`, {});
+    return datingService.getPublicationStatus(userId);
   },
 
   async getPublicationStatus(userId: number): Promise<DatingPublicationStatus> {
@@ -124,9 +127,10 @@ export const datingService = {
 
   /** Phones give a photo another name at each picking, so its size tells whether it is sent again. */
   uploadPhoto: (userId: number, photo: PickedFile) =>
-    sendOnce(["union photo", photo.size], (headers) =>
-      repeatIfLost(() => upload(`/media/upload/${userId}`, photo, { part: "photo", headers })),
-    ),
+    upload(`/media/upload/${userId}`, photo, {
+      part: "photo",
+      deed: { by: photo.size, look: `/media/${userId}` },
+    }),
   setProfilePhoto: (photoId: number) => apiClient.post(`/media/${photoId}/set-profile`, {}),
   deletePhoto: (photoId: number) => apiClient.delete(`/media/${photoId}`),
 
@@ -145,14 +149,19 @@ export const datingService = {
   getWhoLikedMe: (userId: number) => getJson("/dating/liked-me", { userId }),
   getNotifications: () => getJson("/dating/notifications"),
   getPosts: (userId?: number) => getJson("/dating/posts", { userId }),
-  createPost: (body: string) => postOnce("/dating/posts", { body }),
+  createPost: (body: string) => submit("/dating/posts", { body }, { look: readOwnPosts }),
   updatePost: (postId: number, changes: object) => apiClient.patch(`/dating/posts/${postId}`, changes),
   deletePost: (postId: number) => apiClient.delete(`/dating/posts/${postId}`),
   getMeetingInvites: () => getJson("/dating/meeting-invites"),
-  createMeetingInvite: (invite: MeetingInvite) => postOnce("/dating/meeting-invites", { ...invite }),
+  createMeetingInvite: (invite: MeetingInvite) => submit("/dating/meeting-invites", { ...invite }, "once"),
   respondMeetingInvite: (inviteId: number, status: string) =>
     apiClient.post(`/dating/meeting-invites/${inviteId}/respond`, { status }),
 
   /** The page of a person on the public web site. */
   getShareUrl: (userId: number): string => `${WEB_SITE_URL}/profile/${userId}`,
+};
+
+const readOwnPosts = async () => {
+  const { datingPosts } = await getJson(`/dating/profile/${getSession().user?.ID}`);
+  return list(datingPosts, (post) => post);
 };

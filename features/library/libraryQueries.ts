@@ -47,13 +47,14 @@ export const versesQuery = (
   bookCode: string,
   { canto, chapter }: Place,
   language: ReadingLanguage,
+  math: string | undefined,
 ) =>
   queryOptions({
-    queryKey: [userId, "library", bookCode, canto, chapter, language],
+    queryKey: [userId, "library", bookCode, canto, chapter, language, math],
     queryFn: () =>
       orCopy(
         findVerses([language, otherLanguage(language), undefined], (wanted) =>
-          libraryService.getVerses(bookCode, chapter, wanted, canto || undefined),
+          libraryService.getVerses(bookCode, chapter, wanted, canto || undefined, math),
         ),
         () =>
           findVerses([language, otherLanguage(language)], (wanted) =>

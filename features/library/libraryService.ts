@@ -35,8 +35,9 @@ export const libraryService = {
     chapter: number,
     language?: string,
     canto?: number,
+    math?: string,
   ): Promise<ScriptureVerse[]> {
-    const query = { bookCode, chapter, canto, language: language || undefined };
+    const query = { bookCode, chapter, canto, language: language || undefined, math };
     return readVerses(await getJson("/library/verses", query), language);
   },
 

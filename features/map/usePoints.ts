@@ -11,11 +11,15 @@ import type { MapFilters } from "./routes";
 /** What the map shows of the world. */
 export type Area = Extract<MapMessage, { type: "boundsChanged" }>;
 
-/** What there is in sight, and how many points each city has: from afar the map draws these in their place. */
+/** From which zoom on there are points. From afar the map draws cities in their place. */
+const nearest = 10;
+
+/** What there is in sight, and how many points each city has. */
 export function usePoints(filters: MapFilters, area: Area | undefined, home: Position | null) {
   const userId = useUserId();
   const categories = kinds.filter(({ filter }) => filters[filter] !== false).map(({ type }) => type);
-  const isWanted = area !== undefined && categories.length > 0;
+  const isNear = area !== undefined && area.zoom >= nearest;
+  const isWanted = isNear && categories.length > 0;
   const query = useRead({
     queryKey: [userId, "map", "points", area?.bounds, categories, home],
     queryFn: () =>
@@ -37,7 +41,7 @@ export function usePoints(filters: MapFilters, area: Area | undefined, home: Pos
   const summary = useRead({ queryKey: [userId, "map", "summary"], queryFn: mapService.getSummary });
   const names = usePlaceNames();
   // A kind that is switched off leaves at once, however long the answer takes.
-  const found = query.data?.markers.filter(({ type }) => categories.includes(type)) ?? [];
+  const found = isNear ? (query.data?.markers.filter(({ type }) => categories.includes(type)) ?? []) : [];
   const points = found.map((point) => ({ ...point, subtitle: names.whole(point.subtitle) }));
   const clusters = summary.data?.clusters.map((city) => ({ ...city, city: names.city(city.city) }));
   return {

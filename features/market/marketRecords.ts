@@ -27,13 +27,8 @@ export interface ShopRequest extends ShopWords {
   coverUrl?: string;
 }
 
-/** How many there are. Where `stockBefore` tells what the seller saw, only the difference counts: others buy meanwhile. */
-interface StockRequest {
-  stock?: number;
-  stockBefore?: number;
-}
-
-export interface ProductRequest extends StockRequest {
+/** What is left out is gone. */
+export interface ProductRequest {
   name: string;
   shortDescription: string;
   fullDescription: string;
@@ -41,6 +36,7 @@ export interface ProductRequest extends StockRequest {
   productType: Product["productType"];
   basePrice: number;
   salePrice?: number;
+  stock: number;
   trackStock: boolean;
   digitalUrl?: string;
   weight?: number;
@@ -51,10 +47,11 @@ export interface ProductRequest extends StockRequest {
 }
 
 /** The server knows a variant by its `sku`. */
-export interface VariantRequest extends StockRequest {
+export interface VariantRequest {
   sku: string;
   name: string;
   price?: number;
+  stock: number;
   attributes: object;
   salePrice?: number;
   imageUrl?: string;

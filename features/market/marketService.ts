@@ -1,9 +1,8 @@
 import { apiClient } from "core/api/apiClient";
 import { ifThere } from "core/api/failure";
 import { getJson } from "core/api/getJson";
-import { payOnce } from "core/api/payOnce";
-import { confirmSecond, postOnce } from "core/api/postOnce";
 import { flag, id, list, number, text } from "core/api/records";
+import { type Price, submit } from "core/api/submit";
 import { upload } from "core/files/upload";
 import type { OfMath } from "core/godMode/useMath";
 import type { PickedFile } from "platform/files.types";
@@ -88,8 +87,8 @@ export const marketService = {
     return { canCreate: flag(canCreate), message: text(message) };
   },
 
-  createShop: (shop: ShopRequest) => postOnce("/shops", shop),
-  updateShop: (shopId: number, changes: Partial<ShopRequest>) => apiClient.put(`/shops/${shopId}`, changes),
+  createShop: (shop: ShopRequest) => submit("/shops", shop, "once"),
+  updateShop: (shopId: number, shop: ShopRequest) => apiClient.put(`/shops/${shopId}`, shop),
 
   async getSellerStats(): Promise<SellerStats> {
     return readStats(await getJson("/shops/seller/stats"));
@@ -105,7 +104,8 @@ export const marketService = {
     return readPlanStatus(await getJson("/shops/my/plan-status"));
   },
 
-  subscribeShopPlan: (planCode: string, price: number) => payOnce("/shops/my/subscribe", { planCode }, price),
+  subscribeShopPlan: (planCode: string, price: number) =>
+    submit("/shops/my/subscribe", { planCode }, { price }),
 
   async getPromotionTariffs(): Promise<PromotionTariff[]> {
     const { tariffs } = await getJson("/shops/promotion-tariffs");
@@ -113,10 +113,10 @@ export const marketService = {
   },
 
   promoteProduct: (productId: number, tariffCode: string, price: number) =>
-    payOnce(`/products/${productId}/promote`, { tariffCode }, price),
+    submit(`/products/${productId}/promote`, { tariffCode }, { price }),
 
   applyShopGeoBoost: (shopId: number, price: number, tariffCode = "shop_city_boost_24h") =>
-    payOnce(`/shops/${shopId}/geo-boost`, { tariffCode }, price),
+    submit(`/shops/${shopId}/geo-boost`, { tariffCode }, { price }),
 
   async getProducts(query: ProductsQuery & OfMath): Promise<ProductsPage> {
     return readProducts(await getJson("/products", query));
@@ -138,9 +138,10 @@ export const marketService = {
     return readProducts(await getJson("/products/my", { page, limit }));
   },
 
-  createProduct: (product: ProductRequest) => postOnce("/products", product),
-  updateProduct: (productId: number, changes: Partial<ProductRequest>) =>
-    apiClient.put(`/products/${productId}`, changes),
+  createProduct: (product: ProductRequest) =>
+    submit("/products", product, { look: "/products/my?page=1&limit=20" }),
+  updateProduct: (productId: number, product: ProductRequest) =>
+    apiClient.put(`/products/${productId}`, product),
   deleteProduct: (productId: number) => apiClient.delete(`/products/${productId}`),
   updateStock: (productId: number, stock: number, variantId?: number) =>
     apiClient.put(`/products/${productId}/stock`, { stock, variantId }),
@@ -156,28 +157,30 @@ export const marketService = {
   },
 
   addProductReview: (productId: number, review: { rating: number; comment: string }) =>
-    postOnce(`/products/${productId}/reviews`, review),
+    submit(`/products/${productId}/reviews`, review, "once"),
 
   async createOrder(
     order: MarketOrderRequest,
-    price: number,
-    write: (price: number) => string,
+    payment: Price,
   ): Promise<{ orderId: number; orderNumber: string; total: number }> {
-    const { orderId, orderNumber, total } = await payOnce("/orders", order, price, write);
-    return { orderId: id(orderId), orderNumber: text(orderNumber), total: number(total) };
+    const { orderId, orderNumber, paidPrice } = await submit("/orders", order, {
+      ...payment,
+      like: order.shopId,
+      look: async () => {
+        const { orders } = await getJson("/orders/my", { page: 1, limit: 20 });
+        return list(orders, ({ ID, orderNumber }) => ({ id: ID, orderId: ID, orderNumber }));
+      },
+      question: {
+        title: "market.checkout.secondTitle",
+        message: "market.checkout.second",
+        yes: "market.checkout.place",
+      },
+    });
+    return { orderId: id(orderId), orderNumber: text(orderNumber), total: number(paidPrice) };
   },
 
-  /** Asks first when another order to the same shop got no answer. */
-  confirmOrder: (order: MarketOrderRequest) =>
-    confirmSecond("/orders", order, ({ shopId }) => id(shopId) === order.shopId, {
-      title: "market.checkout.secondTitle",
-      message: "market.checkout.second",
-      yes: "market.checkout.place",
-    }),
-
-  /** The newest, or those before the order `beforeId`. */
-  async getMyOrders(beforeId?: number, status?: string): Promise<MarketOrdersPage> {
-    return readOrders(await getJson("/orders/my", { beforeId, limit: 20, status }));
+  async getMyOrders(page: number, status?: string): Promise<MarketOrdersPage> {
+    return readOrders(await getJson("/orders/my", { page, limit: 20, status }));
   },
 
   async getOrder(orderId: number): Promise<MarketOrder> {
@@ -187,12 +190,8 @@ export const marketService = {
   cancelOrder: (orderId: number, reason: string) => apiClient.post(`/orders/${orderId}/cancel`, { reason }),
 
   /** `from` narrows them to what came from one channel. */
-  async getSellerOrders(
-    beforeId?: number,
-    status?: string,
-    from: OrderSource = {},
-  ): Promise<MarketOrdersPage> {
-    return readOrders(await getJson("/orders/seller", { beforeId, limit: 20, status, ...from }));
+  async getSellerOrders(page: number, status?: string, from: OrderSource = {}): Promise<MarketOrdersPage> {
+    return readOrders(await getJson("/orders/seller", { page, limit: 20, status, ...from }));
   },
 
   updateOrderStatus: (orderId: number, status: MarketOrderStatus) =>
@@ -206,4 +205,4 @@ export const marketService = {
 
 /** Gives the picture's address. */
 const uploadFile = async (path: string, image: PickedFile): Promise<string> =>
-  text((await upload(path, image, { part: "photo" })).data.url);
+  text((await upload(path, image, { part: "photo" })).url);

@@ -12,10 +12,11 @@ export function getListPrice({ basePrice }: Priced, variant?: ProductVariant): n
   return variant?.price || basePrice;
 }
 
-/** How many can be bought, without a limit where the seller doesn't count. */
-export function countAvailable({ trackStock, stock }: Product, variant?: ProductVariant): number {
+/** How many can be bought, without a limit where the seller doesn't count. Of a product with variants those count. */
+export function countAvailable({ trackStock, stock, variants }: Product, variant?: ProductVariant): number {
   if (!trackStock) return Number.POSITIVE_INFINITY;
-  return variant ? variant.stock - variant.reserved : stock;
+  const units = (variant ? [variant] : variants).map(({ stock, reserved }) => Math.max(0, stock - reserved));
+  return units.length > 0 ? units.reduce((sum, count) => sum + count) : stock;
 }
 
 export const isSoldOut = (product: Product): boolean => countAvailable(product) <= 0;

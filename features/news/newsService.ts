@@ -1,6 +1,7 @@
 import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
 import { id, list } from "core/api/records";
+import { hasSkill } from "core/api/skills";
 import type { OfMath } from "core/godMode/useMath";
 import type { Language } from "core/language/languages";
 import { type NewsFeedPage, type NewsItem, readNewsFeedPage, readNewsItem } from "./newsRecords";
@@ -17,15 +18,18 @@ export interface NewsFeedParams extends OfMath {
 /** What somebody can do with a source: be told of it, or keep it among the favourites. */
 export type Mark = "subscribe" | "favorite";
 
+/** Most servers have no news in Hindi. */
+const inLanguage = (lang: Language): Language => (lang === "hi" && !hasSkill("hindiNews") ? "ru" : lang);
+
 /** What the community's sources write. */
 export const newsService = {
   async getNews(wanted: NewsFeedParams, page: number, limit = 10): Promise<NewsFeedPage> {
-    const query = { ...wanted, page, limit };
+    const query = { ...wanted, lang: inLanguage(wanted.lang), page, limit };
     return readNewsFeedPage(await getJson("/news", query));
   },
 
   async getNewsItem(newsId: number, lang: Language): Promise<NewsItem> {
-    return readNewsItem(await getJson(`/news/${newsId}`, { lang }));
+    return readNewsItem(await getJson(`/news/${newsId}`, { lang: inLanguage(lang) }));
   },
 
   /** The sources that somebody has marked so. */

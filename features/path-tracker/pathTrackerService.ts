@@ -69,7 +69,7 @@ export const pathTrackerService = {
   async reflectStep(payload: PathReflection): Promise<{ reply: string; queued?: true; error?: unknown }> {
     const userId = getUserId();
     try {
-      const { data } = await apiClient.post("/path-tracker/reflect", payload, { timeout: patience });
+      const { data } = await apiClient.post("/path-tracker/reflect", payload);
       return { ...data, reply: text(data.reply) };
     } catch (error) {
       await enqueuePending(userId, { type: "reflect", payload });

@@ -1,7 +1,8 @@
 import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
-import { postOnce } from "core/api/postOnce";
 import { id, list, text } from "core/api/records";
+import { hasSkill } from "core/api/skills";
+import { submit } from "core/api/submit";
 import { upload } from "core/files/upload";
 import { type ChatMessage, readMessage } from "core/talk/ChatMessage";
 import type { FilePart } from "platform/formData.types";
@@ -51,13 +52,14 @@ export const roomService = {
 
   /** Gives the new room's id. */
   async createRoom(room: NewRoom): Promise<number> {
-    const data = await postOnce("/rooms", room);
+    const data = await submit("/rooms", room, "once");
     return id(data.ID) || id(data.id);
   },
 
   /** Every member may move the reading on. From where the room is no longer nothing moves. Gives where it is now. */
   async turnPage(roomId: RoomId, to: RoomPosition, from?: RoomPosition): Promise<RoomPosition> {
-    const seen = from && { fromChapter: from.currentChapter, fromVerse: from.currentVerse };
+    const seen = from &&
+      hasSkill("turns") && { fromChapter: from.currentChapter, fromVerse: from.currentVerse };
     const { data } = await apiClient.put(`/rooms/${roomId}`, { ...to, ...seen });
     return {
       currentChapter: id(data.currentChapter) || to.currentChapter,
@@ -76,8 +78,7 @@ export const roomService = {
 
   /** Gives where the server keeps the picture, if it tells. */
   async uploadImage(roomId: RoomId, photo: FilePart): Promise<string> {
-    const { data } = await upload(`/rooms/${roomId}/image`, photo, { part: "image" });
-    return text(data.imageUrl);
+    return text((await upload(`/rooms/${roomId}/image`, photo, { part: "image" })).imageUrl);
   },
 
   /** What was said of late, in a few lines. */

@@ -44,7 +44,7 @@ export interface ServiceFilters {
   limit?: number;
 }
 
-/** What its provider says of a service. What a change leaves out stays, but for link and address, which are then gone. */
+/** What its provider says of a service. What is left out is gone. */
 export interface ServiceRequest {
   title: string;
   description: string;
@@ -167,13 +167,14 @@ export type DaySchedule = ReturnType<typeof readDay>;
 /** A day is on unless it is said to be off. What else a window holds goes back as it came. */
 const readDay = ({ enabled, slots }: Json) => ({
   enabled: enabled === undefined || flag(enabled),
-  slots: Array.isArray(slots)
-    ? list(slots, (window) => ({
-        ...window,
-        startTime: text(window.startTime),
-        endTime: text(window.endTime),
-      }))
-    : [usualWindow],
+  slots:
+    slots === undefined
+      ? [usualWindow]
+      : list(slots, (window) => ({
+          ...window,
+          startTime: text(window.startTime),
+          endTime: text(window.endTime),
+        })),
 });
 
 export type ServiceSlotDay = ReturnType<typeof readSlotDay>;

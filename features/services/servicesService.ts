@@ -1,10 +1,11 @@
 import { apiClient } from "core/api/apiClient";
 import { ifThere } from "core/api/failure";
 import { getJson } from "core/api/getJson";
-import { postOnce } from "core/api/postOnce";
 import { list, text } from "core/api/records";
+import { submit } from "core/api/submit";
 import { upload } from "core/files/upload";
 import type { OfMath } from "core/godMode/useMath";
+import { usualZone } from "core/language/wallTime";
 import {
   type BookableService,
   readScheduleEntry,
@@ -43,10 +44,10 @@ export const servicesService = {
   },
 
   async createService(service: ServiceRequest): Promise<BookableService> {
-    return readService(await postOnce("/services", service));
+    return readService(await submit("/services", service, { look: "/services/my" }));
   },
 
-  updateService: (serviceId: number, service: Partial<ServiceRequest>) =>
+  updateService: (serviceId: number, service: ServiceRequest) =>
     apiClient.put(`/services/${serviceId}`, service),
   deleteService: (serviceId: number) => apiClient.delete(`/services/${serviceId}`),
   publishService: (serviceId: number) => apiClient.post(`/services/${serviceId}/publish`, {}),
@@ -54,7 +55,7 @@ export const servicesService = {
 
   /** Takes a photo of the device, and gives the address at which everybody sees it. */
   async uploadServicePhoto(uri: string): Promise<string> {
-    return text((await upload("/services/upload", { uri }, { part: "photo" })).data.photoUrl);
+    return text((await upload("/services/upload", { uri }, { part: "photo" })).photoUrl);
   },
 
   async getTariffs(serviceId: number): Promise<ServiceTariff[]> {
@@ -62,7 +63,8 @@ export const servicesService = {
   },
 
   async addTariff(serviceId: number, tariff: TariffRequest): Promise<ServiceTariff> {
-    return readTariff(await postOnce(`/services/${serviceId}/tariffs`, tariff));
+    const look = async () => list((await getJson(`/services/${serviceId}`)).tariffs, (tariff) => tariff);
+    return readTariff(await submit(`/services/${serviceId}/tariffs`, tariff, { look }));
   },
 
   updateTariff: (tariffId: number, tariff: TariffRequest) => apiClient.put(`/tariffs/${tariffId}`, tariff),
@@ -73,7 +75,7 @@ export const servicesService = {
   },
 
   addSchedule: (serviceId: number, entry: Omit<ServiceScheduleEntry, "id">) =>
-    postOnce(`/services/${serviceId}/schedule`, entry),
+    submit(`/services/${serviceId}/schedule`, entry, "once"),
   deleteSchedule: (entryId: number) => apiClient.delete(`/schedule/${entryId}`),
 
   /** Nothing as long as the provider hasn't set up a week. */
@@ -85,14 +87,14 @@ export const servicesService = {
   updateServiceSchedule: (serviceId: number, schedule: ServiceWeeklySchedule) =>
     apiClient.put(`/services/${serviceId}/schedule/weekly`, { serviceId, ...schedule }),
 
-  /** The hours of all days from the first to the last, and the zone of the clock by which they are counted, if known. */
+  /** The hours of all days from the first to the last, and the zone of the clock by which they are counted. */
   async getSlotsForRange(
     serviceId: number,
     dateFrom: string,
     dateTo: string,
   ): Promise<{ days: ServiceSlotDay[]; timezone: string }> {
     const data = await getJson(`/services/${serviceId}/slots`, { dateFrom, dateTo });
-    return { days: list(data.days, readSlotDay), timezone: text(data.timezone) };
+    return { days: list(data.days, readSlotDay), timezone: text(data.timezone) || usualZone };
   },
 };
 

@@ -1,9 +1,7 @@
 import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
-import { payOnce } from "core/api/payOnce";
-import { postOnce } from "core/api/postOnce";
 import { list, text } from "core/api/records";
-import { repeatIfLost } from "core/api/repeatIfLost";
+import { submit } from "core/api/submit";
 import { upload } from "core/files/upload";
 import type { OfMath } from "core/godMode/useMath";
 import type { PickedFile } from "platform/files.types";
@@ -53,27 +51,38 @@ export const yatraService = {
     }),
 
   async createYatra(yatra: YatraRequest): Promise<Yatra> {
-    return readYatra(await postOnce("/yatra", yatra));
+    return readYatra(await submit("/yatra", yatra, { look: "/yatra/my" }));
   },
 
-  updateYatra: (yatraId: number, yatra: Partial<YatraRequest>) =>
+  updateYatra: (yatraId: number, yatra: YatraRequest) =>
     changeYatra(yatraId, apiClient.put(`/yatra/${yatraId}`, yatra)),
 
   /** Lists the trip for everybody. From then on each day costs the fee. */
   publishYatra: (yatraId: number, dailyFee: number) =>
     changeYatra(
       yatraId,
-      repeatIfLost(() => payOnce(`/yatra/${yatraId}/publish`, { billingConsent: true }, dailyFee)),
+      submit(
+        `/yatra/${yatraId}/publish`,
+        { billingConsent: true },
+        {
+          price: dailyFee,
+          readPrice: async () => readYatra(await getJson(`/yatra/${yatraId}`)).dailyFeeQmx || dailyFee,
+          look: async () => {
+            const yatra = await getJson(`/yatra/${yatraId}`);
+            return text(yatra.status) === "open" ? [yatra] : [];
+          },
+        },
+      ),
     ),
   stopYatra: (yatraId: number) => act(yatraId, "stop"),
   joinYatra: (yatraId: number, message: string) => act(yatraId, "join", { message }),
 
-  /** What became of one's own request to come along, if there is one. */
+  /** What became of one's own request to come along, if there is one. Some servers say "there is none" with a failure. */
   getMyParticipation: (yatraId: number): Promise<YatraParticipant | null> =>
     readWithCopy(nameParticipation(yatraId), async () => {
       const participation = readParticipant(await getJson(`/yatra/${yatraId}/my-participation`));
       return participation.id ? participation : null;
-    }),
+    }).catch(() => null),
 
   async getPendingParticipants(yatraId: number): Promise<YatraParticipant[]> {
     const path = `/yatra/${yatraId}/participants/pending`;
@@ -91,7 +100,7 @@ export const yatraService = {
   },
 
   createYatraReview: (yatraId: number, review: YatraReviewRequest) =>
-    postOnce(`/yatra/${yatraId}/reviews`, review),
+    submit(`/yatra/${yatraId}/reviews`, review, "once"),
 
   async getShelters(filters: ShelterFilters & OfMath): Promise<SheltersPage> {
     return readShelters(await getJson("/shelter", filters));
@@ -104,10 +113,10 @@ export const yatraService = {
   },
 
   async createShelter(shelter: ShelterRequest): Promise<Shelter> {
-    return readShelter(await postOnce("/shelter", shelter));
+    return readShelter(await submit("/shelter", shelter, { look: "/shelter/my" }));
   },
 
-  updateShelter: (shelterId: number, shelter: Partial<ShelterRequest>) =>
+  updateShelter: (shelterId: number, shelter: ShelterRequest) =>
     changeShelter(shelterId, apiClient.put(`/shelter/${shelterId}`, shelter)),
 
   async getShelterReviews(shelterId: number, page = 1, limit = 10): Promise<ShelterReviewsPage> {
@@ -117,11 +126,11 @@ export const yatraService = {
 
   /** The stay's own rating changes with it. */
   createReview: (shelterId: number, review: ShelterReviewRequest) =>
-    changeShelter(shelterId, postOnce(`/shelter/${shelterId}/reviews`, review)),
+    changeShelter(shelterId, submit(`/shelter/${shelterId}/reviews`, review, "once")),
 
   /** Gives the address of a trip's cover or a stay's photo. */
   async uploadPhoto(photo: PickedFile, kind: "yatra" | "shelter" = "yatra"): Promise<string> {
-    return text((await upload(`/${kind}/upload?type=${kind}`, photo, { part: "photo" })).data.url);
+    return text((await upload(`/${kind}/upload?type=${kind}`, photo, { part: "photo" })).url);
   },
 };
 
@@ -143,7 +152,4 @@ async function changeShelter(shelterId: number, change: Promise<unknown>): Promi
 
 /** The server does it once, so it may be sent again when only the answer got lost. */
 const act = (yatraId: number, deed: string, body = {}) =>
-  changeYatra(
-    yatraId,
-    repeatIfLost(() => postOnce(`/yatra/${yatraId}/${deed}`, body)),
-  );
+  changeYatra(yatraId, submit(`/yatra/${yatraId}/${deed}`, body, "once"));

@@ -1,10 +1,10 @@
 import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
-import { payAs, payOnce } from "core/api/payOnce";
-import { sendOnce } from "core/api/postOnce";
-import { list, number } from "core/api/records";
-import { repeatIfLost } from "core/api/repeatIfLost";
+import { list, number, text } from "core/api/records";
+import { hasSkill } from "core/api/skills";
+import { submit } from "core/api/submit";
 import type { Language } from "core/language/languages";
+import { getTranslation } from "core/language/useTranslation";
 import { getZevoModeConfig, toApiMode, type ZevoSiddhi } from "./modes";
 import { mapBootstrap, type ZevoBootstrap } from "./records/bootstrap";
 import {
@@ -33,25 +33,29 @@ export async function getZevoBootstrap(language: Language): Promise<ZevoBootstra
   return mapBootstrap(await getJson(`${root}/bootstrap`, { locale: language }), language);
 }
 
-/** Joining twice is joining once. Whoever completes the company gets the match at once. */
+/** Whoever completes the company gets the match at once. */
 export async function joinZevoQueue(
   mode: ZevoMode,
   location: string = getZevoModeConfig(mode).location,
 ): Promise<{ queueEntry: ZevoQueueEntry; match: ZevoMatch | null }> {
   const body = { mode: toApiMode(mode), location };
-  const { data } = await repeatIfLost(() => apiClient.post(`${root}/queue/join`, body));
-  const { queueEntry, match } = data;
+  const { queueEntry, match } = await submit(`${root}/queue/join`, body, { look: readQueue });
   return { queueEntry: mapQueueEntry(queueEntry ?? {}), match: match ? mapMatch(match) : null };
 }
 
+const readBootstrap = () => getJson(`${root}/bootstrap`, { locale: getTranslation().language });
+
+const readQueue = async () =>
+  list((await readBootstrap()).openQueue, (queueEntry) => ({ id: queueEntry.id, queueEntry }));
+
 export async function leaveZevoQueue(mode: ZevoMode): Promise<void> {
   const query = { mode: toApiMode(mode) };
-  await repeatIfLost(() => apiClient.post(`${root}/queue/leave`, undefined, { query }));
+  await submit(`${root}/queue/leave`, undefined, "harmless", { query });
 }
 
 export async function readyZevoLobby(matchCode: string): Promise<ZevoMatch> {
-  const { data } = await repeatIfLost(() => apiClient.post(`${root}/lobby/${matchCode}/ready`));
-  return mapMatch(data.match ?? {});
+  const { match } = await submit(`${root}/lobby/${matchCode}/ready`, undefined, "harmless");
+  return mapMatch(match ?? {});
 }
 
 export async function getZevoMatch(matchCode: string, language: Language): Promise<ZevoMatchSnapshot> {
@@ -76,11 +80,9 @@ export async function submitZevoAnswer(
 ): Promise<void> {
   const given = typeof answer === "string" ? { selectedOption: answer } : answer;
   const { selectedOption = "", ordering = [], answerText = "" } = given;
-  const body = { matchCode, roundNumber, selectedOption, ordering, answerText, answeredAt };
-  await repeatIfLost(
-    () => apiClient.post(`${root}/matches/${matchCode}/answer`, body, { timeout }),
-    answerPauses,
-  );
+  const body = { matchCode, roundNumber, selectedOption, ordering, answerText };
+  const sent = hasSkill("moments") ? { ...body, answeredAt } : body;
+  await submit(`${root}/matches/${matchCode}/answer`, sent, { pauses: answerPauses }, { timeout });
 }
 
 export async function spendZevoSiddhi(
@@ -93,34 +95,52 @@ export async function spendZevoSiddhi(
   await apiClient.post(`${root}/matches/${matchCode}/siddhi`, body);
 }
 
-/** Bought again after a lost answer, it carries the same key, by which the server knows that it was paid. */
-export function purchaseZevoStoreItem(
+/** `write` is how the store writes a price. */
+const describePayment = (
   itemCode: string,
-  { currency, amount }: ZevoPrice,
+  { currency, amount: price }: ZevoPrice,
   write: (price: ZevoPrice) => string,
-): Promise<unknown> {
-  const path = `${root}/store/purchase`;
-  const purchase = (price: { "x-seen-price": string }) =>
-    sendOnce(
-      [path, itemCode, currency],
-      (mark) => {
-        const body = { itemCode, currency, quantity: 1, dedupKey: mark["x-request-id"] };
-        return apiClient.post(path, body, { headers: { ...mark, ...price } });
-      },
-      () => `zevo-purchase-${itemCode}-${Date.now()}-${Math.random().toString(36).slice(2, 8)}`,
+) => ({
+  price,
+  write: (amount: number) => write({ currency, amount }),
+  readPrice: async () => {
+    const items = list(
+      (await getJson(`${root}/store`, { locale: getTranslation().language })).items,
+      (item) => item,
     );
-  return payAs(amount, purchase, (amount) => write({ currency, amount }));
-}
+    const item = items.find(({ code }) => text(code) === itemCode);
+    return item ? number(currency === "real" ? item.priceReal : item.priceBonus) : price;
+  },
+});
+
+/** Bought again after a lost answer, it carries the same key, by which every server knows that it was paid. */
+export const purchaseZevoStoreItem = (
+  itemCode: string,
+  price: ZevoPrice,
+  write: (price: ZevoPrice) => string,
+): Promise<unknown> =>
+  submit(
+    `${root}/store/purchase`,
+    { itemCode, currency: price.currency, quantity: 1 },
+    {
+      ...describePayment(itemCode, price, write),
+      key: {
+        field: "dedupKey",
+        create: () => `zevo-purchase-${itemCode}-${Date.now()}-${Math.random().toString(36).slice(2, 8)}`,
+      },
+    },
+  );
 
 export async function sendZevoGift(
   toUserId: number,
   itemCode: string,
-  { currency, amount }: ZevoPrice,
+  price: ZevoPrice,
   write: (price: ZevoPrice) => string,
   message = "",
 ): Promise<void> {
-  const body = { toUserId, itemCode, currency, quantity: 1, message };
-  await payOnce(`${root}/store/gift`, body, amount, (amount) => write({ currency, amount }));
+  const body = { toUserId, itemCode, currency: price.currency, quantity: 1, message };
+  const look = async () => list((await readBootstrap()).giftHistory, (gift) => ({ id: gift.giftId }));
+  await submit(`${root}/store/gift`, body, { ...describePayment(itemCode, price, write), look });
 }
 
 export async function getZevoStoreItems(language: Language): Promise<ZevoStoreItem[]> {

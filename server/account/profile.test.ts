@@ -24,12 +24,14 @@ test("a save changes the fields that were sent, and others see it", async () => 
     madh: "",
     dob: "1990-12-31T21:30:00.000Z",
     latitude: 23.4,
+    longitude: 88.4,
     ID: 2,
     email: "x@y.z",
   };
   const { status, body } = await vera.save({ ...sent, isProfileComplete: false });
   expect(status).toBe(200);
-  expect(body.user).toEqual({ ...before, city: "Mayapur", madh: "", dob: "1990-12-31", latitude: 23.4 });
+  const place = { city: "Mayapur", latitude: 23.4, longitude: 88.4 };
+  expect(body.user).toEqual({ ...before, ...place, madh: "", dob: "1990-12-31" });
   expect((await vera.get("/contacts/me")).body).toEqual(body.user);
   expect((await vera.get("/contacts?city=Mayapur&q=вера")).body.total).toBe(1);
 });
@@ -41,7 +43,7 @@ test.each([
   [{ dob: "1990-02-30" }],
   [{ dob: "yesterday" }],
   [{ dob: "2099-01-01" }],
-  [{ latitude: 91 }],
+  [{ latitude: 91, longitude: 0 }],
   [{ datingEnabled: "yes" }],
   [{ role: "superadmin" }],
 ])("%j is refused, and nothing is saved", async (wrong, code = undefined) => {
@@ -81,4 +83,11 @@ test("a nickname is unique, whatever its case, and simple", async () => {
   expect(await rename("Grace")).toMatchObject({ status: 409, body: { code: "profile_conflict" } });
   expect(await rename("a b")).toMatchObject({ status: 400, body: { code: "nickname_invalid" } });
   expect((await rename(108)).status).toBe(400);
+});
+
+test("whoever moves to a city that isn't on the map leaves the old position behind", async () => {
+  const vera = editorOf("vera");
+  await vera.save({ city: "Mayapur", latitude: 23.4, longitude: 88.4 });
+  expect((await vera.save({ city: "Mayapur", bio: "A" })).body.user).toMatchObject({ latitude: 23.4 });
+  expect((await vera.save({ city: "Малые Вязёмы" })).body.user.latitude).toBeUndefined();
 });

@@ -36,7 +36,13 @@ export function saveProfile(
   { isSignUp }: { isSignUp: boolean },
 ): User {
   const user = accounts.get(id);
-  const changes = { ...readFields(input, clock.now()), ...changeRole(user, input, isSignUp, clock) };
+  const fields = readFields(input, clock.now());
+  const hasMoved = fields.city !== undefined && fields.city !== user.city;
+  const changes = {
+    ...(hasMoved && { latitude: undefined, longitude: undefined }), // those of the last city
+    ...fields,
+    ...changeRole(user, input, isSignUp, clock),
+  };
   const { isProfileComplete, karmicName } = { ...user, ...changes };
   const saved = accounts.update(id, { ...changes, isProfileComplete: isProfileComplete || !!karmicName });
   if (told.some((name) => (saved[name] ?? "") !== (user[name] ?? ""))) events.emit("retold", id);
@@ -70,17 +76,14 @@ function readBirthday(input: Input, now: number): string {
   return day;
 }
 
-/** Null takes the position away: somebody has named a place that isn't on the map. */
 function readPosition(input: Input): Partial<Profile> {
-  const position: Partial<Profile> = {};
-  if (input.wasSent("latitude")) position.latitude = readDegrees(input, "latitude", 90);
-  if (input.wasSent("longitude")) position.longitude = readDegrees(input, "longitude", 180);
-  return position;
+  if (!input.has("latitude") || !input.has("longitude")) return {};
+  return { latitude: readDegrees(input, "latitude", 90), longitude: readDegrees(input, "longitude", 180) };
 }
 
-function readDegrees(input: Input, name: string, most: number): number | undefined {
-  const degrees = input.has(name) ? input.requiredNumber(name) : undefined;
-  if (degrees && Math.abs(degrees) > most) throw new Refusal(400, "This is no place on Earth");
+function readDegrees(input: Input, name: string, most: number): number {
+  const degrees = input.requiredNumber(name);
+  if (Math.abs(degrees) > most) throw new Refusal(400, "This is no place on Earth");
   return degrees;
 }
 

@@ -124,7 +124,7 @@ export class Ads {
     return ad;
   }
 
-  /** The newest first, beginning near the reader. Who names a price looks for no ad that keeps silent about it. */
+  /** The newest first, beginning near the reader. */
   list(viewer: User, input: Input, math: string): AdsPage {
     const { db } = this.core;
     const { items, counts } = db.page<StoredAd>(
@@ -132,19 +132,13 @@ export class Ads {
       `SELECT ads.* FROM ads JOIN users ON users.id = owner
        WHERE (?1 = '' OR madh = ?1) AND (?2 = '' OR record ->> 'adType' = ?2) AND (?3 = '' OR category = ?3)
          AND ${hasWords("words || iif(record ->> 'showProfile', users.search, '')", "?4")} AND (?5 IS NULL OR ads.city IN (SELECT value FROM json_each(?5)))
-         AND (?6 <> 'true' OR record ->> 'isFree')
-         AND (?7 IS NULL OR record ->> 'price' >= ?7)
-         AND (?8 IS NULL OR record ->> 'price' <= ?8 AND (record ->> 'price' > 0 OR record ->> 'isFree'))
-         AND ${maySee("?9", "owner")} AND ${isNotOver("?10")}
-       ORDER BY ${ownFirst("?9", "ads.city")}, ads.id DESC`,
+         AND ${maySee("?6", "owner")} AND ${isNotOver("?7")}
+       ORDER BY ${ownFirst("?6", "ads.city")}, ads.id DESC`,
       math,
       input.text("adType", 100),
       input.text("category", 100),
       input.words("search"),
       findCities(db, "ads", "city", input.text("city", 300)),
-      input.text("isFree", 10),
-      input.number("minPrice"),
-      input.number("maxPrice"),
       viewer.ID,
       this.core.clock.now(),
     );

@@ -41,9 +41,6 @@ test("an ad is found by those whom it concerns", async () => {
   expect(await find("")).toEqual(["Wanted: a lamp", "A silent price", "A kitchen table", "A brass lamp"]);
   expect(await find("adType=looking")).toEqual(["Wanted: a lamp"]);
   expect(await find("category=goods&search=LAMP")).toEqual(["A brass lamp"]);
-  expect(await find("isFree=true")).toEqual(["A kitchen table"]);
-  expect(await find("minPrice=80&maxPrice=499.5")).toEqual(["Wanted: a lamp"]);
-  expect(await find("maxPrice=100")).toEqual(["Wanted: a lamp", "A kitchen table"]);
   await place({ title: "A lamp by the river", city: "Kazan" });
   const inRussian = (await reader.get(`/ads?search=${encodeURIComponent("Казань")}&limit=1`)).body.ads;
   expect(inRussian).toMatchObject([{ title: "A lamp by the river" }]);

@@ -165,14 +165,14 @@ export class Cafes {
     if (found) this.core.live.tellChange(found.owner, "cafes");
   }
 
-  open(owner: number, cafe: CafeRequest): number {
+  open(owner: number, cafe: CafeRecord): number {
     if (this.findOf(owner)) throw new Refusal(409, "You have a cafe already");
     const { id } = this.core.db.run("INSERT INTO cafes (owner, record, words) VALUES (?, '{}', '')", owner);
     this.update(id, cafe);
     return id;
   }
 
-  update(id: number, cafe: CafeRequest) {
+  update(id: number, cafe: CafeRecord) {
     const spot = findSpot(cafe.city, id);
     this.core.db.run(
       "UPDATE cafes SET record = ?, words = ?, town = ?, latitude = ?, longitude = ? WHERE id = ?",
@@ -186,14 +186,14 @@ export class Cafes {
   }
 
   describe({ id, record, orders, rating, reviewsCount, avgPrepTime }: Row): Cafe {
-    const { logoUrl, coverUrl, workingHours = "", timezone = "", ...cafe }: CafeRequest = JSON.parse(record);
+    const { workingHours = "", timezone = "", ...cafe }: CafeRecord = JSON.parse(record);
     return {
       id,
       ...cafe,
       workingHours,
       isClosed: isClosed(workingHours, timezone, this.core.clock.now()),
-      logoUrl: logoUrl ?? "",
-      coverUrl: coverUrl ?? "",
+      logoUrl: cafe.logoUrl ?? "", // older records have null
+      coverUrl: cafe.coverUrl ?? "",
       status: "active",
       ordersCount: orders,
       rating,
@@ -331,7 +331,13 @@ const describeDish = ({ id, category, isAvailable, dish }: StoredDish): CafeDish
   isAvailable: isAvailable === 1,
 });
 
-export function readCafe(input: Input): CafeRequest {
+export interface CafeRecord extends CafeRequest {
+  workingHours?: string;
+  /** By whose clock they are meant: "Europe/Moscow". */
+  timezone?: string;
+}
+
+export function readCafe(input: Input): CafeRecord {
   const line = (name: string) => input.text(name, 300).trim();
   return {
     name: input.requiredText("name", 100).trim(),
@@ -344,12 +350,11 @@ export function readCafe(input: Input): CafeRequest {
     telegram: line("telegram"),
     instagram: line("instagram"),
     workingHours: line("workingHours"),
-    timezone: line("timezone"),
     hasDelivery: input.flag("hasDelivery"),
     hasTakeaway: input.flag("hasTakeaway"),
     hasDineIn: input.flag("hasDineIn"),
-    logoUrl: input.upload("logoUrl") || null,
-    coverUrl: input.upload("coverUrl") || null,
+    logoUrl: input.upload("logoUrl"),
+    coverUrl: input.upload("coverUrl"),
   };
 }
 

@@ -192,7 +192,8 @@ test("today begins at midnight on the staff's own clock", async () => {
   clock.advance(2 * hour);
   owner = signIn(server, "ilya");
   const count = async (zone: string) =>
-    (await owner.get(`/cafes/${cafe}/orders/stats?timezone=${zone}`)).body.todayOrders;
+    (await owner.call("GET", `/cafes/${cafe}/orders/stats`, undefined, { "x-time-zone": zone })).body
+      .todayOrders;
   expect([await count("UTC"), await count("Europe/Moscow"), await count("Mars")]).toEqual([0, 1, 1]);
 });
 
@@ -209,7 +210,7 @@ test("an order that was forgotten overnight spoils no promise, and its money bel
   clock.advance(60 * 24 * 3_600_000); // what was cooked before counts no more
   [owner, guest] = [signIn(server, "ilya"), signIn(server, "grace")];
   await cook(30);
-  const revenue = async () => (await owner.get(`/cafes/${cafe}/orders/stats?timezone=UTC`)).body.todayRevenue;
+  const revenue = async () => (await owner.get(`/cafes/${cafe}/orders/stats`)).body.todayRevenue;
   const earned = await revenue();
   await cook(24 * 60);
   expect([earned, await revenue()]).toEqual([700, 700]);

@@ -7,7 +7,6 @@ import { inEachLanguage } from "../core/knowledge";
 import { leadTo } from "../core/pushes";
 import { Refusal } from "../core/refusal";
 import { labelsOf } from "../core/words";
-import { findZone } from "../core/zone";
 import { sayCity } from "../outside/placeNames";
 import { Cafes, numberOf, plainDish, readCafe, readPlace, readTable } from "./cafeStore";
 import { openCafes } from "./demoCafes";
@@ -25,7 +24,7 @@ interface StoredCall {
 
 /** Cafes: guests order at their table, and the staff sees it at once. */
 export function cafes(api: FastifyInstance, core: Core) {
-  const { clock, db, demo, knowledge, mapPoints, pushes, repeats, secrets, settings } = core;
+  const { clock, db, demo, knowledge, mapPoints, pushes, repeats, secrets } = core;
   const store = new Cafes(core);
   const orders = new Orders(core, store);
   db.exec(`
@@ -81,14 +80,18 @@ export function cafes(api: FastifyInstance, core: Core) {
 
   api.get("/cafes/:id", async ({ user, input }) => store.describe(store.getFor(input.id("id"), user.ID)));
 
-  api.post("/cafes", async ({ user, input, deedId }) => {
-    const cafe = readCafe(input);
+  api.post("/cafes", async ({ user, input, deedId, zone }) => {
+    const cafe = { ...readCafe(input), timezone: zone.name };
     return repeats.once(user.ID, deedId, () => ({ id: store.open(user.ID, cafe) }));
   });
 
-  api.put("/cafes/:id", async ({ user, input, body }) => {
+  api.put("/cafes/:id", async ({ user, input, body, zone }) => {
     const { id, record } = store.check(input.id("id"), user);
-    store.update(id, readCafe(new Input(JSON.parse(record), body)));
+    const stored = JSON.parse(record);
+    const cafe = readCafe(new Input(stored, body)); // the cafe's form knows nothing of its hours
+    // Hours are meant by the clock of whoever writes them.
+    const timezone = cafe.workingHours === stored.workingHours ? stored.timezone : zone.name;
+    store.update(id, { ...cafe, timezone });
     return { ok: true };
   });
 
@@ -200,6 +203,15 @@ export function cafes(api: FastifyInstance, core: Core) {
     });
   });
 
+  api.post("/cafe-orders/:id/repeat", async ({ user, input, deedId }) => {
+    const { request } = findOwn(user.ID, input.id("id"));
+    return repeats.once(user.ID, deedId, () => {
+      const order = orders.place(user.ID, JSON.parse(request));
+      tellStaff(order);
+      return { id: order.id, orderNumber: numberOf(order.id) };
+    });
+  });
+
   /** Perhaps nobody looks at the board. */
   function tellStaff({ id, cafe, tableNumber }: ReturnType<typeof orders.find>) {
     const { id: cafeId, owner } = store.get(cafe ?? 0);
@@ -269,10 +281,8 @@ export function cafes(api: FastifyInstance, core: Core) {
     return { new: find("new", "confirmed"), preparing: find("preparing"), ready: find("ready", "served") };
   });
 
-  api.get("/cafes/:id/orders/stats", async ({ user, input }): Promise<CafeOrderStats> => {
+  api.get("/cafes/:id/orders/stats", async ({ user, input, zone }): Promise<CafeOrderStats> => {
     const cafe = store.check(input.id("id"), user);
-    // Phones can know newer zones than this server.
-    const zone = findZone(input.text("timezone", 100), settings.timeZone);
     const today = db.get<Omit<CafeOrderStats, "avgPrepTime">>(
       `SELECT count(*) FILTER (WHERE createdAt >= ?2 AND status <> 'cancelled') AS todayOrders,
               coalesce(sum(total) FILTER (WHERE coalesce(endedAt, createdAt) >= ?2 AND status = 'completed'), 0) / 100.0

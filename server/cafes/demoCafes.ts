@@ -1,12 +1,11 @@
-import type { CafeRequest } from "features/cafes";
 import type { Core } from "../core/core";
 import type { DemoPeople } from "../seeds/community";
 import type { PersonKey } from "../seeds/people";
-import { type Cafes, plainDish } from "./cafeStore";
+import { type CafeRecord, type Cafes, plainDish } from "./cafeStore";
 import { type DishKey, ingredients, type Look, menus, modifiers, readDemoDish } from "./demoMenus";
 import { deedOf, type Orders } from "./orders";
 
-interface DemoCafe extends Partial<CafeRequest> {
+interface DemoCafe extends Partial<CafeRecord> {
   name: string;
   city: string;
   look: Look;

@@ -209,6 +209,7 @@ export class Opportunities {
       opportunity: {
         ...this.#describe(stored, reader),
         moderationNote: isRefused ? stored.moderationNote : "",
+        moderatedAt: isRefused ? this.core.clock.stamp(stored.moderatedAt ?? 0) : "",
         community: this.#communityOf(stored, language),
       },
       trustSummary: this.#sumUp(id),
@@ -260,8 +261,11 @@ export class Opportunities {
     const stored = this.get(id, user);
     const { creator, status } = stored;
     if (creator === user.ID) throw new Refusal(409, "You look after this opportunity yourself");
-    if (this.applicationOf(id, user.ID)) throw new Refusal(409, "You have applied already");
+    const last = this.applicationOf(id, user.ID);
+    if (last && !["rejected", "completed"].includes(last.status))
+      throw new Refusal(409, "You have applied already");
     if (status !== "active") throw new Refusal(409, "Nobody more can join here for now");
+    if (last) this.core.db.run("DELETE FROM connect_applications WHERE id = ?", last.id);
     const sql = "INSERT INTO connect_applications (opportunity, user, message) VALUES (?, ?, ?)";
     this.core.db.run(sql, id, user.ID, message);
     return stored;

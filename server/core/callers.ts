@@ -6,6 +6,7 @@ import { Input } from "./input";
 import { Refusal } from "./refusal";
 import { currentCall } from "./seenPrice";
 import { type Language, preferredLanguage } from "./texts";
+import { findZone, type Zone } from "./zone";
 
 declare module "fastify" {
   interface FastifyRequest {
@@ -20,6 +21,8 @@ declare module "fastify" {
     language: Language;
     /** Names the deed, for `repeats.once`: the app sends it again when an answer was lost. */
     deedId: string;
+    /** The clock of the device, else the one that the caller has named, else the usual one. */
+    zone: Zone;
     /** The one tradition that somebody in god mode looks at, "" for everything and for everybody else. */
     math: string;
   }
@@ -43,7 +46,7 @@ export const staff = { config: { staff: true } };
 const offlineToken: typeof DEV_OFFLINE_ACCESS_TOKEN = "tst-unplugged-ident-mark";
 
 /** Everything on this server asks for a sign-in, unless its route says that it is open. */
-export function identifyCallers(api: FastifyInstance, { accounts, sessions }: Core) {
+export function identifyCallers(api: FastifyInstance, { accounts, sessions, settings }: Core) {
   const callers = new WeakMap<FastifyRequest, { user: User; device: number }>();
 
   function identify(request: FastifyRequest) {
@@ -91,6 +94,12 @@ export function identifyCallers(api: FastifyInstance, { accounts, sessions }: Co
   api.decorateRequest("deedId", {
     getter(this: FastifyRequest) {
       return String(this.headers["x-request-id"] ?? "").slice(0, 100);
+    },
+  });
+  api.decorateRequest("zone", {
+    getter(this: FastifyRequest) {
+      const named = findZone(this.caller?.timezone, settings.timeZone);
+      return findZone(String(this.headers["x-time-zone"] ?? ""), named.name); // phones can know newer zones than this server
     },
   });
   api.decorateRequest("math", {

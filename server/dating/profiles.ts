@@ -3,13 +3,14 @@ import type { FastifyInstance } from "fastify";
 import { saveProfile } from "../account/profileFields";
 import { refuseOthers } from "../core/callers";
 import type { Core } from "../core/core";
-import type { Input } from "../core/input";
+import { Input } from "../core/input";
+import { findCity, townOf } from "../outside/placeNames";
 import { describeMember, listMembers } from "./members";
 import { listPosts } from "./posts";
 
 /** One's own union profile, which nobody else ever reads: it holds time and place of birth. */
 export function profiles(api: FastifyInstance, core: Core) {
-  const { accounts, db } = core;
+  const { db } = core;
 
   api.get("/dating/profile/:userId", async ({ user, input, language }) => {
     refuseOthers(user, input, "userId");
@@ -17,18 +18,20 @@ export function profiles(api: FastifyInstance, core: Core) {
     return {
       ...user,
       ...cards[0],
-      city: user.city && [user.city, user.country].filter(Boolean).join(", "),
+      city: describePlace(user),
       datingPosts: listPosts(core, user.ID, language),
       datingSocialLinks: listLinks(user.ID).map((link) => ({ ...link, visible: !!link.visible })),
     };
   });
 
-  api.put("/dating/profile/:userId", async ({ user, input }): Promise<User> => {
+  api.put("/dating/profile/:userId", async ({ user, input, body }): Promise<User> => {
     refuseOthers(user, input, "userId");
     return db.transact(() => {
       if (input.has("socialLinks")) saveLinks(user.ID, input.list("socialLinks").map(readLink));
-      const saved = saveProfile(core, user.ID, input, { isSignUp: false });
-      return input.has("city") ? accounts.update(user.ID, readPlace(saved.city, input)) : saved;
+      const city = input.text("city");
+      const hasMoved = input.has("city") && townOf(city) !== townOf(user.city);
+      const place = hasMoved ? readPlace(city) : { city: user.city };
+      return saveProfile(core, user.ID, new Input(body, place), { isSignUp: false });
     });
   });
 
@@ -59,12 +62,14 @@ const readLink = (link: Input) => ({
   visible: !link.has("visible") || link.flag("visible"),
 });
 
+const describePlace = ({ city, country }: User) => city && [city, country].filter(Boolean).join(", ");
+
 /**
  * The place search names a city whole: "Moscow, Russia". Directory, map and filters know people's cities by their name
  * alone, and the position that was there before isn't that of the new city.
  */
-function readPlace(place = "", input: Input): Partial<User> {
+function readPlace(place: string): Partial<User> {
   const [city = "", ...around] = place.split(",").map((part) => part.trim());
-  const [latitude, longitude] = [input.number("latitude"), input.number("longitude")];
+  const { latitude, longitude } = findCity(place) ?? {};
   return { city, country: around.at(-1) ?? "", latitude, longitude };
 }

@@ -1,4 +1,4 @@
-import type { MarketOrder, Product, ShopsPage } from "features/market";
+import type { MarketOrder, Product } from "features/market";
 import { type RunningServer, startServer } from "../index";
 import { signIn } from "../testing/visitor";
 
@@ -87,39 +87,15 @@ test("a cancelled order gives money and units back, and a variant stays itself t
   expect((await buyer.post(`/orders/${orderId}/cancel`, { reason: "" })).status).toBe(409);
 });
 
-test("what others buy while a seller saves isn't put back, and what wasn't changed stays", async () => {
-  const { ID, variants } = await sell({
-    salePrice: 80,
-    stock: 10,
-    variants: [{ sku: "S", stock: 10 }],
-  });
-  const plain = await sell({ salePrice: 80, stock: 10 });
-  await buy([{ productId: plain.ID, quantity: 4 }]);
-  const change = (id: number, changes: object) => seller.call("PUT", `/products/${id}`, changes);
-  await change(plain.ID, { basePrice: 120 });
-  expect((await buyer.get(`/products/${plain.ID}`)).body).toMatchObject({ stock: 6, salePrice: 80 });
-  await change(plain.ID, { stock: 15, stockBefore: 10, salePrice: 0 });
-  expect((await buyer.get(`/products/${plain.ID}`)).body).toMatchObject({ stock: 11, salePrice: 0 });
-
-  const { orderId } = (await buy([{ productId: ID, variantId: variants[0]?.ID, quantity: 4 }])).body;
-  for (const status of ["confirmed", "paid", "shipped", "delivered", "completed"])
-    await seller.call("PUT", `/orders/${orderId}/status`, { status });
-  await change(ID, { variants: [{ sku: "S", price: 90, stock: 10, stockBefore: 10 }] });
-  expect((await buyer.get(`/products/${ID}`)).body.stock).toBe(6);
-});
-
-test("whoever scrolls through new orders misses none while a colleague confirms others", async () => {
-  const { ID } = await sell({ stock: 9 });
-  const placed: number[] = [];
-  for (let count = 0; count < 5; count++)
-    placed.unshift((await buy([{ productId: ID, quantity: 1 }], { paymentMethod: "external" })).body.orderId);
-  const read = async (place: string): Promise<number[]> =>
-    (await seller.get(`/orders/seller?status=new&limit=2${place}`)).body.orders.map(
-      (order: MarketOrder) => order.ID,
-    );
-  const first = await read("");
-  await seller.call("PUT", `/orders/${placed[0]}/status`, { status: "confirmed" });
-  expect([...first, ...(await read(`&beforeId=${first[1]}`))]).toEqual(placed.slice(0, 4));
+test("a product is saved whole: what is left out is gone, and what open orders hold stays held", async () => {
+  const { ID, variants } = await sell({ salePrice: 80, stock: 10, variants: [{ sku: "S", stock: 10 }] });
+  await buy([{ productId: ID, variantId: variants[0]?.ID, quantity: 4 }]);
+  const whole = { name: "Beads", productType: "physical", basePrice: 120, trackStock: true, images: [] };
+  const read = async () => (await buyer.get(`/products/${ID}`)).body;
+  await seller.call("PUT", `/products/${ID}`, { ...whole, stock: 0, variants: [{ sku: "s", stock: 12 }] });
+  expect(await read()).toMatchObject({ salePrice: 0, stock: 8, variants: [{ stock: 12, reserved: 4 }] });
+  await seller.call("PUT", `/products/${ID}`, { ...whole, stock: 5 });
+  expect(await read()).toMatchObject({ stock: 5, variants: [] });
 });
 
 test("a download is for the seller, and for buyers who have paid: they keep it, and the seller the money", async () => {
@@ -164,16 +140,6 @@ test("shops and products belong to their owner, and a new shop opens once it is 
   expect((await buyer.get(`/shops/${newShop}`)).status).toBe(404);
   server.core.clock.advance(10_000);
   expect((await buyer.get(`/shops/${newShop}`)).body.status).toBe("active");
-});
-
-test("the nearest shops come first, and those without a place last", async () => {
-  await signIn(server, "leela").post("/shops", { name: "Nowhere", city: "Zzyzx" });
-  server.core.clock.advance(10_000);
-  const { shops } = (await buyer.get("/shops?sort=nearest&limit=50")).body as ShopsPage;
-  const ways = shops.map(({ latitude, distance }) => (latitude ? distance : Number.POSITIVE_INFINITY));
-  expect(ways).toEqual([...ways].sort((one, other) => one - other));
-  expect(new Set(ways).size).toBeGreaterThan(3);
-  expect(ways.at(-1)).toBe(Number.POSITIVE_INFINITY);
 });
 
 test("plans and promotions cost what they say, once", async () => {

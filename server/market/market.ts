@@ -4,7 +4,6 @@ import type { SellerStats, ShopPlanStatus } from "features/market";
 import { orderStatuses } from "features/market/orders/orderStatuses";
 import type { Core } from "../core/core";
 import { images } from "../core/fileTypes";
-import { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
 import { readOpinion } from "../core/reviews";
 import { say } from "../core/texts";
@@ -72,10 +71,10 @@ export function market(api: FastifyInstance, core: Core) {
     return repeats.once(user.ID, deedId, () => ({ ID: shops.open(user.ID, shop) }));
   });
 
-  api.put("/shops/:id", async ({ user, input, body }) => {
+  api.put("/shops/:id", async ({ user, input }) => {
     const shop = shops.get(input.id("id"), user);
     if (shop.owner !== user.ID) throw new Refusal(403, "You can only do this for yourself");
-    shops.update(shop.id, readShop(new Input(JSON.parse(shop.record), body)));
+    shops.update(shop.id, readShop(input));
     return { ok: true };
   });
 
@@ -156,9 +155,9 @@ export function market(api: FastifyInstance, core: Core) {
     return repeats.once(user.ID, deedId, () => ({ ID: products.add(shops.ownOf(user), product) }));
   });
 
-  api.put("/products/:id", async ({ user, input, body }) => {
-    const { id, record } = products.findOwn(input.id("id"), user);
-    products.update(id, readProduct(new Input(JSON.parse(record), body)));
+  api.put("/products/:id", async ({ user, input }) => {
+    const { id } = products.findOwn(input.id("id"), user);
+    products.update(id, readProduct(input));
     return { ok: true };
   });
 

@@ -326,22 +326,17 @@ export class Orders {
     );
   }
 
-  /**
-   * Those of a buyer or of a shop, the newest first. Whoever goes on below an order (`beforeId`) misses none, although those
-   * above come and go: counted pages would shift.
-   */
+  /** Those of a buyer or of a shop, the newest first. */
   page(side: "buyer" | "shop", id: number, input: Input): MarketOrdersPage {
     const { items, counts } = this.core.db.page<StoredOrder>(
       input.page(),
       `${selectOrders} WHERE ${side} = ?1 AND (?2 = '' OR status = ?2)
        AND (?3 = '' OR details ->> 'source' = ?3) AND (?4 IS NULL OR details ->> 'sourceChannelId' = ?4)
-       AND (?5 IS NULL OR market_orders.id < ?5)
        ORDER BY market_orders.id DESC`,
       id,
       input.text("status", 20),
       input.text("source", 50),
       input.optionalId("sourceChannelId"),
-      input.optionalId("beforeId"),
     );
     return { orders: items.map((order) => this.describe(order, side === "buyer")), ...counts };
   }

@@ -10,7 +10,7 @@ import { hasWords, ownFirst, renewWords, wordsOf } from "../core/words";
 import { productCategories } from "./categories";
 import { average, type Shops, type StoredShop } from "./shops";
 
-type Details = Omit<ProductRequest, "stock" | "stockBefore" | "variants"> & { currency: string };
+type Details = Omit<ProductRequest, "stock" | "variants"> & { currency: string };
 
 interface StoredProduct {
   id: number;
@@ -168,8 +168,8 @@ export class Products {
     });
   }
 
-  /** Nobody sends the currency, and stock and variants only when they change. */
-  update(id: number, { stock, stockBefore, variants, ...product }: ProductRequest) {
+  /** Nobody sends the currency. */
+  update(id: number, { stock, variants = [], ...product }: ProductRequest) {
     const { db } = this.core;
     const before = this.find(id);
     const { currency }: Details = JSON.parse(before.record);
@@ -178,10 +178,10 @@ export class Products {
         "UPDATE products SET record = ?, search = ?, stock = ? WHERE id = ?",
         JSON.stringify({ ...product, currency }),
         searchTextOf(product),
-        countUnits(before.stock, { stock, stockBefore }),
+        stock,
         id,
       );
-      if (variants) this.#saveVariants(id, variants);
+      this.#saveVariants(id, variants);
     });
   }
 
@@ -192,16 +192,15 @@ export class Products {
     const isKept = ({ sku }: StoredVariant) => variants.some((one) => readCode(one.sku) === readCode(sku));
     for (const variant of known)
       if (!isKept(variant)) db.run("DELETE FROM product_variants WHERE id = ?", variant.id);
-    for (const { sku, stock, stockBefore, ...record } of variants) {
+    for (const { sku, stock, ...record } of variants) {
       const before = known.find((one) => readCode(one.sku) === readCode(sku));
-      const units = countUnits(before?.stock ?? 0, { stock, stockBefore: before && stockBefore });
       const text = JSON.stringify(record);
       if (before)
         db.run(
           "UPDATE product_variants SET sku = ?, record = ?, stock = ? WHERE id = ?",
           sku,
           text,
-          units,
+          stock,
           before.id,
         );
       else
@@ -210,7 +209,7 @@ export class Products {
           product,
           sku,
           text,
-          units,
+          stock,
         );
     }
   }
@@ -262,12 +261,6 @@ export class Products {
   }
 }
 
-/** Others buy while a seller counts, so what came or went since the seller looked is added to what is there. */
-const countUnits = (
-  now: number,
-  { stock = now, stockBefore = now }: Pick<ProductRequest, "stock" | "stockBefore">,
-) => Math.max(0, now + stock - stockBefore);
-
 function searchTextOf({ name, shortDescription, category }: Omit<ProductRequest, "stock">): string {
   const label = productCategories.find(({ id }) => id === category)?.label;
   return wordsOf([name, shortDescription, ...Object.values(label ?? {})]);
@@ -292,8 +285,8 @@ export function readProduct(input: Input): ProductRequest {
   const productType = input.choice("productType", ["physical", "digital"]);
   const [basePrice, salePrice] = [input.amount("basePrice"), input.amount("salePrice")];
   if (salePrice > basePrice) throw new Refusal(400, "The sale price can't be above the usual one");
-  const variants = input.wasSent("variants") ? input.list("variants").map(readVariant) : undefined;
-  if (variants && new Set(variants.map(({ sku }) => readCode(sku))).size < variants.length)
+  const variants = input.list("variants").map(readVariant);
+  if (new Set(variants.map(({ sku }) => readCode(sku))).size < variants.length)
     throw new Refusal(400, "Each variant needs an SKU of its own");
   return {
     name: input.requiredText("name", 200).trim(),
@@ -303,7 +296,7 @@ export function readProduct(input: Input): ProductRequest {
     productType,
     basePrice,
     salePrice,
-    ...readStock(input),
+    stock: input.count("stock"),
     trackStock: input.flag("trackStock"),
     digitalUrl: productType === "digital" ? input.requiredText("digitalUrl", 2000) : undefined,
     weight: input.amount("weight"),
@@ -314,17 +307,12 @@ export function readProduct(input: Input): ProductRequest {
   };
 }
 
-const readStock = (input: Input) => ({
-  stock: input.has("stock") ? input.count("stock") : undefined,
-  stockBefore: input.has("stockBefore") ? input.count("stockBefore") : undefined,
-});
-
 const readVariant = (input: Input): VariantRequest => ({
   sku: input.requiredText("sku", 100).trim(),
   name: input.text("name", 100).trim(),
   price: input.amount("price"),
   salePrice: input.amount("salePrice"),
-  ...readStock(input),
+  stock: input.count("stock"),
   imageUrl: input.upload("imageUrl"),
   attributes: input.has("attributes") ? input.record("attributes") : {},
 });

@@ -1,7 +1,6 @@
 import type { User } from "core/session/user";
 import type { Shop, ShopRequest, ShopsPage } from "features/market";
 import type { Core } from "../core/core";
-import type { Part } from "../core/database";
 import type { Input } from "../core/input";
 import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
@@ -63,9 +62,6 @@ export class Shops {
 
   /** What everybody sees: boosted ones first, and near the reader the best. */
   list(reader: User, input: Input, math: string): ShopsPage {
-    const home = findHome(reader);
-    if (input.text("sort", 20) === "nearest" && home)
-      return this.#listNearest(reader, home, input.page(), math);
     const { items, counts } = this.core.db.page<Row>(
       input.page(),
       `${selectShops} WHERE opensAt <= ?1 AND (?2 = '' OR category = ?2) AND ${hasWords("shops.search", "?3")}
@@ -78,20 +74,8 @@ export class Shops {
       math,
       reader.ID,
     );
-    return { shops: items.map((shop) => this.describe(shop)), ...counts };
-  }
-
-  /** Those of which nobody knows the place come last. */
-  #listNearest(reader: User, home: Position, { limit, offset }: Part, math: string): ShopsPage {
-    const shops = this.findOpen(reader, math)
-      .map((shop) => this.describe(shop, home))
-      .sort((one, other) => tellWay(one) - tellWay(other));
-    return {
-      shops: shops.slice(offset, offset + limit),
-      page: offset / limit + 1,
-      totalPages: Math.ceil(shops.length / limit),
-      total: shops.length,
-    };
+    const home = findHome(reader);
+    return { shops: items.map((shop) => this.describe(shop, home)), ...counts };
   }
 
   findOpen(viewer: User, math = ""): Row[] {
@@ -172,9 +156,6 @@ export class Shops {
 function findHome({ latitude, longitude, city = "", country }: User): Position | undefined {
   return latitude && longitude ? { latitude, longitude } : findCity(city, country);
 }
-
-const tellWay = ({ latitude, longitude, distance }: Shop): number =>
-  latitude || longitude ? distance : Number.POSITIVE_INFINITY;
 
 export function average({ ratings, reviewsCount }: { ratings: number; reviewsCount: number }): number {
   return reviewsCount > 0 ? Math.round((ratings / reviewsCount) * 10) / 10 : 0;

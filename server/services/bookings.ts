@@ -276,22 +276,19 @@ export class Bookings {
 
   /**
    * Those from a day on come in their order. Without a day the list begins today, and after what is to come stands what is
-   * past, the latest first. The next page begins `after` the last booking of this one: others come and go meanwhile.
+   * past, the latest first.
    */
   page(side: "client" | "provider", user: number, input: Input): BookingsPage {
     const day = input.day("dateFrom");
-    const place = "startsAt < ?3, abs(startsAt - ?3), id";
     const { items, counts } = this.core.db.page<StoredBooking>(
-      input.page(50),
+      input.page(50, 1000), // there are no pages: who wants more asks for a higher limit
       `SELECT * FROM bookings
        WHERE ${side} = ?1 AND (?2 = '' OR status = ?2) AND (?4 = '' OR startsAt >= ?3)
-         AND (?5 = 0 OR (${place}) > (SELECT ${place} FROM bookings WHERE id = ?5))
-       ORDER BY ${place}`,
+       ORDER BY startsAt < ?3, abs(startsAt - ?3), id`,
       user,
       input.text("status", 20),
       this.zone.read(`${day || this.zone.day(this.core.clock.now())}T00:00`),
       day,
-      input.optionalId("after") ?? 0,
     );
     return { bookings: items.map((booking) => this.describe(booking)), total: counts.total };
   }
@@ -320,8 +317,6 @@ export class Bookings {
       platformFeeAmount: fee,
       providerNetAmount: price - fee,
       chatRoomId: booking.room,
-      address: this.#findAddress(booking),
-      channelLink: this.#findLink(booking),
     };
   }
 

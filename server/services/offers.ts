@@ -158,7 +158,15 @@ export class Offers {
     const service = this.get(id, user);
     if (service.owner !== user.ID && this.core.reviews.see(subjectOf(id), user))
       this.core.db.run("UPDATE services SET views = views + 1 WHERE id = ?", id);
-    return service.owner === user.ID ? this.describeOwn(service) : this.describe(this.find(id));
+    return service.owner === user.ID || this.#isAgreed(id, user.ID)
+      ? this.describeOwn(service)
+      : this.describe(this.find(id));
+  }
+
+  /** Who has a confirmed booking has to know where they meet. */
+  #isAgreed(id: number, user: number): boolean {
+    const sql = "SELECT 1 FROM bookings WHERE service = ? AND client = ? AND status = 'confirmed'";
+    return this.core.db.get(sql, id, user) !== undefined;
   }
 
   getOwn(id: number, user: User): StoredService {
@@ -251,7 +259,7 @@ export class Offers {
     return JSON.parse(this.find(id).offer);
   }
 
-  /** Whoever gives the sessions reads what others get with their booking. */
+  /** With what only those read who meet there. */
   describeOwn(service: StoredService): SentService {
     const { channelLink }: Offer = JSON.parse(service.offer);
     return { ...this.describe(service), channelLink };

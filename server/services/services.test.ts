@@ -115,8 +115,12 @@ test("whoever comes to a session reads where it is, after a move too", async () 
   await move("Elm Street 1");
   const { id } = (await book(client, (await findDays())[0]?.slots[0]?.startTime)).body;
   await move("Elm Street 2");
-  const { bookings } = (await client.get("/bookings/my")).body;
-  expect(bookings.find((one: Booking) => one.id === id).address).toBe("Elm Street 2");
+  expect((await client.get(`/services/${service}`)).body.offlineAddress).toBe("Elm Street 2");
+  const { payload } = await server.app.inject({
+    url: `/api/bookings/${id}/calendar.ics`,
+    headers: { authorization: `Bearer ${client.tokens.accessToken}` },
+  });
+  expect(payload).toContain("LOCATION:Elm Street 2");
 });
 
 test("the link to a session is told to its client once it is agreed, and to nobody else", async () => {
@@ -130,18 +134,16 @@ test("the link to a session is told to its client once it is agreed, and to nobo
   await book(other, start);
   const read = async (person: typeof client) => [
     (await person.get(`/services/${service}`)).body.channelLink,
-    (await person.get("/bookings/my")).body.bookings.find((one: Booking) => one.chatRoomId === chatRoomId)
-      ?.channelLink,
     (await person.get(`/rooms/${chatRoomId}`)).body.meetingLink,
   ];
-  expect(await read(client)).toEqual(["", "", ""]);
+  expect(await read(client)).toEqual(["", ""]);
   await provider.call("PUT", `/bookings/${id}/confirm`);
-  expect(await read(client)).toEqual(["", channelLink, channelLink]);
-  expect(await read(other)).toEqual(["", "", ""]);
-  expect(await read(provider)).toEqual([channelLink, undefined, channelLink]);
+  expect(await read(client)).toEqual([channelLink, channelLink]);
+  expect(await read(other)).toEqual(["", ""]);
+  expect(await read(provider)).toEqual([channelLink, channelLink]);
 });
 
-test("bookings come page by page, the next ones first, and none is skipped while others are called off", async () => {
+test("of all bookings the next ones come first", async () => {
   const booked: number[] = [];
   for (const days of [6, 2, 4]) {
     const start = new Date(server.core.clock.now() + days * 24 * hour).toISOString().slice(0, 10);
@@ -152,9 +154,6 @@ test("bookings come page by page, the next ones first, and none is skipped while
     (await provider.get(`/bookings/incoming?${query}`)).body.bookings.map(({ id }: Booking) => id);
   const { bookings, total } = (await provider.get("/bookings/incoming?status=pending&limit=1")).body;
   expect([bookings[0].id, total]).toEqual([first, 3]);
-  await provider.call("PUT", `/bookings/${first}/cancel`, {});
-  expect(await read(`status=pending&limit=1&after=${first}`)).toEqual([second]);
-  expect(await read(`status=pending&after=${second}`)).toEqual([last]);
   server.core.clock.advance(120 * hour);
   provider = signIn(server, "ilya"); // sessions don't last for days
   expect((await read("")).filter((id: number) => booked.includes(id))).toEqual([last, second, first]);

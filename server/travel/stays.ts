@@ -116,6 +116,9 @@ export function stays(api: FastifyInstance, core: Core) {
     );
     return { shelters: items.map(describe), ...counts };
   });
+  api.get("/shelter/my", async ({ user }) =>
+    db.all<StoredStay>("SELECT * FROM stays WHERE host = ? ORDER BY id DESC", user.ID).map(describe),
+  );
   api.get("/shelter/:id", async ({ user, input }) => {
     const { id, host } = get(input.id("id"), user);
     if (host !== user.ID && reviews.see(subjectOf(id), user))

@@ -9,7 +9,6 @@ import { useUser } from "core/session/UserProvider";
 import type { AuthPayload } from "core/session/user";
 import { showProblem } from "core/ui/showProblem";
 import { ReadState } from "core/ui/states";
-import { trimTexts } from "core/words";
 import { useEffect, useState } from "react";
 import { registrationService } from "../registration/registrationService";
 import { signUp } from "../registration/signUp";
@@ -52,10 +51,11 @@ function ChangeRole({ role }: { role: string }) {
   const { values, change, save, query } = useRecordForm({
     ...ownProfileQuery(user?.ID),
     fill: readProfile,
-    write: trimTexts,
-    save: async (changes) => {
+    write: (values) => writeProfile(values, role),
+    isDue: () => user?.role !== role,
+    save: async (profile) => {
       // Also for someone who has left: the profile has changed, and what the app shows of it would be old.
-      await updateUserProfile(await profileService.updateProfile(writeProfile(changes, role)));
+      await updateUserProfile(await profileService.updateProfile(profile));
       await invalidateContactsCaches(cache);
     },
     whileOpen: true,

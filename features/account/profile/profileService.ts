@@ -1,20 +1,28 @@
 import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
-import { id, type Json, whole } from "core/api/records";
+import { id, type Json, record, whole } from "core/api/records";
+import { getSession } from "core/session/session";
 import type { User } from "core/session/user";
 
 export const profileService = {
-  /** The signed-in person's own profile as the server has it now. */
+  /** The signed-in person's own profile as the server has it now, laid over what the app knows: some tell a part of it. */
   async getOwnProfile(): Promise<User> {
-    const data = await getJson("/contacts/me");
-    if (!id(data.ID)) throw new Error("The server's answer holds no profile");
-    return whole<User>(data);
+    const user = getSession().user as User;
+    const profile = whole<Partial<User>>(await getJson("/contacts/me"));
+    if (profile.ID) return { ...user, ...profile };
+    const { city: _, ...others } = whole<Partial<User>>(await getJson(`/dating/profile/${user.ID}`));
+    return { ...user, ...others, ...profile };
   },
 
-  async updateProfile(changes: object): Promise<User> {
-    const { data } = await apiClient.put("/update-profile", changes);
-    // A position that was taken away is missing from the answer.
-    return { latitude: undefined, longitude: undefined, ...readUser(data) };
+  /** Gives what is different from now on. */
+  async updateProfile(profile: Partial<User>): Promise<Partial<User>> {
+    const { data } = await apiClient.put("/update-profile", profile);
+    const hasMoved = profile.city !== getSession().user?.city;
+    return {
+      ...(hasMoved && { latitude: undefined, longitude: undefined }),
+      ...profile,
+      ...record(data.user),
+    };
   },
 };
 

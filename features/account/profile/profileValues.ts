@@ -44,8 +44,8 @@ export function readDay(stored: unknown): string {
   return Number.isNaN(Date.parse(day)) ? "" : day;
 }
 
-/** The profile, or changes to it, as the server takes them. What the role isn't asked for is emptied there too. */
-export function writeProfile(values: Partial<ProfileValues>, role: string) {
+/** The profile as the server takes it. What the role isn't asked for is emptied there too. */
+export function writeProfile(values: ProfileValues, role: string) {
   const hidden = getHiddenFields(role).map((field) => [field, ""]);
   return { ...trimTexts(values), ...Object.fromEntries(hidden), role };
 }

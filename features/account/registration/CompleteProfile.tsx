@@ -18,7 +18,6 @@ import { PhotoPicker } from "core/ui/PhotoPicker";
 import { SwitchRow } from "core/ui/SwitchRow";
 import { ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
-import { trimTexts } from "core/words";
 import type { PickedFile } from "platform/files.types";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
@@ -61,11 +60,11 @@ export function CompleteProfile({ user, next }: Props) {
   const { values, change, save, query } = useRecordForm({
     ...ownProfileQuery(user.ID),
     fill: (record) => suggestProfile({ ...user, ...record }),
-    write: trimTexts,
-    save: async (_, profile) => {
-      const body = { ...writeProfile(profile, role), godModeEnabled: isPro };
-      await updateUserProfile(await profileService.updateProfile(body));
-      if (photo) await updateUserProfile({ ID: user.ID, ...(await uploadPhoto(photo)) });
+    write: (values) => ({ ...writeProfile(values, role), godModeEnabled: isPro }),
+    isDue: () => true,
+    save: async (profile) => {
+      await updateUserProfile(await profileService.updateProfile(profile));
+      if (photo) await updateUserProfile(await uploadPhoto(photo));
       await invalidateContactsCaches(cache);
     },
     whileOpen: true,

@@ -1,5 +1,4 @@
 import { type OfMath, useMath } from "core/godMode/useMath";
-import { usePlaceNames } from "core/location/placeNames";
 import { keepWhileTyping } from "core/query/keepWhileTyping";
 import { useLongRead } from "core/query/useLongRead";
 import { countedPages } from "core/query/useRead";
@@ -8,14 +7,13 @@ import type { AdTab } from "../AdTabSwitcher";
 import type { AdsPage } from "../adRecords";
 import { adsKeys } from "../adsQueries";
 import { type AdsQuery, adsService } from "../adsService";
-import { type AdFilters, writeFilters } from "../filters/adFilters";
+import { type AdFilters, fitsPrice, writeFilters } from "../filters/adFilters";
 
 /** The ads of one tab. Filters and search are for those of others. */
 export function useBoard(tab: AdTab, filters: AdFilters, search: string) {
   const userId = useUserId();
   const math = useMath();
-  const names = usePlaceNames();
-  const wanted = writeFilters({ ...filters, city: names.inEnglish(filters.city) });
+  const wanted = writeFilters(filters);
   const board = [...adsKeys.board(userId), tab];
   const queryKey = tab === "my" ? board : [...board, math, wanted, search];
 
@@ -31,7 +29,7 @@ export function useBoard(tab: AdTab, filters: AdFilters, search: string) {
   );
   return {
     query: { ...query, hasNextPage: query.hasNextPage && !query.isPlaceholderData },
-    ads: query.data?.pages.flatMap(({ ads }) => ads),
+    ads: query.data?.pages.flatMap(({ ads }) => ads).filter((ad) => tab === "my" || fitsPrice(ad, filters)),
   };
 }
 

@@ -1,6 +1,7 @@
 import { readAmount } from "core/language/readAmount";
 import { createLiveValue } from "core/liveValue";
 import { adCategories } from "../adCategories";
+import type { Ad } from "../adRecords";
 
 export const categoryFilters = ["all", ...adCategories] as const;
 
@@ -22,11 +23,19 @@ export const adFilters = createLiveValue<AdFilters>();
 export const countFilters = ({ city, isFree, minPrice, maxPrice }: AdFilters): number =>
   [city.trim(), isFree, !isFree && (minPrice.trim() || maxPrice.trim())].filter(Boolean).length;
 
-/** As the server takes them. Prices say nothing about what is free. */
-export const writeFilters = ({ category, city, isFree, minPrice, maxPrice }: AdFilters) => ({
+/** As far as the server knows them. */
+export const writeFilters = ({ category, city }: AdFilters) => ({
   category: category === "all" ? undefined : category,
   city: city.trim() || undefined,
-  isFree: isFree || undefined,
-  minPrice: isFree ? undefined : readAmount(minPrice),
-  maxPrice: isFree ? undefined : readAmount(maxPrice),
 });
+
+/** The rest is looked at here. Who names a price looks for no ad that keeps silent about it. */
+export function fitsPrice(
+  ad: Pick<Ad, "isFree" | "price">,
+  { isFree, minPrice, maxPrice }: AdFilters,
+): boolean {
+  if (isFree) return ad.isFree;
+  const [least = 0, most = Number.POSITIVE_INFINITY] = [readAmount(minPrice), readAmount(maxPrice)];
+  const isSilent = !ad.isFree && !ad.price;
+  return ad.price >= least && ad.price <= most && !(isSilent && most < Number.POSITIVE_INFINITY);
+}

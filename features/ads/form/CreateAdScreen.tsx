@@ -41,7 +41,7 @@ export default function CreateAdScreen({ adId, initialCategory }: Props) {
     queryFn: async () => (adId ? adsService.getAd(adId) : null),
     fill,
     write: (values) => values,
-    save: async (_, all) => {
+    save: async (all) => {
       const ad = await writeAd(all);
       await (adId ? adsService.updateAd(adId, ad) : adsService.createAd(ad));
     },

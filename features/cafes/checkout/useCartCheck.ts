@@ -1,23 +1,34 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { ifThere, UserError } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { readNow } from "core/query/readNow";
 import { useUserId } from "core/session/UserProvider";
+import type { CafeDish } from "../cafeRecords";
 import { dishQuery } from "../cafesQueries";
 import { useCart } from "../cart/CafeCartProvider";
-import { type Cart, findStopped } from "../cart/cart";
+import { type Cart, findStopped, renewDishes } from "../cart/cart";
 
 /** Before an order goes out: nobody waits for what isn't cooked any more. The cart then has the prices of now, too. */
-export function useCartCheck(cart: Cart): () => Promise<void> {
+export function useCartCheck(cart: Cart) {
   const { t } = useTranslation();
   const userId = useUserId();
   const { updateDishes } = useCart();
 
-  const read = (dishId: number) => ifThere(readNow(dishQuery(userId, cart.cafeId, dishId)));
-  return async () => {
-    const ids = new Set(cart.items.map(({ dish }) => dish.id));
-    const dishes = (await Promise.all([...ids].map(read))).filter((dish) => dish !== undefined);
+  const cache = useQueryClient();
+  const queries = [...new Set(cart.items.map(({ dish }) => dish.id))].map((dishId) =>
+    dishQuery(userId, cart.cafeId, dishId),
+  );
+  const check = async () => {
+    const read = await Promise.all(queries.map((query) => ifThere(readNow(query))));
+    const dishes = read.filter((dish) => dish !== undefined);
     const name = findStopped(cart, dishes);
     if (name) throw new UserError(t("cafe.cart.missing", { name }));
     updateDishes(dishes);
   };
+  /** What the cart costs, as the last check has found. */
+  const readPrice = async () => {
+    const dishes = queries.flatMap(({ queryKey }) => cache.getQueryData<CafeDish>(queryKey) ?? []);
+    return renewDishes(cart, dishes).total;
+  };
+  return { check, readPrice };
 }

@@ -33,13 +33,15 @@ export function usePlacing(
       yes: t("cafe.cart.orderAnyway"),
       isOffer: true,
     });
-  return useAction(() => cafeService.createOrder(order, cart.total, roubles), {
-    confirm: async () => (!cafe?.isClosed || (await wantsToWait(cafe))) && cafeService.confirmOrder(order),
-    check: useCartCheck(cart),
+  const { check, readPrice } = useCartCheck(cart);
+  const place = () => cafeService.createOrder(order, { price: cart.total, readPrice, write: roubles });
+  return useAction(place, {
+    confirm: async () => !cafe?.isClosed || wantsToWait(cafe),
+    check,
     invalidates: [[userId, "wallet"], cafesKeys.orders(userId), cafesKeys.tables(userId, cart.cafeId)],
-    onSuccess: ({ id: orderId, orderNumber }) => {
+    onSuccess: ({ id: orderId, orderNumber, total }) => {
       onAccepted();
-      const held = order.paymentMethod === "qmx" ? cart.total : undefined;
+      const held = order.paymentMethod === "qmx" ? total : undefined;
       const isShown = replace("CafeOrderSuccess", { orderId, orderNumber, cafeId: cart.cafeId, held });
       // Whoever has gone on to another screen hears it there.
       if (!isShown) void dialog.alert({ title: t("cafe.success.title"), message: `#${orderNumber}` });

@@ -9,6 +9,7 @@ import RotateCw from "lucide-react-native/icons/rotate-cw";
 import type { CafeOrder } from "../cafeRecords";
 import { cafeService } from "../cafeService";
 import { cafesKeys, isRunning } from "../cafesQueries";
+import { useOrderAgain } from "./useOrderAgain";
 import { useRepeat } from "./useRepeat";
 
 /** What the guest can still do about the order. */
@@ -81,6 +82,7 @@ function Cancel({ order: { id } }: { order: CafeOrder }) {
 
 function Repeat({ order }: { order: CafeOrder }) {
   const { t } = useTranslation();
-  const { run, isRunning } = useRepeat(order);
+  const [fillCart, orderAgain] = [useRepeat(order), useOrderAgain(order)];
+  const { run, isRunning } = order.items.every(({ dishId }) => dishId) ? fillCart : orderAgain;
   return <Button icon={RotateCw} title={t("cafe.tracking.repeatOrder")} onPress={run} busy={isRunning} />;
 }

@@ -1,6 +1,7 @@
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { apiClient } from "core/api/apiClient";
+import { hearSkills } from "core/api/skills";
 import { changeLanguage, textsReady } from "core/language/i18n";
 import { log } from "core/log";
 import { CallFeedbackCard } from "./CallFeedbackCard";
@@ -17,6 +18,7 @@ beforeAll(async () => {
   await changeLanguage("en");
 });
 beforeEach(() => {
+  hearSkills({ "x-skills": "repeats, prices" });
   jest.clearAllMocks();
   jest.spyOn(log, "failure").mockReturnValue();
   return render(

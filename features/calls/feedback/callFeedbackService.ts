@@ -1,5 +1,5 @@
 import { apiClient } from "core/api/apiClient";
-import { payOnce } from "core/api/payOnce";
+import { submit } from "core/api/submit";
 
 export interface CallFeedback {
   callSessionId: string;
@@ -38,5 +38,5 @@ export const callFeedbackService = {
   },
 
   sendSupportTransfer: ({ callSessionId, amount }: CallSupportTransfer) =>
-    payOnce("/calls/support-transfer", { callSessionId: callSessionId.trim(), amount }, amount),
+    submit("/calls/support-transfer", { callSessionId: callSessionId.trim(), amount }, { price: amount }),
 };

@@ -34,7 +34,7 @@ export function EditPost({ channelId, postId }: Props) {
     queryFn: () => channelService.findPost(channelId, postId),
     fill: (post) => (post ? readDraft(post) : emptyDraft),
     write: (draft) => writeDraft(draft, isPublic),
-    save: (_, post) => channelService.updatePost(channelId, postId, post),
+    save: (post) => channelService.updatePost(channelId, postId, post),
     invalidates: [channelsKeys.feed(userId), posts],
     onSaved: () => {
       close();

@@ -20,7 +20,7 @@ export function useAccessForm(channelId: number) {
     queryFn: () => channelService.getChannel(channelId),
     fill: ({ channel: { isPublic, timezone } }) => ({ isPublic, timezone }),
     write: ({ isPublic, timezone }) => ({ isPublic, timezone }),
-    save: (changes) => channelService.updateChannel(channelId, changes),
+    save: (access) => channelService.updateChannel(channelId, access),
     invalidates: [channelsKeys.all(userId)],
     onSaved: () =>
       void dialog.alert({ title: t("common.done"), message: t("portal.channelManage.alerts.settingsSaved") }),

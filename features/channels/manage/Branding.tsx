@@ -20,8 +20,7 @@ export function useBrandingForm(channelId: number) {
     queryFn: () => channelService.getChannel(channelId),
     fill: ({ channel: { description } }) => ({ description }),
     write: ({ description }) => ({ description: description.trim() }),
-    save: async ({ description }) =>
-      description !== undefined && channelService.updateBranding(channelId, { description }),
+    save: (branding) => channelService.updateBranding(channelId, branding),
     invalidates: [channelsKeys.all(userId)],
     onSaved: () =>
       void dialog.alert({ title: t("common.done"), message: t("portal.channelManage.alerts.brandingSaved") }),

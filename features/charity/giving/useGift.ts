@@ -43,7 +43,6 @@ export function useGift(project: CharityProject, screen: GivingScreen, onGiven: 
   const gift = { projectId: project.id, amount, isAnonymous, karmaMessage: message, includeTips };
   const from = supportAttributionService.build("seva", "donate_modal", { screen, projectId: project.id });
   const giving = useAction(() => sectionSupport.donate(gift, from), {
-    confirm: () => sectionSupport.confirm(gift, from),
     invalidates: [[userId, "wallet"], [userId, "donations"], charityKeys.all(userId)],
     onSuccess: () => {
       change({ amount: "", message: "", isDebitConfirmed: false, isRefundUnderstood: false });

@@ -1,4 +1,5 @@
 import { getMediaUrl } from "core/api/media";
+import { useMath } from "core/godMode/useMath";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
@@ -27,11 +28,12 @@ const step = 12;
 /** What the organisation shows of its work: pictures, films and receipts. */
 export function EvidenceWall({ projectId }: { projectId: number }) {
   const { t } = useTranslation();
+  const math = useMath();
   const [shown, setShown] = useState(step);
   const [opened, setOpened] = useState<CharityEvidenceItem>();
   const evidence = useRead({
-    queryKey: [...charityKeys.project(useUserId(), projectId), "evidence"],
-    queryFn: () => charityService.getProjectEvidence(projectId),
+    queryKey: [...charityKeys.project(useUserId(), projectId), "evidence", math],
+    queryFn: () => charityService.getProjectEvidence(projectId, { math }),
   });
   const items = evidence.data ?? [];
   if (evidence.data?.length === 0)

@@ -1,3 +1,4 @@
+import { useMath } from "core/godMode/useMath";
 import { useFormat, useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { useIsSeen } from "core/navigation/useIsSeen";
@@ -17,16 +18,16 @@ import { charityService } from "../charityService";
 import { gold } from "../SevaScreen";
 import { tellAge } from "./giftAge";
 
-const length = 10;
 const pause = 4000;
 const fade = 300;
 
 /** Who has given lately, one after another. Draws nothing while there is nobody. */
 export function KarmaFeed({ projectId }: { projectId: number }) {
   const { t } = useTranslation();
+  const math = useMath();
   const { data: gifts = [] } = useRead({
-    queryKey: [...charityKeys.project(useUserId(), projectId), "feed"],
-    queryFn: () => charityService.getKarmaFeed(projectId, length),
+    queryKey: [...charityKeys.project(useUserId(), projectId), "feed", math],
+    queryFn: () => charityService.getKarmaFeed({ math, projectId, limit: 10 }),
   });
   const turn = useTurns(gifts.length);
   const place = turn.count % gifts.length;

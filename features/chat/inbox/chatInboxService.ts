@@ -195,6 +195,9 @@ async function changeConversation(
     if (old && keepsPlace) return items.map((item) => (item === old ? now : item));
     return sortConversations([now, ...items.filter((item) => item !== old)]);
   });
+  // Many servers don't say who has written: the inbox does.
+  if (changed && !changed.peerUser && changed.peerUserPreview === nameUnknown(peerUserId))
+    void queryClient.invalidateQueries({ queryKey: [userId, "conversations"] });
   return changed;
 }
 

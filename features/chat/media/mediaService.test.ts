@@ -1,4 +1,3 @@
-import * as picking from "core/files/pick";
 import * as health from "core/network/networkHealth";
 import * as platform from "platform/putFile";
 import { messageService } from "../messages/messageService";
@@ -13,19 +12,6 @@ const circle: MediaAttachment = {
   mimeType: "",
   duration: 12,
 };
-
-test("a document that the server wouldn't take is refused before it goes out", async () => {
-  const file = {
-    uri: "file:///talks.pdf",
-    name: "talks.pdf",
-    type: "application/pdf",
-    size: 200 * 1024 ** 2,
-  };
-  const pick = jest.spyOn(picking, "pickDocument").mockResolvedValue(file);
-  await expect(mediaService.pickDocument()).rejects.toThrow("fileTooLarge");
-  pick.mockResolvedValue({ ...file, size: 60 * 1024 ** 2 });
-  expect(await mediaService.pickDocument()).toMatchObject({ type: "document", name: "talks.pdf" });
-});
 
 test.each([
   [200, 1, []],

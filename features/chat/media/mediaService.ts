@@ -1,7 +1,5 @@
 import { UserError } from "core/api/failure";
 import { exchange } from "core/api/http";
-import { sendOnce } from "core/api/postOnce";
-import { repeatIfLost } from "core/api/repeatIfLost";
 import { pickDocument, pickPhoto, pickVideo } from "core/files/pick";
 import { upload } from "core/files/upload";
 import { getTranslation } from "core/language/useTranslation";
@@ -9,7 +7,7 @@ import { reportNetworkFailure } from "core/network/networkHealth";
 import { inSession } from "core/session/tokens";
 import { type ChatMessage, readMessage } from "core/talk/ChatMessage";
 import type { OnProgress, PickedFile } from "platform/files.types";
-import { messageService } from "../messages/messageService";
+import { messageService, readOwnMessages } from "../messages/messageService";
 import type { MediaAttachment } from "./MediaSending";
 import { normalizeMediaMimeType } from "./mimeTypes";
 
@@ -24,8 +22,6 @@ interface Sending {
 const photoSize = { maxWidth: 1024, maxHeight: 1024, quality: 0.8 };
 /** In seconds. */
 const longestCircle = 60;
-/** In bytes. The server takes no more, but would say so only after all of it has gone out. */
-const largestFile = 64 * 1024 * 1024;
 
 const office = "application/vnd.openxmlformats-officedocument";
 const documents = [
@@ -45,7 +41,6 @@ export const mediaService = {
 
   async pickDocument(): Promise<MediaAttachment | undefined> {
     const file = await pickDocument(documents);
-    checkSize(file);
     return file && toAttachment("document", file);
   },
 
@@ -62,11 +57,11 @@ export const mediaService = {
       roomId: roomId ? String(roomId) : undefined,
     };
     // Phones give a photo another name at each picking.
-    const deed = [fields, attachment.size, type === "document" && name];
-    const { data } = await sendOnce(deed, (headers) =>
-      repeatIfLost(() => upload("/messages/media", file, { fields, headers, onProgress, signal })),
+    const by = [fields, attachment.size, type === "document" && name];
+    const look = () => readOwnMessages(type, { recipientId, roomId });
+    return readMessage(
+      await upload("/messages/media", file, { fields, deed: { by, look }, onProgress, signal }),
     );
-    return readMessage(data);
   },
 
   /** Puts the video where the server says, then sends the message. */
@@ -98,7 +93,7 @@ export const mediaService = {
       reportNetworkFailure("network");
       throw new Error(`CDN upload failed with status ${status}`);
     }
-    return repeatIfLost(() => messageService.finalizeMedia({ ...circle, content: finalUrl, duration }));
+    return messageService.finalizeMedia({ ...circle, content: finalUrl, duration });
   },
 };
 
@@ -106,10 +101,6 @@ export const toAttachment = (
   type: MediaAttachment["type"],
   { type: mimeType, ...file }: PickedFile,
 ): MediaAttachment => ({ ...file, type, mimeType });
-
-function checkSize(file?: PickedFile): void {
-  if (file && file.size > largestFile) throw new UserError(getTranslation().t("chat.media.fileTooLarge"));
-}
 
 async function openPhoto(from: "camera" | "library"): Promise<MediaAttachment | undefined> {
   const photo = await pickPhoto(from, photoSize);
@@ -121,7 +112,6 @@ async function openVideoCircle(from: "camera" | "library"): Promise<MediaAttachm
   if (!video) return undefined;
   const { duration } = video;
   const { t } = getTranslation();
-  checkSize(video);
   if (!duration || duration > longestCircle) throw new UserError(t("chat.media.videoCircleTooLong"));
   return toAttachment("video_circle", video);
 }

@@ -1,10 +1,10 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
 import { getJson } from "core/api/getJson";
-import { payOnce } from "core/api/payOnce";
-import { postOnce } from "core/api/postOnce";
 import { flag, id, type Json, list, number, text, whole } from "core/api/records";
+import { submit } from "core/api/submit";
 import { log } from "core/log";
+import { getSession } from "core/session/session";
 import { type ChatMessage, readMessage } from "core/talk/ChatMessage";
 
 export interface MediaPresignAnswer {
@@ -32,6 +32,17 @@ export interface TranscriptionQuote {
 export interface TranscriptionResult {
   transcript: { text: string };
   billing: TranscriptionBilling;
+}
+
+/** What the signed-in person has written there lately. */
+export async function readOwnMessages(
+  type: string,
+  { recipientId: peerUserId, roomId }: { recipientId?: number; roomId?: number },
+): Promise<Json[]> {
+  const { items } = await getJson("/messages/history", { peerUserId, roomId, limit: 30 });
+  const isOwn = (message: Json) =>
+    id(message.senderId) === getSession().user?.ID && text(message.type) === type;
+  return list(items, (message) => message).filter(isOwn);
 }
 
 /** Messages to people and in rooms. Failures are passed on: only the screens know what to say. */
@@ -78,7 +89,9 @@ export const messageService = {
 
   /** Sends the video circle whose file has been put there. */
   async finalizeMedia(circle: VideoCircle & { content: string; duration: number }): Promise<ChatMessage> {
-    return readMessage(await postOnce("/messages/media/finalize", circle));
+    return readMessage(
+      await submit("/messages/media/finalize", circle, { look: () => readOwnMessages(circle.type, circle) }),
+    );
   },
 
   async getMediaIndex(wanted: {
@@ -110,15 +123,19 @@ export const messageService = {
 
   /** Sends the card of one person to another. */
   async shareContact(contact: { recipientId: number; targetUserId: number }): Promise<ChatMessage> {
-    return readMessage(await postOnce("/messages/share-contact", contact));
+    return readMessage(
+      await submit("/messages/share-contact", contact, {
+        look: () => readOwnMessages("contact_card", contact),
+      }),
+    );
   },
 
   /** Writes down what is said in a voice message, at the price of its quote. */
   async transcribeMessage(messageId: number, price: number, language?: string): Promise<TranscriptionResult> {
     const body = language ? { language } : {};
-    const data = await payOnce(`/messages/${messageId}/transcribe`, body, price).catch((error) => {
+    const data = await submit(`/messages/${messageId}/transcribe`, body, { price }).catch((error) => {
       if (!isUnknownPath(error)) throw error;
-      return payOnce(`/messages/transcribe/${messageId}`, body, price); // where older servers have it
+      return submit(`/messages/transcribe/${messageId}`, body, { price }); // where older servers have it
     });
     return { transcript: { text: text(data.transcript?.text) }, billing: readBilling(data.billing) };
   },

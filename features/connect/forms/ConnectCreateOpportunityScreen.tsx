@@ -1,5 +1,4 @@
 import { useTranslation } from "core/language/useTranslation";
-import { usePlaceNames } from "core/location/placeNames";
 import { useReplace } from "core/navigation/useReplace";
 import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useAction } from "core/query/useAction";
@@ -33,14 +32,13 @@ const empty: Omit<OpportunityRequest, "participationModes"> = {
 export default function ConnectCreateOpportunityScreen() {
   const { t, find } = useTranslation();
   const userId = useUserId();
-  const names = usePlaceNames();
   const replace = useReplace();
   const [values, setValues] = useState(empty);
   const change = (changes: Partial<typeof empty>) => setValues((now) => ({ ...now, ...changes }));
   const isTyped = [values.title, values.city, values.category, values.description].some((text) =>
     text.trim(),
   );
-  const city = names.keep(values.city.trim());
+  const city = values.city.trim();
   const sending = useAction(
     () =>
       connectService.createOpportunity({

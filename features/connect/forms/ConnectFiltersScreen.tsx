@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
+import { usePlaceText } from "core/location/usePlaceText";
 import { useReplace } from "core/navigation/useReplace";
 import { Card } from "core/ui/Card";
 import { CheckGroup } from "core/ui/CheckGroup";
@@ -25,12 +26,9 @@ export default function ConnectFiltersScreen({ filters }: { filters?: ConnectFee
   const names = usePlaceNames();
   const replace = useReplace();
   const [chosen, setChosen] = useState<ConnectFeedFilters>(filters ?? {});
-  const [city, setCity] = useState<string>();
   const change = (changes: ConnectFeedFilters) => setChosen((now) => ({ ...now, ...changes }));
-  const apply = () =>
-    replace("ConnectHome", {
-      filters: city === undefined ? chosen : { ...chosen, city: names.keep(city.trim()) },
-    });
+  const city = usePlaceText(chosen.city ?? "", (city) => change({ city }));
+  const apply = () => replace("ConnectHome", { filters: { ...chosen, city: chosen.city?.trim() } });
   return (
     <FormPage
       title={t("portal.connect.filters.title")}
@@ -40,8 +38,8 @@ export default function ConnectFiltersScreen({ filters }: { filters?: ConnectFee
     >
       <Field
         label={t("portal.connect.filters.city")}
-        value={city ?? names.city(chosen.city)}
-        onChange={setCity}
+        value={city.text}
+        onChange={city.type}
         placeholder={names.city("Moscow")}
       />
       <View style={styles.group}>

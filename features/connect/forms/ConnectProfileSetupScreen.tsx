@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { usePlaceNames } from "core/location/placeNames";
+import { CityFormField } from "core/location/CityFormField";
 import { useReplace } from "core/navigation/useReplace";
 import { useRecordForm } from "core/query/useRecordForm";
 import { useUserId } from "core/session/UserProvider";
@@ -27,21 +27,21 @@ const wishes = [
 export default function ConnectProfileSetupScreen() {
   const { t } = useTranslation();
   const userId = useUserId();
-  const names = usePlaceNames();
   const replace = useReplace();
   const { values, change, save, query } = useRecordForm({
     queryKey: [...connectKeys.all(userId), "profile"],
     queryFn: connectService.getProfile,
     fill: (profile) => {
-      const { interests, city, ...others } = fillProfile(profile);
-      return { ...others, city: names.city(city), interests: interests.join(", ") };
+      const { interests, ...others } = fillProfile(profile);
+      return { ...others, interests: interests.join(", ") };
     },
-    write: ({ interests, city, ...others }) => ({
+    write: ({ interests, ...others }) => ({
       ...others,
-      city: names.keep(city.trim()),
+      city: others.city.trim(),
       interests: readInterests(interests),
     }),
-    save: (_, all) => connectService.saveProfile(all),
+    isDue: (profile) => profile === null,
+    save: (profile) => connectService.saveProfile(profile),
     invalidates: [connectKeys.all(userId)],
     whileOpen: true,
     onSaved: () => {
@@ -49,7 +49,7 @@ export default function ConnectProfileSetupScreen() {
         title: t("portal.connect.profile.savedTitle"),
         message: t("portal.connect.profile.savedBody"),
       });
-      replace("ConnectHome", { filters: { city: names.keep(values?.city.trim() ?? "") } });
+      replace("ConnectHome", { filters: { city: values?.city.trim() } });
     },
     onFailure: (error) =>
       showFailure(error, "portal.connect.profile.errorBody", "portal.connect.profile.errorTitle"),
@@ -68,11 +68,7 @@ export default function ConnectProfileSetupScreen() {
       onSubmit={save.run}
       busy={save.isRunning}
     >
-      <Field
-        value={values.city}
-        onChange={(city) => change({ city })}
-        label={t("portal.connect.profile.city")}
-      />
+      <CityFormField form={{ values, change }} label={t("portal.connect.profile.city")} />
       <Field
         value={values.interests}
         onChange={(interests) => change({ interests })}

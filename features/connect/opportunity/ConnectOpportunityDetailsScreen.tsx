@@ -46,14 +46,17 @@ function OpportunityPage({ page, opportunity, refresh }: Props) {
   const { trustSummary, feedback, viewerApplication, canManageApplications } = page;
   // The team looks after every service, and may lend a hand too. A coordinator would apply to themselves.
   const isCoordinator = canManageApplications && !isStaff(user);
-  const canApply = !viewerApplication && !isCoordinator;
+  const isOver = ["rejected", "completed"].includes(viewerApplication?.status ?? "");
+  const canApply = (!viewerApplication || isOver) && !isCoordinator;
   return (
     <ConnectScreen
       name={opportunity.title}
       scroll
       footer={canApply ? <ApplyButton applying={applying} /> : undefined}
     >
-      {opportunity.status === "paused" ? <Refused note={opportunity.moderationNote} /> : null}
+      {opportunity.status === "paused" && opportunity.moderatedAt ? (
+        <Refused note={opportunity.moderationNote} />
+      ) : null}
       <About opportunity={opportunity} />
       {trustSummary ? <TrustCard trust={trustSummary} /> : null}
       {feedback.length > 0 ? <RecentFeedback feedback={feedback} /> : null}

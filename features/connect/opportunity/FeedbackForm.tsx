@@ -29,7 +29,8 @@ export function FeedbackForm({ opportunityId }: { opportunityId: number }) {
     ...opportunityQuery(userId, opportunityId),
     fill: ({ viewerFeedback }) => viewerFeedback ?? praise,
     write: writeFeedback,
-    save: (_, all) => connectService.submitFeedback(opportunityId, all),
+    isDue: ({ viewerFeedback }) => !viewerFeedback,
+    save: (feedback) => connectService.submitFeedback(opportunityId, feedback),
     invalidates: [connectKeys.all(userId)],
     onSaved: () =>
       void dialog.alert({

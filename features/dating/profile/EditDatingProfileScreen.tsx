@@ -34,7 +34,7 @@ export default function EditDatingProfileScreen({ userId }: { userId: number }) 
     queryFn: () => datingService.getProfile(userId),
     fill: readProfileValues,
     write: writeProfileValues,
-    save: async (changes) => updateUserProfile(await datingService.updateProfile(userId, changes)),
+    save: async (profile) => updateUserProfile(await datingService.updateProfile(userId, profile)),
     invalidates: [datingKeys.all(user?.ID), [user?.ID, "profile"]],
     whileOpen: true,
     onSaved: () => {
@@ -67,7 +67,7 @@ export default function EditDatingProfileScreen({ userId }: { userId: number }) 
           <PlaceField
             label={t("registration.city")}
             place={form.values.city}
-            onChange={({ name, ...position }) => form.change({ city: name, ...position })}
+            onChange={(city) => form.change({ city })}
             title={t("dating.searchCity")}
           />
           <AboutFields form={form} />

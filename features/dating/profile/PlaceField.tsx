@@ -1,5 +1,4 @@
 import { useTranslation } from "core/language/useTranslation";
-import type { NamedPlace } from "core/location/geoLocationService";
 import { usePlaceNames } from "core/location/placeNames";
 import { FieldButton } from "core/ui/FieldButton";
 import MapPin from "lucide-react-native/icons/map-pin";
@@ -10,7 +9,7 @@ interface Props {
   label: string;
   /** Under its whole name: "Moscow, Russia". */
   place: string;
-  onChange: (place: NamedPlace) => void;
+  onChange: (place: string) => void;
   /** Stands above the search. */
   title: string;
 }

@@ -16,7 +16,7 @@ interface Props {
   title: string;
   /** The place chosen so far, or "". */
   place: string;
-  onChoose: (place: NamedPlace) => void;
+  onChoose: (place: string) => void;
   onClose: () => void;
 }
 
@@ -28,9 +28,8 @@ export function PlaceSearch({ title, place, onChoose, onClose }: Props) {
   const names = usePlaceNames();
   const [typed, setTyped] = useState<string>();
   // A public service answers, which asks for no more than this.
-  const settled = useSettled(typed ?? "", 600);
-  const wanted = names.inEnglish(settled);
-  const isWanted = (typed ?? "").trim().length >= shortest && settled.trim().length >= shortest;
+  const wanted = useSettled(typed ?? "", 600).trim();
+  const isWanted = (typed ?? "").trim().length >= shortest && wanted.length >= shortest;
   const search = useRead({
     queryKey: ["places named", wanted],
     queryFn: () => geoLocationService.findPlaces(wanted),
@@ -39,9 +38,9 @@ export function PlaceSearch({ title, place, onChoose, onClose }: Props) {
     placeholderData: (previous) => previous,
   });
   const places = isWanted ? search.data : undefined;
-  const choose = (found: NamedPlace) => {
+  const choose = ({ name }: NamedPlace) => {
     onClose();
-    onChoose(found);
+    onChoose(name);
   };
   return (
     <Sheet title={title} onClose={onClose} tall>

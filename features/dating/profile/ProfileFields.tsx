@@ -151,7 +151,7 @@ export function BirthFields({ form }: Props) {
         <PlaceField
           label={t("dating.birthPlace")}
           place={values.birthPlaceLink}
-          onChange={({ name }) => change({ birthPlaceLink: name })}
+          onChange={(birthPlaceLink) => change({ birthPlaceLink })}
           title={t("dating.birthPlace")}
         />
       </Section>

@@ -28,9 +28,6 @@ export const DATING_SOCIAL_PLATFORMS = ["vk", "telegram", "instagram", "youtube"
 /** What the editor's fields hold. */
 export interface ProfileValues extends Omit<DatingProfileValues, "datingSocialLinks"> {
   links: EditedLink[];
-  /** Of a city that was chosen here. */
-  latitude?: number;
-  longitude?: number;
 }
 
 /** New links have no id yet, so a key tells one from another. */

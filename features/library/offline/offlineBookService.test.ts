@@ -43,6 +43,8 @@ beforeEach(async () => {
 afterAll(() => queryClient.clear());
 
 const lost = new ApiFailure({ code: "ERR_NETWORK", request: { method: "GET", path: "" } });
+/** Some servers say so of a book that one language lacks. */
+const unknown = new ApiFailure({ status: 404, request: { method: "GET", path: "" } });
 const codes = async () => (await offline.getSavedBooks()).map(({ code }) => code);
 const read = async (canto: number, language: "ru" | "en") =>
   (await offline.getOfflineVerses("bg", 1, canto, language)).map(({ verse, translation }) => [
@@ -52,7 +54,7 @@ const read = async (canto: number, language: "ru" | "en") =>
 
 test("a saved book is read chapter by chapter, in both languages", async () => {
   exportBook.mockImplementation(async (_, language) =>
-    language === "en" ? ([] as unknown as Json) : records,
+    language === "en" ? Promise.reject(unknown) : records,
   );
   expect(await offline.saveBookOffline(book("bg"))).toBe(true);
   expect([await read(0, "ru"), await read(2, "ru"), await read(0, "en")]).toEqual([
@@ -71,7 +73,9 @@ test("without a line, a chapter that exists in one language only stands in for t
   );
   await offline.saveBookOffline(book("bg"));
   jest.spyOn(libraryService, "getVerses").mockRejectedValue(lost);
-  const verses = await queryClient.fetchQuery(versesQuery(7, "bg", { canto: 0, chapter: 1 }, "ru"));
+  const verses = await queryClient.fetchQuery(
+    versesQuery(7, "bg", { canto: 0, chapter: 1 }, "ru", undefined),
+  );
   expect(verses).toMatchObject([{ verse: "1", translation: "one", language: "en" }]);
 });
 

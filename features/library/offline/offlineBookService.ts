@@ -1,3 +1,4 @@
+import { ifThere } from "core/api/failure";
 import { type Json, list, number } from "core/api/records";
 import { createLiveValue } from "core/liveValue";
 import { log } from "core/log";
@@ -116,7 +117,7 @@ async function saveBook(book: ScriptureBook): Promise<boolean> {
   let versesCount = 0;
   for (const language of ["ru", "en"] as const) {
     showStep(code, language);
-    const records = list(await libraryService.exportBook(code, language), (verse) => verse);
+    const records = list(await ifThere(libraryService.exportBook(code, language)), (verse) => verse);
     const shelf = verses[language];
     for (const verse of records) {
       const place = placeOf(verse);

@@ -1,4 +1,5 @@
 import type { FlashListRef } from "core/frame/FlashList";
+import { useMath } from "core/godMode/useMath";
 import { useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { useRead } from "core/query/useRead";
@@ -36,9 +37,10 @@ export function ChapterText({ bookCode, title, start, reader, look, display }: P
   const userId = useUserId();
   const { language, next, readOn } = reader;
   // It stays at hand while another screen lies above, however long.
-  const query = useRead({ ...versesQuery(userId, bookCode, start, language), subscribed: true });
+  const math = useMath();
+  const query = useRead({ ...versesQuery(userId, bookCode, start, language, math), subscribed: true });
   // The next chapter is on its way before anybody turns to it.
-  useRead({ ...versesQuery(userId, bookCode, next ?? start, language), enabled: query.isSuccess });
+  useRead({ ...versesQuery(userId, bookCode, next ?? start, language, math), enabled: query.isSuccess });
   // What was read before stands there at once.
   const [hadToWait] = useState(query.isPending);
   const list = useRef<FlashListRef<ScriptureVerse>>(null);

@@ -32,7 +32,7 @@ export function SearchBar({ near, onPick, children }: Props) {
   const { top } = useScreenPlace();
   const [wanted, setWanted] = useState("");
   const names = usePlaceNames();
-  const question = wanted.trim().length < shortest ? "" : names.inEnglish(wanted);
+  const question = wanted.trim().length < shortest ? "" : wanted;
   const { places, isSearching } = usePlaceSuggestions(question, { shortest, pause: 500, limit: 5, near });
   const suggestions = places.map((place) => ({ ...place, formatted: names.whole(place.formatted ?? "") }));
 

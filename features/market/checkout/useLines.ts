@@ -1,3 +1,4 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { ifThere, UserError } from "core/api/failure";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
@@ -16,6 +17,7 @@ export function useLines(items: CheckoutItem[]) {
   const { t, language } = useTranslation();
   const format = useFormat();
   const userId = useUserId();
+  const cache = useQueryClient();
   const ids = [...new Set(items.map(({ productId }) => productId))];
   const known = items.flatMap(({ product }) => product ?? []);
   const reading = {
@@ -40,5 +42,6 @@ export function useLines(items: CheckoutItem[]) {
   const check = async () => {
     if (!getTotals(describe(await readNow(reading)))) throw new UserError(t("market.checkout.gone"));
   };
-  return { query, lines, total, price: totals?.[0], check };
+  const readPrice = async () => getTotals(describe(cache.getQueryData(reading.queryKey)))?.[0]?.sum ?? 0;
+  return { query, lines, total, price: totals?.[0], check, readPrice };
 }

@@ -16,15 +16,17 @@ interface Order {
   details: OrderDetails;
   origin: OrderSource & { shopId?: number };
   check: () => Promise<void>;
+  /** What it costs, as the last check has found. */
+  readPrice: () => Promise<number>;
 }
 
-interface Price {
+interface Sum {
   sum: number;
   currency: string;
 }
 
 /** Sends the order, once, and shows that it is placed. */
-export function usePlacing({ lines, details, origin: { shopId, ...from }, check }: Order) {
+export function usePlacing({ lines, details, origin: { shopId, ...from }, check, readPrice }: Order) {
   const { t } = useTranslation();
   const replace = useReplace();
   const format = useFormat();
@@ -43,10 +45,9 @@ export function usePlacing({ lines, details, origin: { shopId, ...from }, check 
     buyerNote: details.buyerNote.trim(),
     ...(isFromChannel && { source: "channel_post", ...from }),
   };
-  const place = ({ sum, currency }: Price) =>
-    marketService.createOrder(order, sum, (newSum) => format.price(newSum, currency));
+  const place = ({ sum: price, currency }: Sum) =>
+    marketService.createOrder(order, { price, readPrice, write: (price) => format.price(price, currency) });
   return useAction(place, {
-    confirm: () => marketService.confirmOrder(order),
     check,
     invalidates: [[userId, "wallet"], marketKeys.products(userId), marketKeys.orders(userId)],
     onSuccess: ({ orderId, orderNumber, total }) => {

@@ -11,12 +11,12 @@ import MapIcon from "lucide-react-native/icons/map";
 import Store from "lucide-react-native/icons/store";
 import { StyleSheet, View } from "react-native";
 import { ShopPlaceCard } from "./ShopPlaceCard";
-import { nearestShopsQuery } from "./shopsQueries";
+import { bestShopsQuery } from "./shopsQueries";
 
 /** Hands the places of shops to the phone's own maps. */
 export default function ShopsMapScreen() {
   const { t } = useTranslation();
-  const shops = useRead(nearestShopsQuery(useUserId(), useMath()));
+  const shops = useRead(bestShopsQuery(useUserId(), useMath()));
   return (
     <Screen title={t("market.map.title")} name={t("market.map.viewNearby")}>
       <PagedList

@@ -7,12 +7,12 @@ import { marketService } from "../marketService";
 
 type UserId = number | undefined;
 
-/** Those that the map's list names: the nearest first where the server knows the reader's place, otherwise the best. */
-export const nearestShopsQuery = (userId: UserId, math: string | undefined) =>
+/** Those that the map's list names, the best first. */
+export const bestShopsQuery = (userId: UserId, math: string | undefined) =>
   queryOptions({
-    queryKey: [...marketKeys.shops(userId), "nearest", math],
+    queryKey: [...marketKeys.shops(userId), "best", math],
     queryFn: async () =>
-      (await marketService.getShops({ math, status: "active", limit: 50, sort: "nearest" })).shops,
+      (await marketService.getShops({ math, status: "active", limit: 50, sort: "rating" })).shops,
   });
 
 export const shopCategoriesQuery = (userId: UserId) =>

@@ -1,7 +1,7 @@
 import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
-import { postOnce } from "core/api/postOnce";
 import { list, number } from "core/api/records";
+import { submit } from "core/api/submit";
 import type { OfMath } from "core/godMode/useMath";
 import {
   type MediaCategory,
@@ -80,7 +80,7 @@ export const multimediaService = {
   },
 
   createPlaylist: (playlist: { name: string; description?: string }) =>
-    postOnce("/multimedia/playlists", playlist),
+    submit("/multimedia/playlists", playlist, "once"),
 
   async getPlaylistDetails(
     playlistId: number,

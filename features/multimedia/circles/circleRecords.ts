@@ -7,7 +7,7 @@ export type CircleStatus = (typeof circleStatuses)[number];
 
 /** A short video that is shown round, for as long as it lasts. */
 export type VideoCircle = ReturnType<typeof readCircle>;
-export const readCircle = (circle: Json, askedAt = nextMoment()) => ({
+export const readCircle = (circle: Json, hearts: number[] = [], askedAt = nextMoment()) => ({
   id: id(circle.id),
   authorId: id(circle.authorId),
   mediaUrl: getMediaUrl(text(circle.mediaUrl)) ?? "",
@@ -20,8 +20,8 @@ export const readCircle = (circle: Json, askedAt = nextMoment()) => ({
   commentCount: number(circle.commentCount),
   /** How often somebody opened a chat with its author from here. */
   chatCount: number(circle.chatCount),
-  /** Whether the reader has given it a heart, where the server tells. */
-  likedByUser: circle.likedByUser == null ? undefined : flag(circle.likedByUser),
+  /** Whether the reader has given it a heart. */
+  likedByUser: flag(circle.likedByUser ?? hearts.includes(id(circle.id))),
   /** How long it lasts, counted when the server answered. */
   remainingSec: circle.remainingSec == null ? undefined : number(circle.remainingSec),
   status: oneOf(circle.status, circleStatuses) ?? "active",

@@ -1,13 +1,15 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
 import { getJson } from "core/api/getJson";
-import { payOnce } from "core/api/payOnce";
-import { postOnce, sendOnce } from "core/api/postOnce";
 import { type Json, list, number, text } from "core/api/records";
-import { repeatIfLost } from "core/api/repeatIfLost";
+import { hasSkill } from "core/api/skills";
+import { submit } from "core/api/submit";
 import { upload } from "core/files/upload";
 import { log } from "core/log";
 import { nextMoment } from "core/query/useInstantValue";
+import { getSession } from "core/session/session";
+import { personalValue } from "core/storage/storedValue";
+import { messageService } from "features/chat";
 import type { FilePart } from "platform/formData.types";
 import {
   type CircleInteractionResult,
@@ -63,7 +65,7 @@ export const videoCirclesService = {
       role_scope: roleScope?.join(",") || undefined,
     });
     warnOfSlowAddresses(data.circles);
-    return readCircles(data, askedAt);
+    return readCircles(data, await getHearts(), askedAt);
   },
 
   async getMyVideoCircles(
@@ -73,31 +75,44 @@ export const videoCirclesService = {
   ): Promise<VideoCirclePage> {
     const query = { page, limit, ...onlyGiven(options) };
     const askedAt = nextMoment();
-    return readCircles(await getJson("/video-circles/my", query), askedAt);
+    return readCircles(await getJson("/video-circles/my", query), await getHearts(), askedAt);
   },
 
-  /** A like goes on and off; a comment, with its text, and an opened chat are counted. */
-  async interact(
-    circleId: number,
-    type: "like" | "comment" | "chat",
-    action: "toggle" | "add",
-    words?: string,
-  ): Promise<CircleInteractionResult> {
-    return readInteraction(
-      await postOnce(`/video-circles/${circleId}/interactions`, { type, action, text: words || undefined }),
-    );
+  /** Gives the heart, or takes it back. */
+  async toggleLike(circleId: number): Promise<CircleInteractionResult> {
+    const result = await interact(circleId, { type: "like", action: "toggle" });
+    const isLiked = result.likedByUser ?? !(await getHearts()).includes(circleId);
+    await ownHearts()
+      .update((all) =>
+        [...(isLiked ? [circleId] : []), ...all.filter((id) => id !== circleId)].slice(0, 1000),
+      )
+      .catch((error) => log.failure("A heart can't be kept:", error));
+    return { ...result, likedByUser: isLiked };
   },
+
+  /** Counts a comment. Where the server keeps no words, they go to the author as a message. */
+  async comment({ id, authorId }: Pick<VideoCircle, "id" | "authorId">, words: string): Promise<void> {
+    const isKept = hasSkill("comments");
+    await interact(id, { type: "comment", action: "add", ...(isKept && { text: words }) });
+    const sender = getSession().user?.ID;
+    if (!isKept && sender && authorId) await messageService.sendMessage(sender, authorId, words);
+  },
+
+  /** Counts that somebody has opened a chat with the author from here. */
+  countChat: (circleId: number) => interact(circleId, { type: "chat", action: "add" }),
 
   async getVideoTariffs(): Promise<VideoTariff[]> {
     return list((await getJson("/video-tariffs")).tariffs, readVideoTariff);
   },
 
-  createVideoTariff: (tariff: VideoTariffRequest) => postOnce("/admin/video-tariffs", tariff),
+  createVideoTariff: (tariff: VideoTariffRequest) => submit("/admin/video-tariffs", tariff, "once"),
   updateVideoTariff: (tariffId: number, tariff: VideoTariffRequest) =>
     apiClient.put(`/admin/video-tariffs/${tariffId}`, tariff),
 
-  boostCircle: (circleId: number, boostType: "premium", price: number) =>
-    payOnce(`/video-circles/${circleId}/boost`, { boostType }, price),
+  boostCircle(circleId: number, boostType: "premium", price: number) {
+    const readPrice = async () => findBoostPrice(await videoCirclesService.getVideoTariffs()) ?? price;
+    return submit(`/video-circles/${circleId}/boost`, { boostType }, { price, readPrice });
+  },
 
   /** Fails with an error whose message is an `UploadFailure`, or as any other request. */
   async uploadAndCreateCircle(request: CircleUploadRequest): Promise<VideoCircle> {
@@ -105,38 +120,54 @@ export const videoCirclesService = {
     const texts = { channelId, city, matha, category, durationSec };
     const given = Object.entries(texts).flatMap(([name, value]) => (value ? [[name, String(value)]] : []));
     try {
-      const { data } = await sendOnce(["circle", video.uri, given], (headers) =>
-        upload("/video-circles/upload", video, {
-          part: "video",
-          fields: { thumbnail, ...Object.fromEntries(given) },
-          headers,
-        }),
-      );
-      return readCircle(data);
+      const circle = await upload("/video-circles/upload", video, {
+        part: "video",
+        fields: { thumbnail, ...Object.fromEntries(given) },
+        deed: { by: [video.uri, given], look: "/video-circles/my?page=1&limit=30" },
+      });
+      return readCircle(circle);
     } catch (error) {
       const reason = findReason(error);
       throw reason ? new Error(reason) : error;
     }
   },
 
-  deleteCircle: (circleId: number) => repeatIfLost(() => apiClient.delete(`/video-circles/${circleId}`)),
+  deleteCircle: (circleId: number) =>
+    submit(`/video-circles/${circleId}`, undefined, "harmless", { method: "DELETE" }),
 
   async updateCircle(circleId: number, patch: CirclePatch): Promise<VideoCircle> {
     return readCircle((await apiClient.patch(`/video-circles/${circleId}`, patch)).data);
   },
 
   async republishCircle(circleId: number, durationMinutes = 60): Promise<VideoCircle> {
-    return readCircle(await postOnce(`/video-circles/${circleId}/republish`, { durationMinutes }));
+    return readCircle(await submit(`/video-circles/${circleId}/republish`, { durationMinutes }, "once"));
   },
 };
+
+async function interact(circleId: number, interaction: object): Promise<CircleInteractionResult> {
+  // Nobody is asked about a heart: its next answer tells how it stands.
+  const doubt = hasSkill("repeats") ? undefined : 0;
+  return readInteraction(await submit(`/video-circles/${circleId}/interactions`, interaction, { doubt }));
+}
+
+/** To which circles somebody has given a heart: many servers don't tell. */
+const hearts = personalValue<number[]>("circle_hearts", { initial: [] });
+const ownHearts = () => hearts(getSession().user?.ID ?? 0);
+const getHearts = () =>
+  ownHearts()
+    .get()
+    .catch((): number[] => []);
+
+export const findBoostPrice = (tariffs: VideoTariff[] = []): number | undefined =>
+  tariffs.find(({ code, isActive }) => code === "premium_boost" && isActive)?.priceQmx;
 
 function onlyGiven(query: object): Record<string, string | number> {
   return Object.fromEntries(Object.entries(query).filter(([, value]) => value));
 }
 
 export type VideoCirclePage = ReturnType<typeof readCircles>;
-const readCircles = (answer: Json, askedAt: number) => ({
-  circles: list(answer.circles, (circle) => readCircle(circle, askedAt)),
+const readCircles = (answer: Json, hearts: number[], askedAt: number) => ({
+  circles: list(answer.circles, (circle) => readCircle(circle, hearts, askedAt)),
   total: number(answer.total),
   page: number(answer.page),
   limit: number(answer.limit),

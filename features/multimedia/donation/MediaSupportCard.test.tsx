@@ -2,8 +2,8 @@ import { QueryClientProvider } from "@tanstack/react-query";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
-import * as postOnce from "core/api/postOnce";
 import type { Json } from "core/api/records";
+import * as submitting from "core/api/submit";
 import { textsReady } from "core/language/i18n";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { log } from "core/log";
@@ -20,7 +20,7 @@ const t = (key: TextKey) => getTranslation().t(key as "common.ok");
 const button = (key: TextKey) => screen.getByRole("button", { name: t(key) });
 const isAsked = () => screen.queryByRole("button", { name: t("multimedia.support.later") }) !== null;
 const getConfig = jest.spyOn(apiClient, "get");
-const donate = jest.spyOn(postOnce, "postOnce");
+const donate = jest.spyOn(submitting, "submit");
 const alert = jest.spyOn(dialog, "alert");
 const answerKey = "multimedia_support_prompt:7";
 const countKey = "multimedia_support_interactions:7";
@@ -83,9 +83,9 @@ test.each([
   await visit("MultimediaHubScreen", { defaultAmount });
   donate.mockResolvedValueOnce({});
   await fireEvent.press(button("multimedia.support.give"));
-  const headers = { "x-seen-price": String(amount) };
   const gift = expect.objectContaining({ amount });
-  expect(donate).toHaveBeenCalledWith("/charity/donate", gift, headers, expect.anything());
+  const payment = expect.objectContaining({ price: amount });
+  expect(donate).toHaveBeenCalledWith("/charity/donate", gift, payment);
 });
 
 test("a refused donation can be tried again; one that was taken is a success, whatever the device can keep", async () => {

@@ -1,4 +1,5 @@
 import { apiClient } from "core/api/apiClient";
+import { isGone } from "core/api/failure";
 import { type Json, list, text } from "core/api/records";
 import { log } from "core/log";
 import { getAccessToken, isOfflineDevAccessToken } from "core/session/tokens";
@@ -64,6 +65,7 @@ async function ask(path: string, failure: string): Promise<Json | undefined> {
   try {
     return (await apiClient.get(path, { headers })).data;
   } catch (error) {
+    if (isGone(error)) return {}; // there is none yet
     log.failure(failure, error);
     return undefined;
   }

@@ -2,8 +2,8 @@ import { QueryClientProvider } from "@tanstack/react-query";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
-import * as postOnce from "core/api/postOnce";
 import type { Json } from "core/api/records";
+import * as submitting from "core/api/submit";
 import { textsReady } from "core/language/i18n";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { log } from "core/log";
@@ -19,7 +19,7 @@ const button = (key: TextKey) => screen.getByRole("button", { name: t(key) });
 const field = () => screen.getByLabelText(t("chat.roomsSupportAmount"));
 const isAsked = () => screen.queryByText(t("chat.roomsSupportTitle")) !== null;
 const getConfig = jest.spyOn(apiClient, "get");
-const donate = jest.spyOn(postOnce, "postOnce");
+const donate = jest.spyOn(submitting, "submit");
 const alert = jest.spyOn(dialog, "alert");
 const answerKey = "rooms_support_prompt:7:12";
 

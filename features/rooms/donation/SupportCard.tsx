@@ -37,9 +37,9 @@ export function SupportCard({ roomId, prompt, onAnswer }: Props) {
   const [amount, setAmount] = useState(
     writeAmount(prompt.defaultAmount > 0 ? prompt.defaultAmount : usualAmount),
   );
-  const gift = [prompt.projectId, Number(amount), false, karmaMessage, Number(roomId)] as const;
-  const giving = useAction(() => roomSupportService.donateToRooms(...gift), {
-    confirm: () => roomSupportService.confirmGift(...gift),
+  const donate = () =>
+    roomSupportService.donateToRooms(prompt.projectId, Number(amount), false, karmaMessage, Number(roomId));
+  const giving = useAction(donate, {
     invalidates: [
       [userId, "wallet"],
       [userId, "donations"],

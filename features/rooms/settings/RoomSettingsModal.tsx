@@ -48,7 +48,7 @@ function SettingsSheet({ roomId, roomName, onClose }: Props) {
     queryFn: () => roomService.getRoom(roomId),
     fill: (room) => fillSettings(room, roomName),
     write: writeSettings,
-    save: store.save,
+    save: (_, changes) => store.save(changes),
     onSaved: onClose,
     onFailure: tellFailure("chat.settingsError"),
   });

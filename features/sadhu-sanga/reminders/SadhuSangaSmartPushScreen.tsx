@@ -27,7 +27,7 @@ export default function SadhuSangaSmartPushScreen() {
     queryFn: channelService.getSadhuSangaPushPreference,
     fill: fillPreference,
     write: writePreference,
-    save: (_, all) => channelService.updateSadhuSangaPushPreference(all),
+    save: channelService.updateSadhuSangaPushPreference,
     whileOpen: true,
     onSaved: () =>
       void dialog.alert({

@@ -1,4 +1,5 @@
 import { id, type Json, list, number, oneOf, text } from "core/api/records";
+import { usualZone } from "core/language/wallTime";
 
 const bookingStatuses = ["pending", "confirmed", "cancelled", "completed", "no_show"] as const;
 export type BookingStatus = (typeof bookingStatuses)[number];
@@ -43,8 +44,8 @@ export const readBooking = (booking: Json) => ({
   /** What the service's own clock shows then: 2027-01-31T18:00:00 */
   scheduledAt: text(booking.scheduledAt),
   endAt: text(booking.endAt),
-  /** The zone of that clock. Empty where the server doesn't say: then it is taken for the reader's own. */
-  timezone: text(booking.timezone),
+  /** The zone of that clock. */
+  timezone: text(booking.timezone) || usualZone,
   durationMinutes: number(booking.durationMinutes),
   clientNote: text(booking.clientNote),
   /** In QMX, as the two below. */
@@ -54,10 +55,6 @@ export const readBooking = (booking: Json) => ({
   providerNetAmount: number(booking.providerNetAmount),
   /** 0 when there is no room to talk in. */
   chatRoomId: id(booking.chatRoomId),
-  /** Where they meet, unless that is in the web. */
-  address: text(booking.address),
-  /** Where they meet in the web. Only known once the booking is confirmed. */
-  channelLink: text(booking.channelLink),
 });
 
 export type BookingsPage = ReturnType<typeof readBookings>;

@@ -1,7 +1,8 @@
 import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
-import { payOnce } from "core/api/payOnce";
-import { confirmSecond } from "core/api/postOnce";
+import { id, list } from "core/api/records";
+import { submit } from "core/api/submit";
+import { servicesService } from "../servicesService";
 import {
   type Booking,
   type BookingRequest,
@@ -16,24 +17,32 @@ interface BookingsQuery {
   status?: BookingStatus;
   /** Only those from this day on. */
   dateFrom?: string;
-  /** The id of the last booking that is known. */
-  after?: number;
 }
 
 /** Reserved hours, for clients and for those who offer them. */
 export const bookingService = {
   /** Sets the price aside at once. */
   async bookService(serviceId: number, request: BookingRequest, price: number): Promise<Booking> {
-    return readBooking(await payOnce(`/services/${serviceId}/book`, request, price));
+    const day = request.scheduledAt.slice(0, 10);
+    const booking = await submit(`/services/${serviceId}/book`, request, {
+      price,
+      readPrice: async () => {
+        const { tariffs } = await servicesService.getServiceById(serviceId);
+        return tariffs.find(({ id }) => id === request.tariffId)?.price ?? price;
+      },
+      like: serviceId,
+      look: async () => {
+        const { bookings } = await getJson("/bookings/my", { limit: 50, dateFrom: day });
+        return list(bookings, (booking) => booking).filter((booking) => id(booking.serviceId) === serviceId);
+      },
+      question: {
+        title: "portal.serviceBooking.alerts.secondTitle",
+        message: "portal.serviceBooking.alerts.second",
+        yes: "portal.serviceBooking.cta.confirmPay",
+      },
+    });
+    return readBooking(booking);
   },
-
-  /** Asks first when another booking of the service got no answer. */
-  confirmRequest: (serviceId: number, request: BookingRequest) =>
-    confirmSecond(`/services/${serviceId}/book`, request, () => true, {
-      title: "portal.serviceBooking.alerts.secondTitle",
-      message: "portal.serviceBooking.alerts.second",
-      yes: "portal.serviceBooking.cta.confirmPay",
-    }),
 
   async getMyBookings(query: BookingsQuery = {}): Promise<BookingsPage> {
     return readBookings(await getJson("/bookings/my", query));

@@ -23,14 +23,14 @@ export function useConversation(ticketId: number) {
 
 async function readConversation(ticketId: number, cache: QueryClient, inbox: unknown[]) {
   const conversation = await supportService.getTicketMessages(ticketId);
-  if (conversation.ticket.unreadCount > 0) void markRead(ticketId, cache, inbox);
+  void markRead(ticketId, cache, conversation.ticket.unreadCount > 0 ? inbox : undefined);
   return conversation;
 }
 
-async function markRead(ticketId: number, cache: QueryClient, inbox: unknown[]): Promise<void> {
+async function markRead(ticketId: number, cache: QueryClient, inbox?: unknown[]): Promise<void> {
   try {
     await supportService.markTicketRead(ticketId);
-    await cache.invalidateQueries({ queryKey: inbox });
+    if (inbox) await cache.invalidateQueries({ queryKey: inbox });
   } catch (error) {
     log.failure("[SupportConversation] failed to mark a ticket as read:", error);
   }

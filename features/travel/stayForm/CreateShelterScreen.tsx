@@ -11,15 +11,7 @@ import { ReadState } from "core/ui/states";
 import { travelKeys } from "../travelQueries";
 import { yatraService } from "../yatraService";
 import { StayFields } from "./StayFields";
-import {
-  emptyStay,
-  fillStay,
-  findStayFault,
-  type StayValues,
-  storePhotos,
-  writeNewStay,
-  writeStay,
-} from "./stayValues";
+import { emptyStay, fillStay, findStayFault, type StayValues, storePhotos, writeStay } from "./stayValues";
 
 /** A new stay or, with its id, the changes to one. */
 export default function CreateShelterScreen({ shelterId }: { shelterId?: number }) {
@@ -32,9 +24,9 @@ export default function CreateShelterScreen({ shelterId }: { shelterId?: number 
     queryFn: async () => (shelterId ? fillStay(await yatraService.getShelter(shelterId)) : emptyStay),
     fill: (stay: StayValues) => stay,
     write: writeStay,
-    save: async (changes) => {
-      if (shelterId) await yatraService.updateShelter(shelterId, await storePhotos(changes));
-      else await yatraService.createShelter(await writeNewStay(changes));
+    save: async (values) => {
+      const stay = await storePhotos(values);
+      await (shelterId ? yatraService.updateShelter(shelterId, stay) : yatraService.createShelter(stay));
     },
     invalidates: [travelKeys.shelters(userId)],
     whileOpen: true,

@@ -1,3 +1,4 @@
+import { pickFields } from "core/api/records";
 import type { Picture } from "core/files/pictures";
 import { readWholeNumber } from "core/language/readWholeNumber";
 import type { Fault } from "core/ui/FormField";
@@ -5,7 +6,7 @@ import type { Shelter, ShelterRequest } from "../shelterRecords";
 import { storePhoto } from "../storePhoto";
 
 /** What the form holds. A new photo goes out when it is saved. */
-export interface StayValues extends Omit<ShelterRequest, "capacity" | "photos" | "amenities" | "whatsapp"> {
+export interface StayValues extends Omit<ShelterRequest, "capacity" | "photos" | "amenities"> {
   /** Only the first one can be changed. */
   photos: Picture[];
   amenities: string[];
@@ -26,14 +27,16 @@ export const emptyStay: StayValues = {
   sevaExchange: false,
   sevaDescription: "",
   phone: "",
+  whatsapp: "",
   houseRules: "",
 };
 
-export const fillStay = (shelter: Shelter): StayValues => ({
-  ...shelter,
-  capacity: shelter.capacity ? String(shelter.capacity) : "",
-  phone: shelter.phone || shelter.whatsapp,
-});
+export const fillStay = (shelter: Shelter): StayValues =>
+  pickFields(emptyStay, {
+    ...shelter,
+    capacity: shelter.capacity ? String(shelter.capacity) : "",
+    phone: shelter.phone || shelter.whatsapp,
+  });
 
 export function findStayFault(values: StayValues): Fault<StayValues> | undefined {
   const field = (["title", "city", "pricePerNight"] as const).find((name) => !values[name].trim());
@@ -42,24 +45,17 @@ export function findStayFault(values: StayValues): Fault<StayValues> | undefined
 
 type StayRequest = Omit<ShelterRequest, "photos"> & Pick<StayValues, "photos">;
 
-/** As the server takes it, but for photos that it doesn't have yet. One number serves for calls and messages. */
-export const writeStay = (values: StayValues): StayRequest => ({
+/** As the server takes it, but for photos that it doesn't have yet. A new number serves for calls and messages. */
+export const writeStay = (values: StayValues, stored: StayValues): StayRequest => ({
   ...values,
   address: values.address || values.city,
   capacity: readWholeNumber(values.capacity) || 1,
   amenities: JSON.stringify(values.amenities),
-  whatsapp: values.phone,
+  whatsapp: (values.phone === stored.phone && stored.whatsapp) || values.phone,
   sevaDescription: values.sevaExchange ? values.sevaDescription : undefined,
 });
 
-export const writeNewStay = async (changes: Partial<StayRequest>): Promise<ShelterRequest> =>
-  (await storePhotos({ ...writeStay(emptyStay), ...changes })) as ShelterRequest;
-
-export async function storePhotos({
-  photos,
-  ...words
-}: Partial<StayRequest>): Promise<Partial<ShelterRequest>> {
-  if (!photos) return words;
+export async function storePhotos({ photos, ...words }: StayRequest): Promise<ShelterRequest> {
   const stored = await Promise.all(photos.map((photo) => storePhoto(photo, "shelter")));
   return { ...words, photos: JSON.stringify(stored) };
 }

@@ -14,7 +14,7 @@ import { travelKeys } from "../travelQueries";
 import { yatraService } from "../yatraService";
 import { RouteFields } from "./RouteFields";
 import { TripFields } from "./TripFields";
-import { emptyTrip, fillTrip, findTripFault, type TripValues, writeNewTrip, writeTrip } from "./tripValues";
+import { emptyTrip, fillTrip, findTripFault, type TripValues, writeTrip } from "./tripValues";
 
 /** A new trip or, with its id, the changes to one. */
 export default function CreateYatraScreen({ yatraId }: { yatraId?: number }) {
@@ -28,9 +28,10 @@ export default function CreateYatraScreen({ yatraId }: { yatraId?: number }) {
     queryFn: async () => (yatraId ? fillTrip(await yatraService.getYatra(yatraId)) : emptyTrip),
     fill: (trip: TripValues) => trip,
     write: (trip) => trip,
-    save: async (changes) => {
-      if (yatraId) await yatraService.updateYatra(yatraId, await writeTrip(changes));
-      else savedId.current = (await yatraService.createYatra(await writeNewTrip(changes))).id;
+    save: async (values) => {
+      const trip = await writeTrip(values);
+      if (yatraId) await yatraService.updateYatra(yatraId, trip);
+      else savedId.current = (await yatraService.createYatra(trip)).id;
     },
     invalidates: [travelKeys.yatras(userId)],
     whileOpen: true,

@@ -1,3 +1,4 @@
+import { pickFields } from "core/api/records";
 import type { Picture } from "core/files/pictures";
 import { readWholeNumber } from "core/language/readWholeNumber";
 import { keyByName } from "core/query/joinChanges";
@@ -42,10 +43,12 @@ export const emptyTrip: TripValues = {
 };
 
 export const fillTrip = (yatra: Yatra): TripValues => ({
-  ...yatra,
-  cover: yatra.coverImageUrl,
-  maxParticipants: yatra.maxParticipants ? String(yatra.maxParticipants) : "",
-  route: yatra.routePoints.length > 0 ? fillRoute(yatra) : [emptyStop],
+  ...pickFields(emptyTrip, {
+    ...yatra,
+    cover: yatra.coverImageUrl,
+    maxParticipants: yatra.maxParticipants ? String(yatra.maxParticipants) : "",
+    route: yatra.routePoints.length > 0 ? fillRoute(yatra) : [emptyStop],
+  }),
 });
 
 const fillRoute = ({ routePoints }: Yatra): Stop[] =>
@@ -66,21 +69,14 @@ export function findTripFault(values: TripValues): Fault<TripValues> | undefined
   if (values.endDate < values.startDate) return { field: "endDate", text: "travel.form.endBeforeStart" };
 }
 
-export const writeNewTrip = async (values: Partial<TripValues>): Promise<YatraRequest> =>
-  (await writeTrip({ ...emptyTrip, ...values })) as YatraRequest;
-
 /** As the server takes it, once it has the cover. */
-export async function writeTrip({
-  cover,
-  route,
-  maxParticipants,
-  ...words
-}: Partial<TripValues>): Promise<Partial<YatraRequest>> {
+export async function writeTrip(values: TripValues): Promise<YatraRequest> {
+  const { cover, route, maxParticipants, ...words } = values;
   return {
     ...words,
-    ...(maxParticipants !== undefined && { maxParticipants: readWholeNumber(maxParticipants) }),
-    ...(cover && { coverImageUrl: await storePhoto(cover, "yatra") }),
-    ...(route && { routePoints: writeRoute(route) }),
+    maxParticipants: readWholeNumber(maxParticipants),
+    coverImageUrl: cover ? await storePhoto(cover, "yatra") : undefined,
+    routePoints: writeRoute(route),
     // The server decides in which state a trip is, and expects this word all the same.
     status: "planning",
   };

@@ -1,3 +1,5 @@
+import { hasSkill } from "core/api/skills";
+
 /**
  * Knows the server's time to a few milliseconds, whatever this phone's clock says and however slow its line is. What the
  * server has stamped, it stamped after we asked and before we heard: each answer narrows down how far it is ahead.
@@ -11,6 +13,7 @@ export class ServerClock {
 
   /** `askedAt` is our own time, and missing where the server spoke first. */
   hear(stamp: string | undefined, askedAt?: number): void {
+    if (!hasSkill("moments")) return;
     const at = Date.parse(stamp ?? "");
     if (!at) return;
     const least = at - this.readOwn();
@@ -24,7 +27,7 @@ export class ServerClock {
 
   /** Whether it knows more than that the server spoke some time ago. An answer to a question is needed for that. */
   get isSure(): boolean {
-    return Number.isFinite(this.#most);
+    return Number.isFinite(this.#most) || !hasSkill("moments");
   }
 
   now(): number {

@@ -1,4 +1,5 @@
 import type { Json } from "core/api/records";
+import { hearSkills } from "core/api/skills";
 import { mapMatchSnapshot, type ZevoMatchSnapshot } from "../records/matchRecords";
 import { MatchSession } from "./MatchSession";
 import { readMatchTime } from "./matchClock";
@@ -102,6 +103,7 @@ test("a new round without its question is loaded, and a failure leaves what was 
 });
 
 test("the server's time is known over a slow line and with a wrong clock", () => {
+  hearSkills({ "x-skills": "moments" });
   let own = 1_000_000;
   const clock = new ServerClock(() => own);
   const stamp = (at: number) => new Date(at).toISOString();

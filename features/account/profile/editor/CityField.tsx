@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
+import { usePlaceText } from "core/location/usePlaceText";
 import type { PlaceCompletion } from "core/map/map.types";
 import { usePlaceSuggestions } from "core/map/usePlaceSuggestions";
 import { Card } from "core/ui/Card";
@@ -21,9 +22,10 @@ interface Props {
 export function CityField({ form, onScroll }: Props) {
   const { t } = useTranslation();
   const { city } = form.values;
+  const [stored] = useState(form.values);
   const [isSearching, setSearching] = useState(false);
   const names = usePlaceNames();
-  const { places } = usePlaceSuggestions(isSearching ? names.inEnglish(city) : "", search);
+  const { places } = usePlaceSuggestions(isSearching ? city : "", search);
   const suggestions = places.filter(({ city, name }) => city || name);
   const hasSuggestions = suggestions.length > 0;
   const top = useRef(0);
@@ -34,10 +36,13 @@ export function CityField({ form, onScroll }: Props) {
     if (hasSuggestions) onScroll(top.current);
   }, [hasSuggestions]);
 
-  const type = (text: string) => {
+  const { text, type } = usePlaceText(city, (typed) => {
     setSearching(true);
-    form.change({ city: text, country: "", latitude: null, longitude: null });
-  };
+    // One that reads as before is where it was before.
+    form.change(
+      typed === stored.city ? stored : { city: typed, country: "", latitude: null, longitude: null },
+    );
+  });
   const pick = ({ city, name, country, lat, lon }: PlaceCompletion) => {
     setSearching(false);
     form.change({ city: city || name || "", country: country ?? "", latitude: lat, longitude: lon });
@@ -50,7 +55,7 @@ export function CityField({ form, onScroll }: Props) {
     >
       <FormField
         form={{
-          values: { city: isSearching ? city : names.city(city) },
+          values: { city: text },
           change: ({ city = "" }) => type(city),
           fault: form.fault,
         }}

@@ -35,9 +35,9 @@ function ProfileEditor({ user }: { user: User }) {
     ...ownProfileQuery(user.ID),
     fill: readEditorValues,
     write: writeEditorValues,
-    save: async (changes) => {
+    save: async (profile) => {
       // Other people's role changes only where they choose it anew.
-      const body = { ...changes, ...(isStaff(user) && { role: user.role, godModeEnabled: true }) };
+      const body = { ...profile, ...(isStaff(user) && { role: user.role, godModeEnabled: true }) };
       await updateUserProfile(await profileService.updateProfile(body));
       void loadUserProfile();
     },

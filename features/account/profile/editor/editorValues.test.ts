@@ -17,6 +17,23 @@ test.each([
 });
 
 test("chips and texts are written as profiles keep them", () => {
-  const stored = readEditorValues({ ...vera, intentions: "family, seva", bio: " Рисую " });
-  expect(writeEditorValues(stored)).toMatchObject({ intentions: "family,seva", bio: "Рисую" });
+  const user = {
+    ...vera,
+    intentions: "family, seva",
+    bio: " Рисую ",
+    mentor: "Гуру",
+    latitude: 55,
+    longitude: 37,
+  };
+  const stored = readEditorValues(user);
+  const written = writeEditorValues(stored, user);
+  expect(written).toMatchObject({
+    intentions: "family,seva",
+    bio: "Рисую",
+    mentor: "Гуру",
+    maritalStatus: "",
+  });
+  expect(written).not.toHaveProperty("latitude");
+  const chosen = { ...stored, city: "Pune", latitude: 18, longitude: 73 };
+  expect(writeEditorValues(chosen, user)).toMatchObject({ city: "Pune", latitude: 18, longitude: 73 });
 });

@@ -4,7 +4,7 @@ import type { Fault } from "core/ui/FormField";
 import { trimTexts } from "core/words";
 import { type ProfileValues, readProfile } from "../profileValues";
 
-/** What the editor shows, and no more: the rest of the profile stays as it is. */
+/** What the editor shows. The rest of the profile goes out as it is. */
 export interface EditorValues
   extends Place,
     Pick<ProfileValues, "karmicName" | "spiritualName" | "madh" | "yogaStyle" | "guna"> {
@@ -52,10 +52,21 @@ export function readEditorValues(user: User): EditorValues {
   };
 }
 
-export const writeEditorValues = (values: EditorValues) => ({
-  ...trimTexts(values),
-  intentions: values.intentions.join(","),
-});
+/** Places on the map are known only of a city that was chosen here. */
+export function writeEditorValues({ latitude, longitude, ...values }: EditorValues, user: User) {
+  const { lookingFor, lookingForBusiness, maritalStatus, birthTime } = user;
+  const isNewPlace = values.city !== user.city && latitude !== null && longitude !== null;
+  return {
+    ...readProfile(user),
+    lookingFor: text(lookingFor),
+    lookingForBusiness: text(lookingForBusiness),
+    maritalStatus: text(maritalStatus),
+    birthTime: text(birthTime),
+    ...trimTexts(values),
+    intentions: values.intentions.join(","),
+    ...(isNewPlace && { latitude, longitude }),
+  };
+}
 
 /** What has to be filled in before the profile can be saved; the first thing that is missing. */
 export function findMissing(values: EditorValues, role: string): Fault<EditorValues> | undefined {

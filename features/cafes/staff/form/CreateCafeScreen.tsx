@@ -1,5 +1,4 @@
 import { useTranslation } from "core/language/useTranslation";
-import { loadPlaceNames } from "core/location/placeNames";
 import { useClose } from "core/navigation/useClose";
 import { useRecordForm } from "core/query/useRecordForm";
 import { ProtectedScreen } from "core/session/ProtectedScreen";
@@ -15,7 +14,7 @@ import { cafesKeys } from "../../cafesQueries";
 import { readAsStaff } from "../staffQueries";
 import { CafeFields } from "./CafeFields";
 import { CafePictures } from "./CafePictures";
-import { type CafeValues, emptyCafe, emptyWords, fillCafe, findCafeFault, writeCafe } from "./cafeValues";
+import { type CafeValues, emptyCafe, fillCafe, findCafeFault, writeCafe } from "./cafeValues";
 
 /** Opens a cafe or, with its id, changes what guests see of it. */
 export default function CreateCafeScreen({ cafeId }: { cafeId?: number }) {
@@ -27,7 +26,7 @@ export default function CreateCafeScreen({ cafeId }: { cafeId?: number }) {
 }
 
 function CafeForm({ cafeId }: { cafeId?: number }) {
-  const { t, language } = useTranslation();
+  const { t } = useTranslation();
   const userId = useUserId();
   const close = useClose();
   const { check, formOf } = useFault<CafeValues>();
@@ -35,18 +34,13 @@ function CafeForm({ cafeId }: { cafeId?: number }) {
     queryKey: [...cafesKeys.all(userId), "form", cafeId],
     queryFn: async () => {
       if (!cafeId) return emptyCafe;
-      const cafe = await readAsStaff(cafeId, cafeService.getCafe(cafeId));
-      const names = await loadPlaceNames(language);
-      return fillCafe({ ...cafe, city: names.city(cafe.city) });
+      return fillCafe(await readAsStaff(cafeId, cafeService.getCafe(cafeId)));
     },
     fill: (cafe: CafeValues) => cafe,
-    write: trimTexts,
-    save: async (changes) => {
-      const cafe = await writeCafe(changes);
-      const names = await loadPlaceNames(language);
-      if (cafe.city) cafe.city = names.keep(cafe.city);
-      if (cafeId) await cafeService.updateCafe(cafeId, cafe);
-      else await cafeService.createCafe({ ...emptyWords, logoUrl: null, coverUrl: null, ...cafe });
+    write: (cafe) => trimTexts(cafe),
+    save: async (values) => {
+      const cafe = await writeCafe(values);
+      await (cafeId ? cafeService.updateCafe(cafeId, cafe) : cafeService.createCafe(cafe));
     },
     invalidates: [cafesKeys.all(userId)],
     whileOpen: true,

@@ -1,4 +1,5 @@
 import { UserError } from "core/api/failure";
+import { pickFields } from "core/api/records";
 import { type Picture, storePicture } from "core/files/pictures";
 import { getTranslation } from "core/language/useTranslation";
 import type { Fault } from "core/ui/FormField";
@@ -16,7 +17,8 @@ export const emptyWords: CafeWords = { ...readCafeWords({}), hasDineIn: true, ha
 
 export const emptyCafe: CafeValues = { ...emptyWords, logo: "", cover: "" };
 
-export const fillCafe = (cafe: Cafe): CafeValues => ({ ...cafe, logo: cafe.logoUrl, cover: cafe.coverUrl });
+export const fillCafe = (cafe: Cafe): CafeValues =>
+  pickFields(emptyCafe, { ...cafe, logo: cafe.logoUrl, cover: cafe.coverUrl });
 
 export function findCafeFault({ name, city }: CafeValues): Fault<CafeValues> | undefined {
   if (!name.trim()) return { field: "name", text: "cafe.form.errorFill" };
@@ -24,17 +26,11 @@ export function findCafeFault({ name, city }: CafeValues): Fault<CafeValues> | u
 }
 
 /** With its pictures on the server. */
-export async function writeCafe({
-  logo,
-  cover,
-  ...words
-}: Partial<CafeValues>): Promise<Partial<CafeRequest>> {
-  return {
-    ...words,
-    ...(logo && { logoUrl: await store(logo, cafeService.uploadLogo) }),
-    ...(cover && { coverUrl: await store(cover, cafeService.uploadCover) }),
-  };
-}
+export const writeCafe = async ({ logo, cover, ...words }: CafeValues): Promise<CafeRequest> => ({
+  ...words,
+  logoUrl: logo ? await store(logo, cafeService.uploadLogo) : "",
+  coverUrl: cover ? await store(cover, cafeService.uploadCover) : "",
+});
 
 const store = (picture: Picture, upload: (photo: PickedFile) => Promise<string>) =>
   storePicture(picture, upload).catch(() => {

@@ -22,7 +22,7 @@ export function HistoryFigures({ page }: { page?: CafeOrdersPage }) {
       <FigureCard
         icon={Banknote}
         tone="success"
-        value={page ? roubles(page.revenue) : format.number()}
+        value={page?.revenue === undefined ? format.number() : roubles(page.revenue)}
         name={t("cafe.staff.history.stats.revenue")}
       />
     </View>

@@ -7,6 +7,7 @@ import { Screen } from "core/ui/Screen";
 import { showFailure } from "core/ui/showFailure";
 import { ReadState } from "core/ui/states";
 import Save from "lucide-react-native/icons/save";
+import { readCafe } from "../../cafeRecords";
 import { cafeService } from "../../cafeService";
 import { cafesKeys } from "../../cafesQueries";
 import type { StaffParams } from "../../routes";
@@ -19,10 +20,11 @@ export default function CafeSettingsScreen({ cafeId, cafeName }: StaffParams) {
   const userId = useUserId();
   const { values, change, save, query } = useRecordForm({
     queryKey: [...cafesKeys.all(userId), "settings", cafeId],
-    queryFn: () => readAsStaff(cafeId, cafeService.getCafe(cafeId)),
-    fill: (cafe) => cafe,
-    write: (cafe) => cafe,
-    save: (changes) => cafeService.updateCafe(cafeId, changes),
+    queryFn: () => readAsStaff(cafeId, cafeService.getWholeCafe(cafeId)),
+    fill: readCafe,
+    // All that the server has told goes back to it.
+    write: ({ isClosed: _, ...cafe }, record) => ({ ...record, ...cafe }),
+    save: (cafe) => cafeService.updateCafe(cafeId, cafe),
     invalidates: [cafesKeys.all(userId)],
     onSaved: () => void dialog.alert({ title: t("common.success"), message: t("cafe.settings.saveSuccess") }),
     onFailure: (error) => showFailure(error, "cafe.settings.saveError"),

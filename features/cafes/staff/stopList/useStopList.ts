@@ -16,7 +16,7 @@ export function useStopList(cafeId: number) {
     ...staffMenuQuery(userId, cafeId),
     fill: findAvailable,
     write: (available) => available,
-    save: async (changes) => {
+    save: async (_, changes) => {
       for (const isAvailable of [false, true]) {
         const dishes = Object.keys(changes).map(Number);
         const switched = dishes.filter((id) => changes[id] === isAvailable);

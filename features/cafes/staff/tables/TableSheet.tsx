@@ -42,7 +42,7 @@ export function TableSheet({ cafeId, table, onClose }: Props) {
       return { number, name, seats: String(seats) };
     },
     write: ({ seats, ...words }) => ({ ...words, seats: Number.parseInt(seats, 10) || 2 }),
-    save: (_, all) => cafeService.updateTable(cafeId, id, all),
+    save: (table) => cafeService.updateTable(cafeId, id, table),
     onSaved: onClose,
     ...outcome,
   });

@@ -24,7 +24,7 @@ export function useFloorPlan(cafeId: number) {
     ...tablesQuery,
     fill: findPlaces,
     write: roundPlaces,
-    save: (_, places) => cafeService.updateFloorLayout(cafeId, listPlaces(places)),
+    save: (places) => cafeService.updateFloorLayout(cafeId, listPlaces(places)),
     invalidates,
     onSaved: () =>
       void dialog.alert({ title: t("common.success"), message: t("cafe.staff.tables.saveSuccess") }),

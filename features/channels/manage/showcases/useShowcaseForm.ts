@@ -25,9 +25,9 @@ export function useShowcaseForm(channelId: number) {
       return showcase ? readShowcase(showcase) : emptyShowcase;
     },
     write: writeShowcase,
-    save: (changes, showcase) =>
+    save: (showcase) =>
       id
-        ? channelService.updateShowcase(channelId, id, changes)
+        ? channelService.updateShowcase(channelId, id, showcase)
         : channelService.createShowcase(channelId, { ...showcase, isActive: true }),
     onSaved: () => {
       show();

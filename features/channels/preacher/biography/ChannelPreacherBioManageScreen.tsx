@@ -28,7 +28,7 @@ export default function ChannelPreacherBioManageScreen({ channelId }: { channelI
     queryFn: () => readPreacherProfile(channelId),
     fill: readBio,
     write: writeBio,
-    save: (_, all) => channelService.updatePreacherProfile(channelId, all),
+    save: (profile) => channelService.updatePreacherProfile(channelId, profile),
     invalidates: [channelsKeys.all(userId)],
     whileOpen: true,
     onSaved: () => {

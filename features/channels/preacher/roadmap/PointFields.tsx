@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { detectDeviceTimezone } from "core/language/wallTime";
-import { usePlaceNames } from "core/location/placeNames";
+import { usePlaceText } from "core/location/usePlaceText";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { DateField } from "core/ui/DateField";
@@ -23,8 +23,8 @@ interface Props {
 
 export function PointFields({ form, values }: Props) {
   const { t } = useTranslation();
-  const names = usePlaceNames();
   const { id, change, save } = form;
+  const city = usePlaceText(values.city, (city) => change(typePlace({ city })));
   const { check, formOf } = useFault<PointValues>();
   const submit = () => check(findFault(values), save.run);
   return (
@@ -47,9 +47,9 @@ export function PointFields({ form, values }: Props) {
       />
       <Field
         label={t("portal.channelRoadmapManage.placeholders.city")}
-        value={names.city(values.city)}
+        value={city.text}
         disabled={save.isRunning}
-        onChange={(city) => change(typePlace({ city: names.keep(city) }))}
+        onChange={city.type}
       />
       <AddressField key={id} address={values.address} disabled={save.isRunning} onChange={change} />
       <DateField

@@ -29,7 +29,7 @@ export function usePointForm(channelId: number, { first, onSaved }: Options) {
       return point ? readPoint(point) : emptyPoint;
     },
     write: writePoint,
-    save: (_, point) =>
+    save: (point) =>
       id
         ? channelService.updateRoadmapPoint(channelId, id, point)
         : channelService.createRoadmapPoint(channelId, point),

@@ -20,7 +20,6 @@ import {
   fillProduct,
   findProductFault,
   type ProductValues,
-  writeChanges,
   writeDraft,
   writeProduct,
 } from "./productValues";
@@ -50,10 +49,11 @@ function ProductForm({ productId }: Props) {
     fill: (product: ProductValues) => product,
     counts: ["stock"],
     write: writeDraft,
-    save: async (changes, all, before) => {
-      if (productId)
-        await marketService.updateProduct(productId, await writeProduct(writeChanges(changes, all, before)));
-      else await marketService.createProduct({ images: [], ...(await writeProduct(all)) });
+    save: async (draft) => {
+      const product = await writeProduct(draft);
+      await (productId
+        ? marketService.updateProduct(productId, product)
+        : marketService.createProduct(product));
     },
     invalidates: [marketKeys.all(userId)],
     whileOpen: true,

@@ -19,7 +19,7 @@ export function PromoteButton({ productId, disabled }: { productId: number; disa
     const tariffs = await marketService.getPromotionTariffs();
     const tariff =
       tariffs.find(({ code }) => code === "product_24h") ?? tariffs.find(({ scope }) => scope === "product");
-    if (!tariff) throw new UserError(t("market.product.promotion.unavailable"));
+    if (!tariff?.price) throw new UserError(t("market.product.promotion.unavailable"));
     if (!(await askToPay(t("market.product.promotion.button"), tariff.price))) return undefined;
     await marketService.promoteProduct(productId, tariff.code, tariff.price);
     return tariff.code;

@@ -4,7 +4,6 @@ import {
   type ProductValues,
   readCount,
   type Variant,
-  writeChanges,
   writeDraft,
 } from "./productValues";
 import { findVariantFault } from "./VariantSheet";
@@ -44,20 +43,8 @@ test.each([
 
 test("numbers go out as the seller reads them, and what is left empty as nothing", () => {
   const draft = writeDraft({ ...honey, salePrice: "12,50", weight: "", digitalUrl: "https://a.example" });
-  expect(draft).toMatchObject({ basePrice: 1500, salePrice: 12.5, weight: 0, digitalUrl: undefined });
+  expect(draft).toMatchObject({ basePrice: 1500, salePrice: 12.5, weight: undefined, digitalUrl: undefined });
   expect(readCount("1 200")).toBe(1200);
-});
-
-test("stocks go out with what the seller saw, for others buy meanwhile", () => {
-  const before = { ...honey, hasVariants: true, variants: [{ ...jar, stock: 7 }] };
-  const all = writeDraft({ ...before, variants: [{ ...jar, price: 5, stock: 7 }] });
-  expect(writeChanges({ stock: 9 }, all, honey)).toEqual({ stock: 9, stockBefore: 4 });
-  expect(writeChanges({ basePrice: 9 }, all, honey)).toEqual({ basePrice: 9 });
-  const { variants } = writeChanges({ variants: all.variants }, all, before);
-  expect(variants).toMatchObject([{ price: 5, stock: 7, stockBefore: 7 }]);
-  // The units of its variants become its own.
-  const plain = { ...all, variants: [], stock: 7 };
-  expect(writeChanges({ variants: [] }, plain, before)).toEqual({ variants: [], stock: 7 });
 });
 
 test("units that open orders hold of a variant aren't those of its next SKU", () => {

@@ -36,7 +36,6 @@ export interface ProductValues {
 
 /** What a save sends, but for the pictures that aren't on the server yet. */
 interface Draft extends Omit<ProductRequest, "mainImageUrl" | "images"> {
-  variants: VariantRequest[];
   mainPicture: Picture;
   pictures: Picture[];
 }
@@ -108,15 +107,15 @@ export function writeDraft(values: ProductValues): Draft {
     category: values.category,
     productType: values.productType,
     basePrice: readAmount(values.basePrice) ?? 0,
-    salePrice: readAmount(values.salePrice) ?? 0,
+    salePrice: readAmount(values.salePrice),
     stock: readCount(values.stock) ?? 0,
     trackStock: values.trackStock,
     digitalUrl: values.productType === "digital" ? values.digitalUrl.trim() : undefined,
-    weight: readAmount(values.weight) ?? 0,
-    dimensions: values.dimensions.trim(),
+    weight: readAmount(values.weight),
+    dimensions: values.dimensions.trim() || undefined,
     mainPicture: values.mainPicture,
     pictures: values.pictures,
-    variants: values.hasVariants ? values.variants.map(writeVariant) : [],
+    variants: values.hasVariants ? values.variants.map(writeVariant) : undefined,
   };
 }
 
@@ -124,38 +123,15 @@ export function writeDraft(values: ProductValues): Draft {
 const writeVariant = ({ key, reserved = 0, ...variant }: Variant): VariantRequest =>
   readCode(key) === readCode(variant.sku)
     ? variant
-    : { ...variant, stock: Math.max(0, (variant.stock ?? 0) - reserved) };
-
-/** What has changed since `before`, of stocks only by how much: others buy while it is on its way. */
-export function writeChanges(
-  { variants, ...changes }: Partial<Draft>,
-  all: Draft,
-  before: ProductValues,
-): Partial<Draft> {
-  // Until now its units were those of its variants.
-  if (before.hasVariants && variants?.length === 0) return { ...changes, variants, stock: all.stock };
-  const findStock = ({ sku }: VariantRequest) =>
-    before.variants.find((variant) => readCode(variant.sku) === readCode(sku))?.stock;
-  return {
-    ...changes,
-    ...(changes.stock !== undefined && { stockBefore: readCount(before.stock) }),
-    ...(variants && {
-      variants: variants.map((variant) => ({ ...variant, stockBefore: findStock(variant) })),
-    }),
-  };
-}
+    : { ...variant, stock: Math.max(0, variant.stock - reserved) };
 
 /** With its pictures on the server. */
-export async function writeProduct<Values extends Partial<Draft>>({
-  mainPicture,
-  pictures,
-  ...rest
-}: Values) {
+export async function writeProduct({ mainPicture, pictures, ...rest }: Draft): Promise<ProductRequest> {
   const store = (picture: Picture) => storePicture(picture, marketService.uploadProductImage);
-  const mainImageUrl = mainPicture && (await store(mainPicture));
+  const mainImageUrl = mainPicture ? await store(mainPicture) : undefined;
   const images: string[] = [];
-  for (const picture of pictures ?? []) images.push(await store(picture));
-  return { ...rest, ...(mainImageUrl && { mainImageUrl }), ...(pictures && { images }) };
+  for (const picture of pictures) images.push(await store(picture));
+  return { ...rest, mainImageUrl, images };
 }
 
 const isBlank = (text: string) => text.trim() === "";

@@ -1,5 +1,4 @@
 import { useTranslation } from "core/language/useTranslation";
-import { loadPlaceNames } from "core/location/placeNames";
 import { useClose } from "core/navigation/useClose";
 import { useRecordForm } from "core/query/useRecordForm";
 import { useUserId } from "core/session/UserProvider";
@@ -25,7 +24,7 @@ interface Props {
 }
 
 export function ShopForm({ shopId, firstCategory = "other" }: Props) {
-  const { t, language } = useTranslation();
+  const { t } = useTranslation();
   const userId = useUserId();
   const close = useClose();
   const { check, formOf } = useFault<ShopValues>();
@@ -33,20 +32,13 @@ export function ShopForm({ shopId, firstCategory = "other" }: Props) {
     queryKey: [userId, "market", "shopForm", shopId],
     queryFn: async () => {
       if (!shopId) return { ...emptyShop, category: firstCategory };
-      const [shop, names] = await Promise.all([marketService.getShop(shopId), loadPlaceNames(language)]);
-      return fillShop({ ...shop, city: names.city(shop.city) });
+      return fillShop(await marketService.getShop(shopId));
     },
     fill: (shop: ShopValues) => shop,
     write: trimTexts<ShopValues>,
-    save: async (changes, all) => {
-      const names = await loadPlaceNames(language);
-      const city = names.keep(all.city);
-      if (shopId)
-        await marketService.updateShop(
-          shopId,
-          await writeShop(changes.city ? { ...changes, city } : changes),
-        );
-      else await marketService.createShop(await writeShop({ ...all, city }));
+    save: async (values) => {
+      const shop = await writeShop(values);
+      await (shopId ? marketService.updateShop(shopId, shop) : marketService.createShop(shop));
     },
     invalidates: [marketKeys.all(userId)],
     whileOpen: true,

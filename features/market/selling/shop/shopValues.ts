@@ -1,6 +1,6 @@
 import { type Picture, storePicture } from "core/files/pictures";
 import type { Fault } from "core/ui/FormField";
-import { readShopWords, type Shop, type ShopWords } from "../../marketRecords";
+import { readShopWords, type Shop, type ShopRequest, type ShopWords } from "../../marketRecords";
 import { marketService } from "../../marketService";
 
 /** What the form holds. Pictures go out when it is saved. */
@@ -32,10 +32,8 @@ export function findShopFault({ name, city }: ShopValues): Fault<ShopValues> | u
 }
 
 /** With its pictures on the server. */
-export async function writeShop<Values extends Partial<ShopValues>>({ logo, cover, ...words }: Values) {
-  return {
-    ...words,
-    ...(logo && { logoUrl: await storePicture(logo, marketService.uploadShopLogo) }),
-    ...(cover && { coverUrl: await storePicture(cover, marketService.uploadShopCover) }),
-  };
-}
+export const writeShop = async ({ logo, cover, ...words }: ShopValues): Promise<ShopRequest> => ({
+  ...words,
+  logoUrl: logo ? await storePicture(logo, marketService.uploadShopLogo) : undefined,
+  coverUrl: cover ? await storePicture(cover, marketService.uploadShopCover) : undefined,
+});

@@ -8,12 +8,10 @@ jest.mock("core/session/UserProvider", () => ({ useUserId: () => 7 }));
 
 test("a like that fails while a comment is on its way takes back itself alone", async () => {
   let refuse = (_: Error) => {};
-  const counts = { likeCount: 0, commentCount: 1, chatCount: 0, likedByUser: false };
+  jest.spyOn(videoCirclesService, "comment").mockResolvedValue();
   jest
-    .spyOn(videoCirclesService, "interact")
-    .mockImplementation((_, type) =>
-      type === "like" ? new Promise((_, reject) => (refuse = reject)) : Promise.resolve(counts),
-    );
+    .spyOn(videoCirclesService, "toggleLike")
+    .mockReturnValue(new Promise((_, reject) => (refuse = reject)));
   const circle = readCircle(record({ id: 3 }));
   const { result } = await renderHook(() => ({ likes: useLike(circle), comments: useComments(circle) }));
   const shown = () => [result.current.likes.count, result.current.comments.count];

@@ -5,10 +5,10 @@ import { videoCirclesService } from "../videoCirclesService";
 
 // What people do with a circle counts at once, wherever the circle is shown.
 
-export function useLike({ id, likedByUser = false, likeCount, askedAt }: VideoCircle) {
+export function useLike({ id, likedByUser, likeCount, askedAt }: VideoCircle) {
   const told = useRef<boolean>(undefined);
   const send = async () => {
-    told.current = (await videoCirclesService.interact(id, "like", "toggle")).likedByUser;
+    told.current = (await videoCirclesService.toggleLike(id)).likedByUser;
   };
   const [isLiked, change, renew] = useInstantValue(`circle like ${id}`, likedByUser, askedAt, send);
   const toggle = async () => {
@@ -22,12 +22,13 @@ export function useLike({ id, likedByUser = false, likeCount, askedAt }: VideoCi
 /** A circle that is played from a post comes without its counts. */
 export function useComments({
   id,
+  authorId = 0,
   commentCount = 0,
   askedAt = 0,
 }: Pick<VideoCircle, "id"> & Partial<VideoCircle>) {
   const [count, addOne] = useInstantCount(`circle comments ${id}`, commentCount, askedAt);
   const comment = async (words: string) => {
-    await videoCirclesService.interact(id, "comment", "add", words);
+    await videoCirclesService.comment({ id, authorId }, words);
     addOne();
   };
   return { count, comment };
@@ -37,7 +38,7 @@ export function useComments({
 export function useChats({ id, chatCount, askedAt }: VideoCircle) {
   const [count, addOne] = useInstantCount(`circle chats ${id}`, chatCount, askedAt);
   const countOne = async () => {
-    await videoCirclesService.interact(id, "chat", "add");
+    await videoCirclesService.countChat(id);
     addOne();
   };
   return { count, countOne };

@@ -1,7 +1,7 @@
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { circlesKeys } from "../circlesQueries";
-import { videoCirclesService } from "../videoCirclesService";
+import { findBoostPrice, videoCirclesService } from "../videoCirclesService";
 
 /** What it costs to have a circle seen more. As long as nobody knows, it can't be bought. */
 export function useBoostPrice(): number | undefined {
@@ -9,5 +9,5 @@ export function useBoostPrice(): number | undefined {
     queryKey: circlesKeys.tariffs(useUserId()),
     queryFn: videoCirclesService.getVideoTariffs,
   });
-  return data?.find(({ code, isActive }) => code === "premium_boost" && isActive)?.priceQmx;
+  return findBoostPrice(data);
 }

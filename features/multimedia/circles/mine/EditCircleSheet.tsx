@@ -33,7 +33,8 @@ export function EditCircleSheet({ circle, onSaved, onClose }: Props) {
       return { city, matha: traditionOf(matha), category: titleOf(category) };
     },
     write: (labels) => labels,
-    save: async (changes) => onSaved(await videoCirclesService.updateCircle(circle.id, writePatch(changes))),
+    save: async (_, changes) =>
+      onSaved(await videoCirclesService.updateCircle(circle.id, writePatch(changes))),
     invalidates: [circlesKeys.feeds(userId)],
     whileOpen: true,
     onSaved: onClose,

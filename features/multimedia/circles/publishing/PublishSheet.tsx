@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { usePlaceNames } from "core/location/placeNames";
+import { usePlaceText } from "core/location/usePlaceText";
 import { useUser } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
@@ -26,13 +26,13 @@ interface Props {
 export function PublishSheet({ draft, isBusy, onPublish, onClose }: Props) {
   const { t } = useTranslation();
   const titleOf = useCategoryTitle();
-  const names = usePlaceNames();
   const { user } = useUser();
   const rule = readMathaRule(user);
   const [before] = useState<CircleLabels>({ city: user?.city ?? "", matha: rule.own, category: "" });
   const [labels, setLabels] = useState(draft.labels ?? before);
   const { video } = draft;
   const change = (changes: Partial<CircleLabels>) => setLabels((now) => ({ ...now, ...changes }));
+  const city = usePlaceText(labels.city, (city) => change({ city }));
 
   const publish = () => {
     const matha = rule.isFree ? labels.matha.trim() : rule.own;
@@ -66,9 +66,9 @@ export function PublishSheet({ draft, isBusy, onPublish, onClose }: Props) {
         {video.name || t("chat.uploading")}
       </Text>
       <Field
-        value={names.city(labels.city)}
+        value={city.text}
         placeholder={t("videoCircles.cityPlaceholder")}
-        onChange={(city) => change({ city: names.keep(city) })}
+        onChange={city.type}
         maxLength={100}
       />
       <Matha rule={rule} value={labels.matha} onChange={(matha) => change({ matha })} />

@@ -31,7 +31,7 @@ export function TariffSheet({ tariff, onSaved, onClose }: Props) {
     queryFn: videoCirclesService.getVideoTariffs,
     fill: (tariffs) => fillTariff(tariffs.find(({ id }) => id === tariff?.id) ?? tariff),
     write: (values) => values,
-    save: async (_, all) => {
+    save: async (all) => {
       const wish = readTariff(all);
       if (!wish) return;
       await (tariff

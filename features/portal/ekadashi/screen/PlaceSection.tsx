@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { usePlaceNames } from "core/location/placeNames";
+import { usePlaceText } from "core/location/usePlaceText";
 import { useAction } from "core/query/useAction";
 import { Button } from "core/ui/Button";
 import { Field } from "core/ui/Field";
@@ -18,9 +18,10 @@ interface Props {
 /** Fasts begin with the sunrise, so they depend on where one is. */
 export function PlaceSection({ choices, onRefresh }: Props) {
   const { t } = useTranslation();
-  const names = usePlaceNames();
   const { preference, changePlace, moveHere } = choices;
   const { organizationId, city, country, timezone } = preference;
+  const cityField = usePlaceText(city, (city) => changePlace({ city }));
+  const countryField = usePlaceText(country, (country) => changePlace({ country }));
   const locate = useAction(moveHere, {
     whileOpen: true,
     onFailure: (error) => showFailure(error, "portal.ekadashiCalendar.alerts.locationFailed"),
@@ -38,13 +39,13 @@ export function PlaceSection({ choices, onRefresh }: Props) {
       ) : null}
       <Field
         label={t("portal.ekadashiCalendar.cityPlaceholder")}
-        value={names.city(city)}
-        onChange={(text) => changePlace({ city: names.keep(text) })}
+        value={cityField.text}
+        onChange={cityField.type}
       />
       <Field
         label={t("portal.ekadashiCalendar.countryPlaceholder")}
-        value={names.country(country)}
-        onChange={(text) => changePlace({ country: names.keep(text) })}
+        value={countryField.text}
+        onChange={countryField.type}
       />
       <ZoneField
         label={t("portal.ekadashiCalendar.timezonePlaceholder")}

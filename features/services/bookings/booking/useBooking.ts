@@ -45,21 +45,18 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
   const isPerhapsPaid = start !== undefined && start === unanswered;
   const shortfall = tariff && wallet ? findShortfall(tariff, service.isSelvara, wallet) : undefined;
 
-  const describe = ({ id: tariffId }: ServiceTariff, scheduledAt: string) => ({
-    tariffId,
-    scheduledAt,
-    clientNote: note.trim() || undefined,
-    ...origin,
-  });
   const booking = useAction(
     async (tariff: ServiceTariff, scheduledAt: string) => {
-      const request = describe(tariff, scheduledAt);
+      const request = {
+        tariffId: tariff.id,
+        scheduledAt,
+        clientNote: note.trim() || undefined,
+        ...origin,
+      };
       const { pricePaid } = await bookingService.bookService(service.id, request, tariff.price);
       return { pricePaid, scheduledAt };
     },
     {
-      confirm: (tariff, scheduledAt) =>
-        bookingService.confirmRequest(service.id, describe(tariff, scheduledAt)),
       invalidates: [
         [userId, "wallet"],
         servicesKeys.bookings(userId),

@@ -24,7 +24,7 @@ export default function IncomingBookingsScreen() {
     <BookingsHeader
       title={t("portal.incomingBookings.headerTitle")}
       detail={t("portal.incomingBookings.headerSubtitle")}
-      count={bookings.data?.pages[0]?.total}
+      count={bookings.data?.total}
     />
   );
   return (
@@ -34,7 +34,7 @@ export default function IncomingBookingsScreen() {
       <PagedList
         key={tab}
         query={bookings}
-        items={bookings.data?.pages.flatMap((page) => page.bookings)}
+        items={bookings.data?.bookings}
         renderItem={(booking) => <IncomingBooking booking={booking} />}
         loading={<BookingSkeletons />}
         empty={

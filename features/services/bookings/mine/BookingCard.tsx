@@ -22,6 +22,7 @@ import type { Booking } from "../bookingRecords";
 import { isBookingAhead } from "../bookingTimes";
 import { Fact, StartTime } from "../StartTime";
 import { StatusBadge } from "../StatusBadge";
+import { useMeetingPlace } from "./useMeetingPlace";
 
 interface Props {
   booking: Booking;
@@ -40,6 +41,7 @@ export function BookingCard({ booking, onPress, ...actions }: Props) {
   const { service, status, pricePaid, clientNote } = booking;
   const title = service.title || t("portal.bookingCard.fallbackSessionTitle");
   const isOffline = service.channel === "offline";
+  const place = useMeetingPlace(booking);
   return (
     <Card name={title} style={styles.card}>
       {/* Behind the content, since browsers allow no button inside another. */}
@@ -68,16 +70,12 @@ export function BookingCard({ booking, onPress, ...actions }: Props) {
           <StartTime {...booking} />
           <Fact
             icon={isOffline ? MapPin : Video}
-            text={booking.address || nameChannel(service.channel || "video", t)}
+            text={place.address || nameChannel(service.channel || "video", t)}
           />
         </View>
       </View>
-      {booking.channelLink ? (
-        <Button
-          icon={Video}
-          title={t("portal.bookingCard.meet")}
-          onPress={() => openMeeting(booking.channelLink)}
-        />
+      {place.link ? (
+        <Button icon={Video} title={t("portal.bookingCard.meet")} onPress={() => openMeeting(place.link)} />
       ) : null}
       <Actions booking={booking} {...actions} />
       {clientNote ? <Note text={clientNote} /> : null}

@@ -33,13 +33,12 @@ export default function MyBookingsScreen() {
   const bookings = useReadPages(myBookingsQuery(useUserId(), tab));
   useKeptFresh(bookings.refetch);
   const { data, hasNextPage } = bookings;
-  const read = data?.pages.flatMap((page) => page.bookings);
-  const shown = read?.filter((booking) => isInTab(tab, booking, now));
+  const shown = data?.bookings.filter((booking) => isInTab(tab, booking, now));
   const header = (
     <BookingsHeader
       title={t("portal.myBookings.headerTitle")}
       detail={t("portal.myBookings.headerSubtitle")}
-      count={hasNextPage ? data?.pages[0]?.total : shown?.length}
+      count={hasNextPage ? data?.total : shown?.length}
     />
   );
   return (

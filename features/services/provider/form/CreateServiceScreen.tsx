@@ -46,11 +46,7 @@ function EditService({ serviceId }: { serviceId: number }) {
     queryFn: () => servicesService.getServiceById(serviceId),
     fill: (service) => readValues(service, first, saver.keyOf),
     write: writeValues,
-    save: async (changes, { channelLink, offlineAddress, tariffs }, stored) => {
-      // The server takes a link or an address that isn't sent for one that is gone.
-      const draft = { ...changes, channelLink, offlineAddress, tariffs };
-      tellOfCover(await saver.save(draft, stored.tariffs));
-    },
+    save: async (draft, _, stored) => tellOfCover(await saver.save(draft, stored)),
     invalidates: [servicesKeys.all(userId)],
     whileOpen: true,
     onSaved: useEnding("saved"),

@@ -1,11 +1,9 @@
 import { isGone } from "core/api/failure";
 import { type Picture, storePicture } from "core/files/pictures";
 import { log } from "core/log";
-import type { ServiceRequest, ServiceTariff, TariffRequest } from "../../serviceRecords";
+import type { BookableService, TariffRequest } from "../../serviceRecords";
 import { servicesService } from "../../servicesService";
 import type { ServiceDraft } from "./serviceValues";
-
-type Draft = Partial<ServiceDraft> & Pick<ServiceDraft, "tariffs">;
 
 /**
  * Brings a service and its tariffs to the server, one by one. It remembers what has arrived: after a failure the next try
@@ -25,22 +23,24 @@ export class ServiceSaver {
     [...this.#tariffs].find(([, tariff]) => tariff.id === id)?.[0] ?? String(id);
 
   /**
-   * Takes what has changed with all tariffs, and those that the server has now, if it had the service before. False when only
-   * the cover could not be sent.
+   * Takes the whole service, and the one that the server has now, if it had it before. False when only the cover could not be
+   * sent.
    */
-  async save({ cover, tariffs, ...texts }: Draft, stored?: ServiceTariff[]): Promise<boolean> {
+  async save({ cover, tariffs, ...texts }: ServiceDraft, stored?: BookableService): Promise<boolean> {
     if (stored)
       this.#tariffs = new Map(
-        stored.map((tariff) => [this.keyOf(tariff.id), { id: tariff.id, sent: describe(tariff) }]),
+        stored.tariffs.map((tariff) => [this.keyOf(tariff.id), { id: tariff.id, sent: describe(tariff) }]),
       );
     const coverImageUrl = cover ? await sendCover(cover) : undefined;
-    const service = { ...texts, coverImageUrl };
+    const { formats, scheduleType } = stored ?? { formats: ["individual"], scheduleType: "booking" };
+    const service = {
+      ...texts,
+      coverImageUrl: coverImageUrl ?? (stored?.coverImageUrl || undefined),
+      formats: JSON.stringify(formats),
+      scheduleType,
+    };
     if (this.#serviceId) await servicesService.updateService(this.#serviceId, service);
-    else {
-      const kind = { formats: JSON.stringify(["individual"]), scheduleType: "booking" };
-      const whole = { ...service, ...kind } as ServiceRequest; // of a new service everything is a change
-      this.#serviceId = (await servicesService.createService(whole)).id;
-    }
+    else this.#serviceId = (await servicesService.createService(service)).id;
     for (const { key, tariff } of tariffs) await this.#saveTariff(this.#serviceId, key, tariff);
     const kept = tariffs.map(({ key }) => key);
     for (const key of [...this.#tariffs.keys()]) if (!kept.includes(key)) await this.#deleteTariff(key);

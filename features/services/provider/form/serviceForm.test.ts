@@ -77,17 +77,18 @@ test("a change touches the tariffs that are changed, and takes others away last"
   const { sent } = watchServer();
   const tariff = { durationMinutes: 60, sessionsCount: 1, isDefault: false, maxBonusQmxPercent: 30 };
   const stored = [1, 2, 3].map((id) => ({ ...tariff, id, name: `No. ${id}`, price: 100 }));
-  const values = readValues({ ...whole, coverImageUrl: "", tariffs: stored } as never, standard, String);
+  const before = { ...whole, coverImageUrl: "", formats: ["group"], tariffs: stored } as never;
+  const values = readValues(before, standard, String);
   const [first, second] = values.tariffs as [typeof standard, typeof standard];
   const tariffs = removeTariff([first, { ...second, price: "150" }, standard], "3");
   const draft = writeValues({ ...values, tariffs });
   const saver = new ServiceSaver(5);
-  await saver.save(draft, stored);
+  await saver.save(draft, before);
   expect(sent).toEqual(["update 5", "update tariff 2", "add Standard", "delete tariff 3"]);
 
   // It had gone with an earlier try, whose answer was lost.
   const request = { method: "DELETE", path: "/tariffs/3" };
   const deleteTariff = jest.spyOn(servicesService, "deleteTariff");
   deleteTariff.mockRejectedValueOnce(new ApiFailure({ status: 404, request }));
-  await new ServiceSaver(5).save(draft, stored);
+  await new ServiceSaver(5).save(draft, before);
 });

@@ -27,7 +27,8 @@ export function useWeekForm(serviceId: number) {
     queryFn: () => servicesService.getServiceSchedule(serviceId),
     fill: readWeek,
     write: writeDays,
-    save: (_, week) => servicesService.updateServiceSchedule(serviceId, writeWeek(week)),
+    isDue: (week) => week === null,
+    save: (week) => servicesService.updateServiceSchedule(serviceId, writeWeek(week)),
     invalidates: [servicesKeys.slots(userId, serviceId)],
     whileOpen: true,
     onSaved: async () => {
