@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { loseAnswer, untilQuiet } from "./answers";
+import { loseAnswer, loseAnswers, untilQuiet } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
@@ -34,7 +34,7 @@ test("an ad is placed once over a line that loses the answer, found, and leads t
   await press(page, t("common.ok"));
   await price.fill("1 500");
 
-  await loseAnswer(page, "**/api/ads");
+  await loseAnswers(page, "**/api/ads");
   await press(page, t("ads.create.publish"));
   await expect(page.getByText(t("app.noConnection"))).toBeVisible();
   await press(page, t("common.ok"));
@@ -44,7 +44,7 @@ test("an ad is placed once over a line that loses the answer, found, and leads t
   await press(page, t("ads.my"), "tab");
   await expect(page.getByRole("button", { name: /1\s500 RUB.*Самовар/ })).toHaveCount(1);
   const stored = server.core.db.get("SELECT record ->> 'city' AS city FROM ads ORDER BY id DESC");
-  expect(stored).toEqual({ city: "Moscow" });
+  expect(stored).toEqual({ city: "Москва" });
 
   await boris.open("Ads");
   await press(boris.page, t("ads.offering"), "tab");

@@ -31,12 +31,30 @@ function event() {
   return { happen: () => happen(), happened };
 }
 
-/** The server does what the page's next request of this address asks for, and the page never hears of it. */
+/**
+ * The server does what the page's next request of this address asks for, and the page never hears of it. What may go out once
+ * more by itself then arrives.
+ */
 export const loseAnswer = (page: Page, address: string | RegExp) =>
   takeNext(page, address, async (route) => {
     await route.fetch();
     await route.abort();
   });
+
+/**
+ * The same for what the app sends once more by itself: that is lost too, so people read of it. Unless it `arrives`, the server
+ * never hears of it either.
+ */
+export async function loseAnswers(page: Page, address: string | RegExp, arrives = true) {
+  const lost: (string | undefined)[] = [];
+  await page.route(address, async (route) => {
+    const { "x-request-id": id } = route.request().headers();
+    if (lost.length === 2 || (lost.length === 1 && lost[0] !== id)) return route.fallback();
+    lost.push(id);
+    if (arrives) await route.fetch();
+    await route.abort();
+  });
+}
 
 /** Playwright's own `times` ends its watch over the line, and a request that is sent at that moment can hang. */
 async function takeNext(page: Page, address: string | RegExp, take: (route: Route) => Promise<void>) {

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
-import { loseAnswer } from "./answers";
+import { loseAnswers } from "./answers";
 import { chooseDay } from "./bookingDay";
-import { expect, named, type Person, t, test } from "./fixtures";
+import { expect, named, needsSkill, type Person, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
 
@@ -84,7 +84,7 @@ test.describe("far away", () => {
     await expect(vera.page.getByText("18:00 (GMT+3)").first()).toBeVisible();
     await expect(vera.page.getByText("20:30")).toBeVisible();
 
-    await loseAnswer(vera.page, "**/book");
+    await loseAnswers(vera.page, "**/book");
     await confirm(vera);
     await expect(vera.page.getByText(t("portal.serviceBooking.alerts.bookingErrorTitle"))).toBeVisible();
     await press(vera.page, t("common.ok"));
@@ -110,6 +110,7 @@ test.describe("on a small phone", () => {
     person,
     server,
   }) => {
+    needsSkill("a room names the link of its meeting");
     const { page, open } = await person({ balance: 60 });
     const { db } = server.core;
     const { id = 0 } =

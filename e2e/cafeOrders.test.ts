@@ -1,6 +1,6 @@
 import { signIn, visit } from "../server/testing/visitor";
-import { loseAnswer } from "./answers";
-import { expect, t, test } from "./fixtures";
+import { loseAnswer, loseAnswers } from "./answers";
+import { expect, needsSkill, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
 
@@ -39,7 +39,7 @@ test("a guest orders for the family at the table over a line that loses the answ
   await press(new RegExp(`${t("cafe.detail.cart")} 700`));
 
   await page.getByRole("radio", { name: "QMX" }).click();
-  await loseAnswer(page, "**/api/cafe-orders");
+  await loseAnswers(page, "**/api/cafe-orders");
   await press(new RegExp(`^${t("cafe.cart.placeOrder")}`));
   await expect(page.getByText(t("app.noConnection"))).toBeVisible();
   await press(t("common.ok"));
@@ -72,6 +72,7 @@ test("a guest orders for the family at the table over a line that loses the answ
 });
 
 test("what has become dearer or is over meanwhile is seen before it is paid", async ({ person, server }) => {
+  needsSkill("a cafe says that it is closed");
   const guest = await person({ balance: 2000 });
   const { page } = guest;
   const owner = signIn(server, "leela");

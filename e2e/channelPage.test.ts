@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { loseAnswer } from "./answers";
+import { loseAnswer, loseAnswers } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
@@ -45,7 +45,7 @@ test("a reader follows, likes and comments though every answer gets lost, and th
   const sheet = page.getByRole("dialog", { name: talk });
   const field = sheet.getByPlaceholder(t("portal.channelsHub.comments.placeholder"));
   const send = sheet.getByRole("button", { name: t("portal.channelsHub.comments.send"), exact: true });
-  await loseAnswer(page, `**/api/channels/${channelId}/posts/${id}/comments`);
+  await loseAnswers(page, `**/api/channels/${channelId}/posts/${id}/comments`);
   await field.fill("Читаю каждый вечер");
   await send.click();
   await page.getByRole("button", { name: t("common.ok"), exact: true }).click();

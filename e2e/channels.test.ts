@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { holdAnswer, loseAnswer, untilQuiet } from "./answers";
+import { holdAnswer, loseAnswers, untilQuiet } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
@@ -30,7 +30,7 @@ test("a post gets a heart at the touch and a comment once, whatever the line doe
   const send = sheet.getByRole("button", { name: t("portal.channelsHub.comments.send"), exact: true });
   await expect(sheet.getByText("Тогда начнём в полпятого.")).toBeVisible();
   await field.fill("Иду с барабаном");
-  await loseAnswer(page, "**/comments");
+  await loseAnswers(page, "**/comments");
   await send.click();
   await page.getByRole("button", { name: t("common.ok"), exact: true }).click();
   await expect(field).toHaveValue("Иду с барабаном");

@@ -2,11 +2,15 @@ import { type BrowserContextOptions, test as base, expect, type Page } from "@pl
 import type { AuthPayload, User } from "core/session/user";
 import { type RunningServer, startServer } from "../server/index";
 import type { Scene } from "../server/seeds/scenes";
+import { PlainServer } from "./agreed/plainServer";
 import { findWrongMoney, watchPrices } from "./money";
 import { pressLikeAPerson } from "./pace";
 import { signedIn } from "./signedIn";
 
 export { named, t } from "./texts";
+
+/** For a journey through what only the local server can do: the others are spared it. */
+export const needsSkill = (skill: string) => test.skip(!!process.env.PLAIN, skill);
 export { expect };
 
 /** Fields of the person's record, and what it takes to begin: a password, money. */
@@ -27,6 +31,8 @@ type Line = BrowserContextOptions["proxy"];
 interface Fixtures {
   /** Who is there when the journey begins: nobody, unless it says `test.use({ scene: "community" })`. */
   scene: Scene;
+  /** Whether the app meets a server that knows only what every one knows: `e2e/agreed` tells what that is. */
+  isPlain: boolean;
   /** The server's test controls: `control("clock", { advance: 60_000 })`. */
   control: <Answer>(name: string, values?: object) => Promise<Answer>;
   /** Comes with a browser of their own, which knows nothing yet. */
@@ -35,7 +41,7 @@ interface Fixtures {
   person: (account?: Account, line?: Line) => Promise<Person>;
 }
 
-export const test = base.extend<Fixtures, { server: RunningServer }>({
+export const test = base.extend<Fixtures, { server: RunningServer; plainServer: PlainServer }>({
   server: [
     // biome-ignore lint/correctness/noEmptyPattern: Playwright reads here which fixtures are needed
     async ({}, use) => {
@@ -45,11 +51,13 @@ export const test = base.extend<Fixtures, { server: RunningServer }>({
     },
     { scope: "worker" },
   ],
+  plainServer: [({ server }, use) => use(new PlainServer(server.app.server)), { scope: "worker" }],
   baseURL: ({ server }, use) => use(server.url),
   scene: ["empty", { option: true }],
+  isPlain: [!!process.env.PLAIN, { option: true }],
 
   control: [
-    async ({ server, scene }, use) => {
+    async ({ server, scene, plainServer, isPlain }, use) => {
       const control: Fixtures["control"] = async (name, payload = {}) => {
         const answer = await server.app.inject({ method: "POST", url: `/test/${name}`, payload });
         if (answer.statusCode !== 200) throw new Error(`/test/${name} answers ${answer.body}`);
@@ -57,8 +65,10 @@ export const test = base.extend<Fixtures, { server: RunningServer }>({
       };
       await control("reset", { scene });
       const unnamed = watchPrices(server.core);
+      if (isPlain) plainServer.begin();
       await use(control);
-      expect(unnamed, "bought by a call without the price that was read").toEqual([]);
+      expect(plainServer.end(), "sent though no other server would understand it").toEqual([]);
+      if (!isPlain) expect(unnamed, "bought by a call without the price that was read").toEqual([]);
       // Whatever people did, money is neither made nor lost.
       expect(findWrongMoney(server.core)).toEqual({ wallets: [], deeds: [] });
     },

@@ -11,8 +11,8 @@ test("from a city on the map to somebody who lives there, and the way to them", 
   const { page, open } = await person({ latitude: 55.7, longitude: 37.5 });
   await open("MapGeoapify");
   const nearby = page.getByRole("button", { name: new RegExp(`^${t("map.near_objects")}`) });
-  await expect(nearby).toHaveAccessibleName(/\([1-9]\d*\)/);
   await findMap(page).locator(".cluster-marker", { hasText: "Москва" }).click({ force: true });
+  await expect(nearby).toHaveAccessibleName(/\([1-9]\d*\)/);
   await page.mouse.move(100, 605);
   await page.mouse.down();
   await page.mouse.move(100, 340, { steps: 8 });

@@ -1,4 +1,4 @@
-import { loseAnswer } from "./answers";
+import { loseAnswers } from "./answers";
 import { expect, named, t, test } from "./fixtures";
 
 test("a gift whose answer is lost costs just what the button named, and can be followed", async ({
@@ -36,7 +36,7 @@ test("a gift whose answer is lost costs just what the button named, and can be f
   await tick(t("charity.donate.supportPlatform", { tip: 0 }));
   await tick(t("charity.donate.confirmDebit", { total: 105 }));
   await tick(t("charity.donate.understandRefund"));
-  await loseAnswer(page, "**/api/charity/donate");
+  await loseAnswers(page, "**/api/charity/donate");
   await give.click();
   await expect(page.getByText(t("charity.donate.unansweredTitle"))).toBeVisible();
   await press(t("common.ok"));

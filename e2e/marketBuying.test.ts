@@ -1,5 +1,5 @@
 import type { RunningServer } from "../server/index";
-import { holdAnswer, loseAnswer, untilQuiet } from "./answers";
+import { holdAnswer, loseAnswers, untilQuiet } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
@@ -33,7 +33,7 @@ test("a thing is found and bought in QMX over a line that loses the answer, and 
   await press(t("common.ok"));
   await page.getByLabel(t("market.checkout.name")).fill("Вера");
 
-  await loseAnswer(page, "**/api/orders");
+  await loseAnswers(page, "**/api/orders");
   await press(t("market.checkout.place"));
   await expect(page.getByText(t("app.noConnection"))).toBeVisible();
   await press(t("common.ok"));

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
-import { loseAnswer } from "./answers";
-import { expect, named, t, test } from "./fixtures";
+import { loseAnswers } from "./answers";
+import { expect, named, needsSkill, t, test } from "./fixtures";
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
@@ -24,6 +24,7 @@ test("a shop is opened and filled, somebody buys, and both wallets add up", asyn
   control,
   server,
 }) => {
+  needsSkill("a product names its seller");
   test.slow();
   const seller = await person({ karmicName: "Мила", balance: 0 });
   const buyer = await person({ karmicName: "Вера", balance: 2000 });
@@ -162,7 +163,7 @@ test("a product can be changed once it was read, a slip loses no words, and a lo
   await name.fill("Прополис");
   await fill(page, `${t("market.product.basePrice")} *`, "300");
   await fill(page, t("market.product.stockQty"), "5");
-  await loseAnswer(page, "**/api/products");
+  await loseAnswers(page, "**/api/products");
   await press(page, t("market.product.createProduct"));
   await confirm(page, t("app.noConnection"));
   await press(page, t("market.product.createProduct"));

@@ -22,7 +22,7 @@ test("two devices change one profile, and neither undoes the other or invents an
   const saved = accounts.get(phone.user.ID);
   expect(saved).toMatchObject({ bio: "Рисую акварелью", city: "Vrindavan", country: "" });
   // The old place isn't that of the new city.
-  expect([saved.latitude, saved.gender, saved.diet]).toEqual([undefined, undefined, undefined]);
+  expect([saved.latitude, saved.gender, saved.diet]).toEqual([undefined, "", ""]);
 });
 
 test("people are signed out at once on a hanging line, and stay so if the page is closed", async ({

@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
+import { loseAnswers } from "./answers";
 import { chooseDay } from "./bookingDay";
-import { expect, named, type Person, t, test } from "./fixtures";
+import { expect, named, needsSkill, type Person, t, test } from "./fixtures";
 
 const press = (page: Page, name: string) =>
   page
@@ -35,6 +36,7 @@ test("a week is set up once; what took place is paid, and a rejected booking giv
   person,
   server,
 }) => {
+  needsSkill("live news");
   const provider = await person({ karmicName: "Анна" });
   const client = await person({ karmicName: "Борис", balance: 1000 });
   const { page } = provider;
@@ -111,7 +113,7 @@ test("on a broken line no week is written over unread, and no service is made tw
   await press(page, t("app.unsaved.stay"));
 
   // The service arrives, its tariff doesn't.
-  await page.route("**/tariffs", (route) => route.abort(), { times: 1 });
+  await loseAnswers(page, "**/tariffs", false);
   await press(page, t("common.save"));
   await press(page, t("common.ok"));
   await press(page, t("common.save"));

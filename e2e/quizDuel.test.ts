@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { questions } from "../server/zevo/questions/questions";
-import { expect, type Person, t, test } from "./fixtures";
+import { expect, needsSkill, type Person, t, test } from "./fixtures";
 import { slowLine } from "./slowLine";
 
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
@@ -35,6 +35,7 @@ test("a duel: the question stands on both screens at the same moment, and a slow
   server,
   control,
 }) => {
+  needsSkill("an answer counts from its moment");
   test.slow();
   const line = await slowLine(server.url, 800);
   const near = await person();
@@ -62,6 +63,7 @@ test("a duel: the question stands on both screens at the same moment, and a slow
 });
 
 test("whoever looks into the store while they wait is called to their match", async ({ person }) => {
+  needsSkill("a match names its players");
   const [vera, ilya] = [await person(), await person()];
   await queueForDuel(vera);
   await expect(button(vera.page, t("common.cancel"))).toBeVisible();

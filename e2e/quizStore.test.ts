@@ -1,4 +1,4 @@
-import { loseAnswer } from "./answers";
+import { loseAnswers } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 test("the game's store takes from either purse what a thing costs, once, though the answer got lost", async ({
@@ -16,7 +16,7 @@ test("the game's store takes from either purse what a thing costs, once, though 
   };
   const [charge, gift] = ["Заряд щита мантры", "Подарок гуру"];
   const buyAfterLoss = async (path: string, name: string, left: string) => {
-    await loseAnswer(page, `**/store/${path}`);
+    await loseAnswers(page, `**/store/${path}`);
     await buy(name);
     await expect(page.getByText(t("app.noConnection"))).toBeVisible();
     await press(t("common.ok"));

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { loseAnswer } from "./answers";
+import { loseAnswers } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 const button = (page: Page, name: string | RegExp) =>
@@ -31,7 +31,7 @@ test("a host offers a stay over a poor line; a guest finds it, writes to the hos
   await own.getByPlaceholder(t("travel.stayForm.contact")).fill("+7 (900) 000-00-14");
   await own.getByRole("checkbox", { name: t("travel.amenities.kitchen") }).click();
   await pickPhoto(own);
-  await loseAnswer(own, "**/api/shelter");
+  await loseAnswers(own, "**/api/shelter");
   await button(own, t("travel.stayForm.create")).click();
   await button(own, t("common.ok")).click();
   await button(own, t("travel.stayForm.create")).click();

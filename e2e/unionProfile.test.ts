@@ -1,7 +1,7 @@
 import type { RunningServer } from "../server/index";
 import { publishInUnion } from "../server/testing/publishInUnion";
 import { field, press } from "./accountForm";
-import { expect, type Person, t, test } from "./fixtures";
+import { expect, needsSkill, type Person, t, test } from "./fixtures";
 
 const told = {
   bio: "Рисую акварелью",
@@ -48,7 +48,7 @@ test("a profile is switched on once it tells enough, with places found by their 
   expect(saved).toMatchObject({ ...told, ...place, datingEnabled: true, intentions: "seva" });
   expect(saved.latitude).toBeCloseTo(27.6, 0);
   // Nobody has chosen these.
-  expect([saved.identity, saved.childrenIntent]).toEqual([undefined, undefined]);
+  expect([saved.identity, saved.childrenIntent]).toEqual(["", ""]);
 });
 
 test("friends vouch for a profile, and its owner sees it come before others, words still in hand", async ({
@@ -56,6 +56,7 @@ test("friends vouch for a profile, and its owner sees it come before others, wor
   control,
   server,
 }) => {
+  needsSkill("live news");
   const owner = await person({ ...told, spiritualName: "Враджа Лата" });
   const friends = [await person(), await person(), await person()];
   befriend(server, owner, friends);
@@ -92,6 +93,7 @@ test("a post whose answer gets lost is there once, and unsaved words stay", asyn
   control,
   server,
 }) => {
+  needsSkill("it remembers requests");
   const { page, open, user } = await person(told);
   await open("EditDatingProfile", { userId: user.ID });
   await field(page, t("dating.bio")).fill("Новые слова");

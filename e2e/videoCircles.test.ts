@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
-import { loseAnswer } from "./answers";
-import { expect, named, t, test } from "./fixtures";
+import { loseAnswers } from "./answers";
+import { expect, named, needsSkill, t, test } from "./fixtures";
 
 const button = (page: Page, name: string | RegExp) =>
   page
@@ -33,7 +33,7 @@ test("a circle is published, seen, liked and talked about, and its author sees t
   await expect(vera.page.getByText(t("videoCircles.requiredCategory"))).toBeVisible();
   await press(vera.page, t("common.ok"));
   await vera.page.getByRole("radio", { name: t("videoCircles.categories.nature") }).click();
-  await loseAnswer(vera.page, "**/upload");
+  await loseAnswers(vera.page, "**/upload");
   await press(vera.page, t("videoCircles.publishBtn"));
   await expect(vera.page.getByText(t("videoCircles.errorPublish"))).toBeVisible();
   await press(vera.page, t("common.ok"));
@@ -82,8 +82,10 @@ test("whoever leaves while a circle goes out hears that it failed, and finds it 
   const isBroken = new Promise<void>((resolve) => {
     breakOff = resolve;
   });
-  await page.route("**/video-circles/upload", (route) => isBroken.then(() => route.abort()), { times: 1 });
+  await page.route("**/video-circles/upload", (route) => isBroken.then(() => route.abort()));
+  const sending = page.waitForRequest("**/video-circles/upload");
   await press(page, t("videoCircles.publishBtn"));
+  await sending;
   await expect(page.getByRole("status")).toContainText("circle-garden");
 
   // Whoever reloads the page would end it, and is asked.
@@ -95,6 +97,7 @@ test("whoever leaves while a circle goes out hears that it failed, and finds it 
   await open("Portal");
   breakOff();
   await expect(page.getByText(t("videoCircles.waits"))).toBeVisible();
+  await page.unroute("**/video-circles/upload");
   await press(page, t("common.ok"));
   await open("VideoCirclesScreen");
   await press(page, t("videoCircles.publishBtn"));
@@ -108,6 +111,7 @@ test("a boost costs what one has read, once, though its answer gets lost, and a 
   control,
   server,
 }) => {
+  needsSkill("it remembers requests");
   const [vera, ilya] = [await person(devotee), await person({ ...devotee, balance: 40 })];
   const { db, wallet } = server.core;
   const now = server.core.clock.now();
@@ -135,7 +139,7 @@ test("a boost costs what one has read, once, though its answer gets lost, and a 
     await press(page, `${t("videoCircles.premiumBoost")}, ${price} QMX`);
     await press(page, t("wallet.payment.pay"));
   };
-  await loseAnswer(page, "**/boost");
+  await loseAnswers(page, "**/boost");
   await boost();
   await expect(page.getByText(t("app.noConnection"))).toBeVisible();
   await press(page, t("common.ok"));

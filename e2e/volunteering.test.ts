@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
-import { loseAnswer } from "./answers";
-import { expect, named, t, test } from "./fixtures";
+import { loseAnswer, loseAnswers } from "./answers";
+import { expect, named, needsSkill, t, test } from "./fixtures";
 import { followNotice } from "./notices";
 
 const press = (page: Page, name: string | RegExp, role: "button" | "radio" = "button") =>
@@ -12,6 +12,7 @@ const answer = async (page: Page, title: string) => {
 test("an evening's help is proposed, let in, offered in three presses, accepted and praised", async ({
   person,
 }) => {
+  needsSkill("it remembers requests");
   test.slow();
   const coordinator = await person({ karmicName: "Мария", city: "Moscow", language: "ru" });
   const moderator = await person({ karmicName: "Илья", role: "admin" });
@@ -25,7 +26,7 @@ test("an evening's help is proposed, let in, offered in three presses, accepted 
   await lead.getByLabel(t("portal.connect.create.titleField"), { exact: true }).fill("Вечер на кухне");
   await lead.getByLabel(t("portal.connect.create.cityField"), { exact: true }).fill("Москва");
   await lead.getByLabel(t("portal.connect.create.categoryField"), { exact: true }).fill("прасадам");
-  await loseAnswer(lead, "**/api/connect/opportunities");
+  await loseAnswers(lead, "**/api/connect/opportunities");
   await press(lead, t("portal.connect.create.submit"));
   await answer(lead, t("portal.connect.create.errorTitle"));
   await press(lead, t("portal.connect.create.submit"));
@@ -106,5 +107,5 @@ test("preferences are kept, and the feed follows them and its filters", async ({
   await press(page, t("portal.connect.actions.filters"));
   await press(page, "медиа");
   await press(page, t("portal.connect.filters.apply"));
-  expect(decodeURIComponent((await asked).url())).toMatch(/city=Kazan&category=media$/);
+  expect(decodeURIComponent((await asked).url())).toMatch(/city=Казань&category=media$/);
 });

@@ -1,0 +1,124 @@
+import { readdirSync, readFileSync } from "node:fs";
+import path from "node:path";
+
+type Spec = string | Spec[] | { [field: string]: Spec };
+type Part = "query" | "body" | "form" | "answer";
+
+interface Terms extends Partial<Record<Part, Spec>> {
+  headers?: string[];
+  again?: boolean;
+}
+
+interface File {
+  records?: Record<string, Spec>;
+  requests?: Record<string, Terms>;
+  frames?: { heard?: Record<string, Spec>; sent?: Record<string, Spec> };
+}
+
+interface Known {
+  name: string;
+  method: string;
+  path: string[];
+  /** One from each file that names it. */
+  terms: Terms[];
+}
+
+/** Told of what isn't agreed ("strange") and of what is, and isn't there ("lacking"). */
+type Tell = (fault: "strange" | "lacking", field: string) => void;
+
+const isRecord = (value: unknown): value is Record<string, never> =>
+  typeof value === "object" && value !== null && !Array.isArray(value);
+const isFixed = (part: string) => !part.startsWith("{");
+const nobody: Tell = () => {};
+
+/** All files of this folder together. */
+export class Agreement {
+  readonly #requests: Known[] = [];
+  readonly #records = new Map<string, Spec[]>();
+  readonly #frames = new Map<string, Spec[]>();
+
+  constructor(folder = __dirname) {
+    const add = (map: Map<string, Spec[]>, specs: Record<string, Spec> = {}, before = "") => {
+      for (const [name, spec] of Object.entries(specs))
+        map.set(before + name, [...(map.get(before + name) ?? []), spec]);
+    };
+    for (const name of readdirSync(folder).filter((name) => name.endsWith(".json"))) {
+      const file: File = JSON.parse(readFileSync(path.join(folder, name), "utf8"));
+      add(this.#records, file.records);
+      add(this.#frames, file.frames?.heard, "heard ");
+      add(this.#frames, file.frames?.sent, "sent ");
+      for (const [request, terms] of Object.entries(file.requests ?? {})) this.#addRequest(request, terms);
+    }
+    // Fixed words come before what changes.
+    const order = (known: Known) => known.path.map((part) => (isFixed(part) ? "0" : "1")).join("");
+    this.#requests.sort((a, b) => order(a).localeCompare(order(b)));
+  }
+
+  #addRequest(name: string, terms: Terms) {
+    const [, method = "", address = ""] = name.match(/^(\S+) ([^?]+)/) ?? [];
+    const parts = address.split("/");
+    const isSame = (known: Known) =>
+      known.method === method &&
+      known.path.length === parts.length &&
+      known.path.every(
+        (part, place) => part === parts[place] || !(isFixed(part) || isFixed(parts[place] ?? "")),
+      );
+    const known = this.#requests.find(isSame);
+    if (known) known.terms.push(terms);
+    else this.#requests.push({ name, method, path: parts, terms: [terms] });
+  }
+
+  find(method: string, address: string): Known | undefined {
+    const parts = address.split("/");
+    return this.#requests.find(
+      (known) =>
+        known.method === method &&
+        known.path.length === parts.length &&
+        known.path.every((part, place) => !isFixed(part) || part === parts[place]),
+    );
+  }
+
+  /** What is left of a part of a request when only agreed fields are in it. */
+  cut({ terms }: Known, part: Part, value: unknown, tell = nobody): unknown {
+    const specs = terms.flatMap((one) => (one[part] === undefined ? [] : [one[part] as Spec]));
+    return specs.every((spec) => spec === "none") ? {} : this.#cut(value, specs, tell, part);
+  }
+
+  /** The same for a frame of the live line; undefined when nobody knows it. */
+  cutFrame(way: "heard" | "sent", { type, ...frame }: { type: string }, tell = nobody): object | undefined {
+    const specs = this.#frames.get(`${way} ${type}`);
+    return specs && { type, ...(this.#cut(frame, specs, tell, type) as object) };
+  }
+
+  #cut(value: unknown, specs: Spec[], tell: Tell, at: string): unknown {
+    const forms = this.#expand(specs);
+    if (!(Array.isArray(value) || isRecord(value)) || forms.includes("anything")) return value;
+    if (Array.isArray(value)) {
+      const items = forms.filter(Array.isArray).flat() as Spec[];
+      return items.length === 0 ? value : value.map((item) => this.#cut(item, items, tell, `${at}[]`));
+    }
+    const records = forms.filter(isRecord) as Record<string, Spec>[];
+    const fields = new Map<string, Spec[]>();
+    for (const [name, spec] of records.flatMap((record) => Object.entries(record)))
+      fields.set(name.replace(/\?$/, ""), [...(fields.get(name.replace(/\?$/, "")) ?? []), spec]);
+    const given = value as Record<string, unknown>;
+    for (const name of fields.keys())
+      if (given[name] === undefined && records.every((record) => name in record))
+        tell("lacking", `${at}.${name}`);
+    return Object.fromEntries(
+      Object.entries(given).flatMap(([name, content]) => {
+        const spec = fields.get(name);
+        if (spec) return [[name, this.#cut(content, spec, tell, `${at}.${name}`)]];
+        tell("strange", `${at}.${name}`);
+        return [];
+      }),
+    );
+  }
+
+  #expand(specs: Spec[]): Spec[] {
+    return specs.flatMap((spec) => {
+      const records = typeof spec === "string" ? this.#records.get(spec) : undefined;
+      return records ? this.#expand(records) : [spec];
+    });
+  }
+}
