@@ -45,7 +45,9 @@ test("two people plan a trip, pay for it once over a poor line, talk about it an
   await button(lead, t("common.ok")).click();
   await expect(lead.getByText(t("travel.publish.alreadyPublished"))).toBeVisible();
   await button(lead, t("common.back")).click();
-  await button(lead, /К озеру/).first().click();
+  await button(lead, /К озеру/)
+    .first()
+    .click();
   await expect(lead.getByText(t("travel.trip.billing.active"))).toBeVisible();
   expect(balance()).toBe(15);
   await button(lead, t("common.edit")).click();

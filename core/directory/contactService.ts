@@ -2,7 +2,8 @@ import { apiClient } from "core/api/apiClient";
 import { ifThere } from "core/api/failure";
 import { getJson } from "core/api/getJson";
 import { id, type Json, list, number, text, whole } from "core/api/records";
-import { upload } from "core/files/upload";
+import { inSession } from "core/session/tokens";
+import { createForm } from "platform/formData";
 import type { FilePart } from "platform/formData.types";
 import type { Contact, ContactsPage } from "./contact";
 
@@ -88,7 +89,8 @@ export const contactService = {
 
   /** Gives the path of the new picture. */
   async uploadAvatar(photo: FilePart): Promise<string> {
-    return text((await upload("/upload-avatar", photo, { part: "avatar" })).avatarUrl);
+    const form = await inSession(createForm({ avatar: photo }));
+    return text((await apiClient.post("/upload-avatar", form)).data.avatarUrl);
   },
 
   /** Tells the others that this person is here. */
