@@ -39,6 +39,7 @@ test("a link brings somebody into the room who has no account yet", async ({ per
     .filter({ visible: true })
     .click();
   await isIn(page, "RoomsHome");
+  await untilQuiet(page);
   await page.reload(); // the invitation has been used
   await isIn(page, "RoomsHome");
   await untilQuiet(page);
