@@ -33,6 +33,10 @@ test("a player's day: from the game's home into a duel, to its results and on to
     .click();
   await press(t("portal.zevo.actions.ready"));
   await arrive("ZevoMatch");
+  const options = page.locator("[role=radio], [role=checkbox]");
+  await options.first().waitFor();
+  for (const option of await options.all()) await option.click(); // right or wrong, they have played
+  await press(t("portal.zevo.actions.answer"));
   while ((await page.evaluate(() => globalThis.selvara.current())) !== "ZevoResults") {
     await control("clock", { advance: 10_000 });
     await page.waitForTimeout(200);
@@ -42,9 +46,24 @@ test("a player's day: from the game's home into a duel, to its results and on to
   await press(t("portal.zevo.actions.replay"));
   await arrive("ZevoQueue");
 
-  // Only its own button leads out of the game.
+  // Whoever closes the queue no longer waits, and a look into the pass closes nothing.
+  const cancel = page.getByRole("button", { name: t("common.cancel"), exact: true });
+  await press(t("portal.zevo.actions.join"));
+  await expect(cancel).toBeVisible();
+  await press(t("portal.zevo.actions.pass"));
+  await arrive("ZevoPass");
+  await page.goBack();
+  await untilQuiet(page);
+  await expect(cancel).toBeVisible();
+  const left = page.waitForResponse(/queue\/leave/);
   await page.goBack();
   await arrive("ZevoDezadaZeDuzadHome");
+  expect((await left).ok()).toBe(true);
+  await expect(
+    page.getByRole("button", { name: t("portal.zevo.actions.playNow"), exact: true }),
+  ).toBeVisible();
+
+  // Only its own button leads out of the game.
   await expect(page.getByText(t("portal.zevo.home.onboardingTitle"))).toBeHidden();
   await page.goBack();
   await untilQuiet(page);

@@ -3,15 +3,13 @@ import type { ReferralOverview } from "features/referral";
 import { nameOf } from "./core/accounts";
 import type { Core } from "./core/core";
 import { writeDay } from "./core/days";
-import { findZone } from "./core/zone";
 import type { PersonKey } from "./seeds/people";
 import { siteOf } from "./web";
 
 export function referral(api: FastifyInstance, { accounts, demo, invites, settings }: Core) {
   api.get("/referral/overview", async (request): Promise<ReferralOverview> => {
-    const { user, input, language } = request;
+    const { user, input, language, zone } = request;
     const inviteCode = invites.codeOf(user.ID);
-    const zone = findZone(user.timezone, settings.timeZone);
     return {
       invite: { inviteCode, webLink: `${siteOf(request, settings)}/register/${inviteCode}` },
       stats: invites.statistics(user.ID),

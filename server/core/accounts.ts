@@ -1,3 +1,4 @@
+import { isZone } from "core/language/wallTime";
 import type { User } from "core/session/user";
 import { nameCity, townOf } from "../outside/placeNames";
 import type { Clock } from "./clock";
@@ -5,6 +6,7 @@ import type { Database } from "./database";
 import { tidy } from "./input";
 import { Refusal } from "./refusal";
 import { namesIn, renewWords, wordsOf } from "./words";
+import { findZone, type Zone } from "./zone";
 
 export type Profile = Omit<User, "ID">;
 
@@ -18,6 +20,7 @@ export class Accounts {
   constructor(
     readonly db: Database,
     readonly clock: Clock,
+    readonly usualZone: string,
   ) {
     db.exec(`
       CREATE TABLE IF NOT EXISTS users (
@@ -35,6 +38,7 @@ export class Accounts {
       CREATE INDEX IF NOT EXISTS users_by_name ON users (name, id);
     `);
     db.addColumn("users", "town TEXT NOT NULL DEFAULT ''");
+    db.addColumn("users", "zone TEXT");
     this.#mendTexts();
     renewWords(db, "users", () => {
       for (const { id } of db.all<Row>("SELECT id FROM users")) this.update(id, {});
@@ -120,6 +124,17 @@ export class Accounts {
 
   saw(id: number, at = this.clock.now()) {
     this.db.note("UPDATE users SET lastSeen = ? WHERE id = ?", at, id);
+  }
+
+  /** Keeps the name of the clock on the device that somebody holds. Phones can know newer ones than this server. */
+  noteZone(id: number, zone: string) {
+    if (isZone(zone)) this.db.note("UPDATE users SET zone = ?1 WHERE id = ?2 AND zone IS NOT ?1", zone, id);
+  }
+
+  /** The clock by which somebody's day begins and ends: that of their device, else the one that their profile names. */
+  zoneOf(id: number): Zone {
+    const sql = "SELECT coalesce(zone, profile ->> 'timezone') AS zone FROM users WHERE id = ?";
+    return findZone(this.db.get<{ zone: string | null }>(sql, id)?.zone ?? undefined, this.usualZone);
   }
 
   #freeNickname(id: number): string {

@@ -59,6 +59,7 @@ export function identifyCallers(api: FastifyInstance, { accounts, sessions, sett
     // An open call with a token that ran out is refused as well: the app then refreshes and is known again.
     if (!user) throw new Refusal(401, "Please sign in again");
     accounts.saw(user.ID);
+    accounts.noteZone(user.ID, clockOf(request));
     const caller = { user, device: session.session };
     callers.set(request, caller);
     return caller;
@@ -98,8 +99,7 @@ export function identifyCallers(api: FastifyInstance, { accounts, sessions, sett
   });
   api.decorateRequest("zone", {
     getter(this: FastifyRequest) {
-      const named = findZone(this.caller?.timezone, settings.timeZone);
-      return findZone(String(this.headers["x-time-zone"] ?? ""), named.name); // phones can know newer zones than this server
+      return this.caller ? accounts.zoneOf(this.caller.ID) : findZone(clockOf(this), settings.timeZone);
     },
   });
   api.decorateRequest("math", {
@@ -119,6 +119,8 @@ export function identifyCallers(api: FastifyInstance, { accounts, sessions, sett
 export function bearerOf({ headers }: FastifyRequest): string | undefined {
   return headers.authorization?.match(/^Bearer (.+)$/)?.[1];
 }
+
+const clockOf = ({ headers }: FastifyRequest) => String(headers["x-time-zone"] ?? "");
 
 /** Some calls and frames name their sender. Whoever names somebody else is refused. */
 export function refuseOthers(user: User, input: Input, field: string) {

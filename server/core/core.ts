@@ -36,7 +36,7 @@ export function openCore(settings: Settings) {
 
   const db = new Database(isLasting ? path.join(folder, "selvara.db") : ":memory:");
   const clock = new Clock(db);
-  const accounts = new Accounts(db, clock);
+  const accounts = new Accounts(db, clock, settings.timeZone);
   const sessions = new Sessions(db, clock, accessTokenMinutes * 60_000);
   const live = new Live(accounts, sessions);
   const pushes = new Pushes(db, clock, new PushService());
@@ -59,7 +59,7 @@ export function openCore(settings: Settings) {
     people,
     pushes,
     repeats: new Repeats(db, clock),
-    reviews: new Reviews(db, clock, settings.timeZone),
+    reviews: new Reviews(db, clock, accounts),
     rooms: new Rooms(db, clock, people),
     uploads: new Uploads(path.join(folder, "uploads"), db, clock),
     wallet,

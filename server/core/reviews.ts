@@ -1,11 +1,10 @@
 import type { User } from "core/session/user";
-import { toUser } from "./accounts";
+import { type Accounts, toUser } from "./accounts";
 import type { Clock } from "./clock";
 import type { Database, Page, Part } from "./database";
 import type { Input } from "./input";
 import { maySee } from "./people";
 import { Refusal } from "./refusal";
-import { findZone } from "./zone";
 
 interface Opinion {
   /** From 1 to 5. */
@@ -39,7 +38,7 @@ export class Reviews {
   constructor(
     readonly db: Database,
     readonly clock: Clock,
-    readonly usualZone: string,
+    readonly accounts: Accounts,
   ) {
     db.exec(`
       CREATE TABLE IF NOT EXISTS reviews (
@@ -122,8 +121,8 @@ export class Reviews {
   }
 
   /** Somebody looks at a thing. Tells whether that counts, which it does once a day. */
-  see(subject: string, { ID, timezone }: User): boolean {
-    const day = findZone(timezone, this.usualZone).day(this.clock.now());
+  see(subject: string, { ID }: User): boolean {
+    const day = this.accounts.zoneOf(ID).day(this.clock.now());
     const sql = "INSERT OR IGNORE INTO views (subject, viewer, day) VALUES (?, ?, ?)";
     return this.db.note(sql, subject, ID, day).changes > 0;
   }

@@ -3,7 +3,6 @@ import type { Core } from "../core/core";
 import { writeDay } from "../core/days";
 import { inEachLanguage, type Passage } from "../core/knowledge";
 import type { Language } from "../core/texts";
-import { findZone } from "../core/zone";
 import { sayCity } from "../outside/placeNames";
 import type { ZonePlace } from "../outside/zonePlaces";
 import { listObservances, type Observance } from "./lunarCalendar";
@@ -17,7 +16,7 @@ const nextFast = {
 
 /** What the assistant knows of the calendar: the fasts and commemorations that come next where the reader lives. */
 export function createCalendarShelf(
-  { clock, settings }: Core,
+  { accounts, clock }: Core,
   findPlace: (reader: User) => ZonePlace | undefined,
   nameOf: (observance: Observance, language: Language) => string,
 ) {
@@ -34,7 +33,7 @@ export function createCalendarShelf(
   return (reader: User): Passage[] => {
     const place = findPlace(reader);
     if (!place) return [];
-    const today = findZone(reader.timezone, settings.timeZone).day(clock.now());
+    const today = accounts.zoneOf(reader.ID).day(clock.now());
     const ahead = [0, 30, 60].map((days) =>
       new Date(Date.parse(today) + days * day).toISOString().slice(0, 7),
     );

@@ -38,12 +38,11 @@ const stories: Partial<Record<PersonKey, Story>> = {
 export function demoPath(path: PathDays, { id, ago }: DemoPeople) {
   for (const [key, { days, note, comment }] of Object.entries(stories)) {
     const user = id(key as PersonKey);
-    const zone = path.core.accounts.get(user).timezone ?? "";
     for (const [index, state] of days.entries()) {
       if (!state) continue;
       const at = ago((days.length - index) * day);
       const isLast = index === days.length - 1;
-      path.checkIn(user, { ...state, note: isLast ? note : "", zone }, at);
+      path.checkIn(user, { ...state, note: isLast ? note : "" }, at);
       const step = path.giveStep(user, at).id;
       path.complete(user, step, at);
       path.reflect(user, step, "better", isLast ? comment : "");

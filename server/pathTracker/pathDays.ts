@@ -1,6 +1,5 @@
 import type { Core } from "../core/core";
 import { Refusal } from "../core/refusal";
-import { findZone } from "../core/zone";
 import type { Feeling } from "./answers";
 import type { ZoneDay } from "./calendar";
 import { choosePractice, type State } from "./practices/choosePractice";
@@ -22,12 +21,11 @@ export interface PathDay extends ZoneDay {
 
 interface CheckIn extends State {
   note: string;
-  zone: string;
 }
 
 const usualState: State = { mood: "calm", energy: "medium", minutes: 5 };
 
-/** What people have told and done, day by day. Their day begins and ends by the clock of their last check-in. */
+/** What people have told and done, day by day, by the clock of the device that they hold. */
 export class PathDays {
   constructor(readonly core: Core) {
     core.db.exec(`
@@ -58,11 +56,8 @@ export class PathDays {
   }
 
   today(user: number, at = this.core.clock.now()): ZoneDay {
-    const last = this.core.db.get<{ zone: string }>(
-      "SELECT zone FROM path_days WHERE user = ? AND checkedInAt IS NOT NULL ORDER BY checkedInAt DESC LIMIT 1",
-      user,
-    );
-    return this.#dayIn(last?.zone ?? this.core.accounts.get(user).timezone, at);
+    const zone = this.core.accounts.zoneOf(user);
+    return { day: zone.day(at), zone: zone.name };
   }
 
   find(user: number, day: string): PathDay | undefined {
@@ -85,8 +80,8 @@ export class PathDays {
     return this.core.db.all("SELECT * FROM path_days WHERE user = ? AND day >= ? ORDER BY day", user, day);
   }
 
-  checkIn(user: number, { mood, energy, minutes, note, zone }: CheckIn, at = this.core.clock.now()) {
-    const today = this.#dayIn(zone, at);
+  checkIn(user: number, { mood, energy, minutes, note }: CheckIn, at = this.core.clock.now()) {
+    const today = this.today(user, at);
     this.core.db.run(
       `INSERT INTO path_days (user, day, zone, checkedInAt, mood, energy, minutes, note)
        VALUES (?, ?, ?, ?, ?, ?, ?, ?)
@@ -156,11 +151,5 @@ export class PathDays {
     return this.core.db
       .all<{ section: Section }>("SELECT section FROM path_sections WHERE user = ?", user)
       .map(({ section }) => section);
-  }
-
-  /** Some phones have clocks of which nobody has heard. */
-  #dayIn(name: string | undefined, at: number): ZoneDay {
-    const zone = findZone(name, this.core.settings.timeZone);
-    return { day: zone.day(at), zone: zone.name };
   }
 }

@@ -93,6 +93,24 @@ test.each([
   },
 );
 
+test("after a flight east the days in a row go on before that day's check-in", async () => {
+  const { core } = server;
+  const { user } = signIn(server, "emily");
+  core.db.run("DELETE FROM path_days WHERE user = ?", user.ID);
+  waitFor(12);
+  const walker = walk("emily");
+  for (let day = 0; day < 2; day++) {
+    await walker.checkIn("Europe/London");
+    await walker.complete(await walker.step());
+    core.clock.advance((day ? 37 : 24) * hour);
+  }
+  // It is the day after tomorrow by now, and a whole day was slept through on the way.
+  const headers = { "x-time-zone": "Pacific/Kiritimati" };
+  const { state } = (await signIn(server, "emily").call("GET", "/path-tracker/today", undefined, headers))
+    .body;
+  expect(state.streakCurrent).toBe(2);
+});
+
 test("a clock of which nobody has heard keeps nobody from checking in", async () => {
   expect((await walk("emily").checkIn("Mars/Olympus")).status).toBe(200);
 });

@@ -36,12 +36,12 @@ export function pathTracker(api: FastifyInstance, core: Core) {
   api.post("/path-tracker/checkin", async ({ user, input }) => {
     const minutes = lengths.find((length) => length === input.number("availableMinutes"));
     if (!minutes) throw wrongField("availableMinutes");
+    core.accounts.noteZone(user.ID, input.text("timezone", 100));
     path.checkIn(user.ID, {
       mood: input.choice("moodCode", moods),
       energy: input.choice("energyCode", energies),
       minutes,
       note: input.text("freeText"),
-      zone: input.text("timezone", 100),
     });
     return { ok: true };
   });

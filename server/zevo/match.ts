@@ -79,4 +79,7 @@ export interface Match {
 
 export const isStandIn = ({ id }: Player): boolean => id < 0;
 export const isIn = ({ lives }: Player): boolean => lives > 0;
+/** Somebody who has answered nothing at all wasn't there. */
+export const hasPlayed = ({ rounds }: Match, { id }: Player): boolean =>
+  rounds.some(({ answers }) => answers[id]);
 export const currentRound = (match: Match): Round | undefined => match.rounds.at(-1);

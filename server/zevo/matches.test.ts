@@ -27,6 +27,7 @@ function enter(name: PersonKey, language: Language) {
     read,
     bootstrap: async () => (await get(`/games/zevo/bootstrap?locale=${language}`)).body,
     join: (mode: string) => post("/games/zevo/queue/join", { mode, location: "kurukshetra" }),
+    buy: (itemCode: string) => post("/games/zevo/store/purchase", { itemCode, currency: "real" }),
     leave: (mode: string) => post(`/games/zevo/queue/leave?mode=${mode}`),
     ready: (code: string) => post(`/games/zevo/lobby/${code}/ready`),
     siddhi: async (code: string, type: string) =>
@@ -191,6 +192,33 @@ test("one siddhi is free, the next one takes a charge, and each works once", asy
   expect(resolution.scoreDelta - resolution.momentumDelta).toBe(0); // the mistake was forgiven
   pass(7);
   expect((await arjun.siddhi(code, "maya")).status).toBe(409);
+});
+
+test("a ticket lasts until it forgives a mistake, and whoever is out can play something else", async () => {
+  const right = jest.spyOn(Math, "random").mockReturnValue(0.3); // the stand-ins know every answer
+  const priya = enter("priya", "en");
+  await priya.buy("survival_ticket");
+  const hasTicket = async () =>
+    (await priya.bootstrap()).ownedItems.some(({ code }: { code: string }) => code === "survival_ticket");
+  await priya.join("survival_in_samsara");
+  for (let seconds = 0; seconds < 30; seconds += 3) {
+    await priya.bootstrap();
+    pass(3);
+  }
+  const [{ code }] = (await priya.bootstrap()).openMatches;
+  await priya.ready(code);
+  expect(await hasTicket()).toBe(true);
+  for (const isStillIn of [true, false]) {
+    pass(4);
+    await priya.answer(code, false);
+    for (let seconds = 0; seconds < 20; seconds++)
+      if ((await priya.read(code)).phase !== "round_resolved") pass(1);
+    expect([await hasTicket(), (await priya.bootstrap()).openMatches.length > 0]).toEqual([false, isStillIn]);
+    pass(7);
+  }
+  expect((await priya.join("dharma_duel")).status).toBe(200);
+  await priya.leave("dharma_duel");
+  right.mockRestore();
 });
 
 test("people who have blocked each other don't meet here either", async () => {

@@ -6,6 +6,7 @@ import type { Language } from "../core/texts";
 import { describeHead, describeMatch, graceTime, introTime, revealTime } from "./describeMatch";
 import {
   currentRound,
+  hasPlayed,
   isIn,
   isStandIn,
   type Match,
@@ -18,9 +19,11 @@ import {
 import { type Mode, rules } from "./modes";
 import type { Progress } from "./progress";
 import { findOptions, getQuestion, isAboutGita, questions } from "./questions/questions";
-import { findWinner, isOver, scoreRound } from "./scoring";
+import { findWinners, isOver, scoreRound } from "./scoring";
 import { items, type Store } from "./store";
 
+/** Forgives a mistake in survival. */
+const ticket = "survival_ticket";
 const lobbyTime = 12_000;
 /** After everybody has answered, a breath before the answer is shown. */
 const breath = 900;
@@ -76,9 +79,9 @@ export class Matches {
     });
   }
 
-  /** Those that a player can go on with. */
+  /** Those that a player can go on with. Whoever is out may watch, or play something else. */
   openOf(user: number): Match[] {
-    return this.#findOf("user = ? AND NOT isFinished", user);
+    return this.#findOf("user = ? AND NOT isFinished", user).filter((match) => isIn(playerOf(match, user)));
   }
 
   countPlayers(mode: Mode): number {
@@ -112,7 +115,7 @@ export class Matches {
       joinedAt: now,
     }));
     const players = [...entrants, ...standIns].map(({ user: id, ...entrant }, index): Player => {
-      const isForgiven = mode === "survival_in_samsara" && id > 0 && this.store.use(id, "survival_ticket");
+      const isForgiven = mode === "survival_in_samsara" && this.store.has(id, ticket);
       return {
         ...entrant,
         id,
@@ -243,7 +246,7 @@ export class Matches {
       answer_locked: () => {
         const now = this.core.clock.now();
         if (round) round.resolvedAt = now;
-        scoreRound(match);
+        for (const { id } of scoreRound(match)) this.store.use(id, ticket);
         this.#enter(match, "round_resolved", now + revealTime, "game_round_resolved");
       },
       round_resolved: () => (isOver(match) ? this.#finish(match) : this.#startRound(match)),
@@ -317,15 +320,15 @@ export class Matches {
   #finish(match: Match) {
     const { accounts, clock } = this.core;
     const finishedAt = clock.now();
-    const winner = findWinner(match);
+    const winners = findWinners(match);
     match.status = "finished";
     match.finishedAt = finishedAt;
-    match.winner = winner?.id ?? null;
+    match.winner = winners[0]?.id ?? null;
     this.core.db.transact(() => {
       for (const player of match.players) {
-        const user = isStandIn(player) ? undefined : accounts.find(player.id);
+        const user = isStandIn(player) || !hasPlayed(match, player) ? undefined : accounts.find(player.id);
         if (!user) continue;
-        const isWinner = player === winner;
+        const isWinner = winners.includes(player);
         const { score, correct, gita } = player;
         const experience = 10 + 5 * correct + (isWinner ? 15 : 0);
         const { mode } = match;

@@ -8,13 +8,14 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-test("a day pays once, also for those who say that they live elsewhere now", () => {
+test("a day pays once, also for those whose clock is set to another zone", () => {
   const progress = new Progress(server.core);
   const { user } = signIn(server, "grace");
   const result = { mode: "sabha", isWinner: false, correct: 0, gita: 5, score: 0, experience: 0 } as const;
   const play = (match: string, timezone: string, at: string) => {
     const before = progress.balance(user.ID);
-    progress.add({ ...user, timezone }, match, { ...result, finishedAt: Date.parse(at) });
+    server.core.accounts.noteZone(user.ID, timezone);
+    progress.add(user, match, { ...result, finishedAt: Date.parse(at) });
     return progress.balance(user.ID) - before;
   };
   const [chest, gita] = [5, 15];

@@ -2,7 +2,6 @@ import type { User } from "core/session/user";
 import type { Core } from "../core/core";
 import { addDays } from "../core/days";
 import type { Language, Words } from "../core/texts";
-import { findZone } from "../core/zone";
 import { goals, type Result } from "./goals";
 import { type Mode, rules } from "./modes";
 
@@ -71,7 +70,7 @@ export class Progress {
   add(user: User, match: string, result: Result) {
     const { db } = this.core;
     const { mode, isWinner, correct, gita, score, experience, finishedAt } = result;
-    const today = zoneOf(user).day(finishedAt);
+    const today = this.#dayOf(user, finishedAt);
     db.run(
       `INSERT OR IGNORE INTO zevo_results (user, "match", mode, isWinner, correct, gita, score, experience, finishedAt, day)
        VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?)`,
@@ -121,7 +120,7 @@ export class Progress {
     const results = this.#results(user.ID);
     const experience = results.reduce((sum, result) => sum + result.experience, 0);
     const { rank, location } = ranks.find(({ from }) => experience >= from) ?? ranks[4];
-    const today = zoneOf(user).day(this.core.clock.now());
+    const today = this.#dayOf(user);
     const streak = countDays(results, today);
     const wins = results.filter(({ isWinner }) => isWinner).length;
     const progress = this.#readGoals(user).map(({ title, reward, ...goal }) => ({
@@ -173,6 +172,10 @@ export class Progress {
     };
   }
 
+  #dayOf({ ID }: User, at = this.core.clock.now()): string {
+    return this.core.accounts.zoneOf(ID).day(at);
+  }
+
   #results(user: number): Played[] {
     const sql = `SELECT mode, isWinner, correct, gita, score, experience, finishedAt, day FROM zevo_results
                  WHERE user = ? ORDER BY finishedAt, id`;
@@ -181,7 +184,7 @@ export class Progress {
 
   #readGoals(user: User, now = this.core.clock.now()) {
     const results = this.#results(user.ID);
-    const today = zoneOf(user).day(now);
+    const today = this.#dayOf(user, now);
     return goals.map((goal) => {
       const since = goal.isDaily ? today : mondayOf(today);
       const current = goal.count(results.filter(({ day }) => since <= day && day <= today));
@@ -258,8 +261,6 @@ function recommend(results: Played[], today: string): Mode {
   const last = results.at(-1);
   return last && last.day >= today ? last.mode : "dharma_duel";
 }
-
-const zoneOf = ({ timezone }: User) => findZone(timezone, "UTC");
 
 const mondayOf = (day: string): string => addDays(day, -((new Date(day).getUTCDay() + 6) % 7));
 

@@ -1,6 +1,6 @@
 import type { Match, Player, Siddhi } from "./match";
 import type { Mode } from "./modes";
-import { findWinner, isOver, scoreRound } from "./scoring";
+import { findWinners, isOver, scoreRound } from "./scoring";
 
 interface Play {
   /** Missing for those who didn't answer. */
@@ -50,6 +50,7 @@ test("what an answer brings in a duel", () => {
   const cases: [Play, Play, number[]][] = [
     [right, wrong, [11, -3]],
     [right, {}, [8, 0]],
+    [wrong, {}, [-3, 0]], // nobody is there to profit
     [right, { isRight: true, after: 5200 }, [8, 8]],
     [right, { isRight: true, after: 5300 }, [8, 6]],
     [wrong, wrong, [0, 0]],
@@ -73,8 +74,18 @@ test("survival goes on without those who failed, unless everybody did", () => {
   expect(survive({ isRight: true }, {})).toEqual([1, 0, true]);
 });
 
+const findBest = (match: Match) => findWinners(match).map(({ id }) => id);
+
+test("whoever has answered nothing at all hasn't won", () => {
+  expect(findBest(play("dharma_duel", { isRight: false }, {}))).toEqual([1]);
+  expect(findBest(play("dharma_duel", {}, {}))).toEqual([]);
+});
+
 test("in sabha the team wins, and its best player stands for it", () => {
-  const [sun, moon] = [{ team: "sun" }, { team: "moon" }];
+  const [sun, moon] = [
+    { team: "sun", isRight: false },
+    { team: "moon", isRight: false },
+  ];
   const match = play(
     "sabha",
     { ...sun, score: 20 },
@@ -82,5 +93,5 @@ test("in sabha the team wins, and its best player stands for it", () => {
     { ...moon, score: 5 },
     { ...moon, score: 8 },
   );
-  expect(findWinner(match)?.id).toBe(4);
+  expect(findBest(match)).toEqual([4, 3]);
 });

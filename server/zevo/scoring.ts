@@ -1,4 +1,13 @@
-import { currentRound, isIn, type Match, type Outcome, type Player, type Round, type Siddhi } from "./match";
+import {
+  currentRound,
+  hasPlayed,
+  isIn,
+  type Match,
+  type Outcome,
+  type Player,
+  type Round,
+  type Siddhi,
+} from "./match";
 import { rules } from "./modes";
 import { getQuestion, isAboutGita, isRight } from "./questions/questions";
 
@@ -11,10 +20,10 @@ const tie = 250;
 
 const uses = (player: Player, siddhi: Siddhi, round: Round) => player.siddhis[siddhi] === round.number;
 
-/** Judges the answers of the round that has just ended. */
-export function scoreRound(match: Match): void {
+/** Judges the answers of the round that has just ended. Gives those who were forgiven a mistake in survival. */
+export function scoreRound(match: Match): Player[] {
   const round = currentRound(match);
-  if (!round) return;
+  if (!round) return [];
   const question = getQuestion(round.question);
   const players = match.players.filter(isIn);
   const touchOf = ({ id }: Player) => round.answers[id]?.at ?? round.endsAt;
@@ -35,7 +44,8 @@ export function scoreRound(match: Match): void {
     const tempo = isCorrect && touchOf(player) - first < tie ? quickest : 0;
     const points = (right + tempo) * (uses(player, "vimana", round) ? 2 : 1) * (isDeluded ? 0.5 : 1);
     const delta = isCorrect ? Math.ceil(points) : paysFor(player) ? -mistake : 0;
-    const momentum = match.mode === "dharma_duel" && rivals.some(paysFor) ? mistake : 0;
+    const isThere = kind !== "missed";
+    const momentum = match.mode === "dharma_duel" && isThere && rivals.some(paysFor) ? mistake : 0;
 
     round.outcomes[player.id] = { kind, delta, tempo, momentum };
     player.score += delta + momentum;
@@ -44,17 +54,19 @@ export function scoreRound(match: Match): void {
     player.streak = isCorrect ? player.streak + 1 : 0;
     player.spent += touchOf(player) - round.opensAt;
   }
-  if (match.mode === "survival_in_samsara") eliminate(players, round);
+  return match.mode === "survival_in_samsara" ? eliminate(players, round) : [];
 }
 
 const isRival = (player: Player, other: Player) =>
   other !== player && (!player.team || player.team !== other.team);
 
 /** A wave that nobody has mastered washes nobody away. */
-function eliminate(players: Player[], round: Round): void {
-  const fallen = players.filter((player) => round.outcomes[player.id]?.kind !== "correct");
-  if (fallen.length === players.length) return;
-  for (const player of fallen) if (!uses(player, "mantra_shield", round)) player.lives -= 1;
+function eliminate(players: Player[], round: Round): Player[] {
+  const wrong = players.filter((player) => round.outcomes[player.id]?.kind !== "correct");
+  const fallen = wrong.filter((player) => !uses(player, "mantra_shield", round));
+  if (wrong.length === players.length) return [];
+  for (const player of fallen) player.lives -= 1;
+  return fallen.filter(isIn);
 }
 
 /** The best first. Whoever is still in stands above those who are out. */
@@ -68,11 +80,12 @@ export function rank(match: Match): Player[] {
 const teamScore = ({ players }: Match, team?: string): number =>
   players.filter((player) => player.team === team).reduce((sum, { score }) => sum + score, 0);
 
-/** In sabha the best one of the better team. */
-export function findWinner(match: Match): Player | undefined {
-  const ranked = rank(match);
-  if (match.mode !== "sabha") return ranked[0];
-  return ranked.toSorted((one, other) => teamScore(match, other.team) - teamScore(match, one.team))[0];
+/** The best one first. In sabha the better team wins. */
+export function findWinners(match: Match): Player[] {
+  const [best, ...others] = rank(match)
+    .filter((player) => hasPlayed(match, player))
+    .toSorted((one, other) => teamScore(match, other.team) - teamScore(match, one.team));
+  return best ? [best, ...others.filter(({ team }) => team && team === best.team)] : [];
 }
 
 export function isOver(match: Match): boolean {

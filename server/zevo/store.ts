@@ -164,8 +164,7 @@ export class Store {
   buy(user: User, code: string, currency: "bonus" | "real", language: Language, at = this.core.clock.now()) {
     const item = getItem(code);
     if (item.type === "gift") throw new Refusal(409, "This is a gift for somebody");
-    const isOwned = this.#findUnused(user.ID).some((purchase) => purchase.item === code);
-    if (isKeepsake(item) && isOwned) throw new Refusal(409, "You have this already");
+    if (isKeepsake(item) && this.has(user.ID, code)) throw new Refusal(409, "You have this already");
     return this.core.db.transact(() => {
       const price = priceOf(item, currency);
       const { id } = this.core.db.run(
@@ -204,6 +203,10 @@ export class Store {
       this.#pay(user.ID, item, `gift:${id}`, currency, price, language, clock.now());
       return { ok: true, giftId: id };
     });
+  }
+
+  has(user: number, code: string): boolean {
+    return this.#findUnused(user).some(({ item }) => item === code);
   }
 
   /** Uses up one of a player's charges or tickets. False when there is none. */

@@ -1,3 +1,4 @@
+import { useNavigation } from "@react-navigation/native";
 import { failureText } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { fetchAhead, open } from "core/navigation/open";
@@ -65,6 +66,15 @@ export default function ZevoQueueScreen({ mode = "duel" }: { mode?: ZevoMode }) 
   useEffect(() => {
     if (match) replace(matchScreen(match.status), { mode, matchCode: match.code });
   }, [match?.code]);
+
+  // Whoever goes away is drawn into no match.
+  const screen = useNavigation();
+  const isWaiting = entry !== undefined && !match;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `leave` is another one at each drawing
+  useEffect(
+    () => (isWaiting ? screen.addListener("beforeRemove", () => void leave.run()) : undefined),
+    [isWaiting, screen],
+  );
 
   // Over a slow line their code would come after the first question.
   useEffect(() => fetchAhead("ZevoLobby", "ZevoMatch"), []);

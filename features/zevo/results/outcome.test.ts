@@ -4,15 +4,15 @@ import { findGap, findOwnTeam, findPlace, readOutcome } from "./outcome";
 
 type Entry = [userId: number, score: number, teamKey?: string];
 
-const finish = (entries: Entry[], winnerUserId?: number) =>
+const finish = (entries: Entry[], winnerUserId?: number, winningTeamKey?: string) =>
   mapMatchSnapshot({
-    match: { status: "finished", winnerUserId },
+    match: { status: "finished", winnerUserId, winningTeamKey },
     scoreboard: entries.map(([userId, score, teamKey]) => ({ userId, score, teamKey })),
   } as unknown as Json);
 
 const me = 1;
 
-test("only the winner gets the mode's bonus, and without a named winner it is the first on the board", () => {
+test("only the winner and their team get the mode's bonus, and without a named winner it is the first on the board", () => {
   const read = (...match: Parameters<typeof finish>) => {
     const { winner, score, bonus } = readOutcome(finish(...match), "survival", me);
     return [winner.userId, score, bonus];
@@ -42,6 +42,14 @@ test("only the winner gets the mode's bonus, and without a named winner it is th
     ]),
   ).toEqual([me, 9, 25]);
   expect(read([[me, 9]], -1)).toEqual([-1, 9, 0]); // a stand-in
+  const teams: Entry[] = [
+    [2, 9, "sun"],
+    [me, 1, "sun"],
+  ];
+  expect([read(teams, 2, "sun"), read(teams, 2, "moon")]).toEqual([
+    [2, 1, 25],
+    [2, 1, 0],
+  ]);
 });
 
 test("a duel tells the gap, whoever stands first, a survival the place, and a sabha what the team has", () => {

@@ -13,10 +13,12 @@ interface Outcome {
 export function readOutcome(snapshot: ZevoMatchSnapshot, mode: ZevoMode, player: number): Outcome {
   const { match, scoreboard } = snapshot;
   const winnerId = match.winnerUserId || (scoreboard[0]?.userId ?? 0);
+  const own = findEntry(scoreboard, player);
+  const isInTeam = match.winningTeamKey !== "" && own?.teamKey === match.winningTeamKey;
   return {
     winner: scoreboard.find(({ userId }) => userId === winnerId) ?? { userId: winnerId },
-    score: findEntry(scoreboard, player)?.score ?? 0,
-    bonus: winnerId === player ? getZevoModeConfig(mode).rewardBonus : 0,
+    score: own?.score ?? 0,
+    bonus: winnerId === player || isInTeam ? getZevoModeConfig(mode).rewardBonus : 0,
   };
 }
 

@@ -34,6 +34,9 @@ export class MatchSession {
     const event = parse(message);
     if (!event || !isZevoRealtimeEventForMatch(event, this.matchCode)) return;
     this.clock.hear(event.serverTime);
+    const [told, held] = [event.payload.snapshot, this.#state.snapshot];
+    // The same person plays on another device, in another language.
+    if (told && held && told.locale !== held.locale) return void this.load();
     const next = applyZevoRealtimeEvent(this.#state, event);
     // Without its snapshot the event says that there is a new question or result, but not which.
     const isBare = !event.payload.snapshot && next.snapshot !== this.#state.snapshot;

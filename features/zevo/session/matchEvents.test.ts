@@ -102,6 +102,16 @@ test("a new round without its question is loaded, and a failure leaves what was 
   });
 });
 
+test("news in the language of the person's other device is read anew in this one's", async () => {
+  const read = jest.fn(async () => snapshot({ stateVersion: 6, locale: "ru" }));
+  const session = open(read, snapshot({ locale: "ru" }));
+  const told = record({ stateVersion: 6, locale: "en" });
+  session.receive({ type: "game_round_started", matchCode: "A1", payload: { snapshot: told } });
+  expect(session.getState().snapshot?.locale).toBe("ru");
+  await Promise.resolve();
+  expect(read).toHaveBeenCalledTimes(1);
+});
+
 test("the server's time is known over a slow line and with a wrong clock", () => {
   hearSkills({ "x-skills": "moments" });
   let own = 1_000_000;
