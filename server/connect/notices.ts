@@ -31,7 +31,11 @@ export class Notices {
   }
 
   tellOfAnswer(opportunity: StoredOpportunity, applicant: number, status: ApplicationStatus, note: string) {
-    this.#tell(applicant, opportunity, (say, title) => [title, joinLines(say(answers[status]), note)]);
+    const isHeard = this.core.people.maySee(applicant, opportunity.creator);
+    this.#tell(applicant, opportunity, (say, title) => [
+      title,
+      joinLines(say(answers[status]), isHeard ? note : ""),
+    ]);
   }
 
   /** Whoever would have come hears of it, too, when a service is taken down. */

@@ -265,6 +265,7 @@ export class Opportunities {
     if (last && !["rejected", "completed"].includes(last.status))
       throw new Refusal(409, "You have applied already");
     if (status !== "active") throw new Refusal(409, "Nobody more can join here for now");
+    this.core.people.checkReach(user.ID, creator);
     if (last) this.core.db.run("DELETE FROM connect_applications WHERE id = ?", last.id);
     const sql = "INSERT INTO connect_applications (opportunity, user, message) VALUES (?, ?, ?)";
     this.core.db.run(sql, id, user.ID, message);

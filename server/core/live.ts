@@ -93,6 +93,11 @@ export class Live {
     return this.#sockets.has(user);
   }
 
+  /** The sessions in which somebody is here: each of their devices has its own. */
+  sessionsOf(user: number): number[] {
+    return [...(this.#sockets.get(user) ?? [])].map(({ session }) => session);
+  }
+
   /** Closes the sockets of one person, or those of one of their sessions. */
   disconnect(user: number, session?: number) {
     for (const socket of [...(this.#sockets.get(user) ?? [])]) {

@@ -57,22 +57,28 @@ export class Pushes {
     db.addColumn("push_tokens", "provider TEXT NOT NULL DEFAULT 'fcm'");
   }
 
-  /** What the server itself says comes through `say`, in the person's own language. */
-  send(user: number, write: Push | ((say: Say, language: Language) => Push)) {
+  /**
+   * What the server itself says comes through `say`, in the person's own language. `informed` are the sessions whose devices
+   * hear of it live.
+   */
+  send(user: number, write: Push | ((say: Say, language: Language) => Push), informed: number[] = []) {
     const push = typeof write === "function" ? this.#writeTo(user, write) : write;
-    this.db.afterCommit(() => this.#deliver(user, push));
+    this.db.afterCommit(() => this.#deliver(user, push, informed));
   }
 
-  #deliver(user: number, push: Push) {
-    this.sent = [...this.sent, { ...push, user, sentAt: this.clock.stamp() }].slice(-remembered);
+  #deliver(user: number, push: Push, informed: number[]) {
     const isCall = push.data.type === "voip_call";
     const canWait = !isCall; // nobody can answer it later
     // Phones change hands, and may still hear of what was for somebody else.
     const named = { ...push, data: { ...push.data, recipientId: String(user) } };
     // An iPhone has a second token for calls, and closes the app when it brings anything else.
-    const sql = "SELECT token FROM push_tokens WHERE user = ? AND (provider <> 'voip' OR ?)";
-    for (const { token } of this.db.all<{ token: string }>(sql, user, Number(isCall)))
-      this.service.send(token, named, { canWait });
+    // A token without a session may be that of any device, so it is silent while one of them is informed.
+    const sql = `SELECT token FROM push_tokens WHERE user = ? AND (provider <> 'voip' OR ?)
+      AND session NOT IN (SELECT value FROM json_each(?))`;
+    const tokens = this.db.all<{ token: string }>(sql, user, Number(isCall), JSON.stringify(informed));
+    if (informed.length > 0 && tokens.length === 0) return; // all their devices know
+    this.sent = [...this.sent, { ...push, user, sentAt: this.clock.stamp() }].slice(-remembered);
+    for (const { token } of tokens) this.service.send(token, named, { canWait });
   }
 
   #writeTo(user: number, write: (say: Say, language: Language) => Push): Push {

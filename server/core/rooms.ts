@@ -47,6 +47,9 @@ export class Rooms {
   /** Who else has to know when somebody is muted, or may speak again. */
   readonly mutings: ((room: number, user: number) => void)[] = [];
 
+  /** Whether a trip or a booking that has opened a room still runs. Each says it of its own. */
+  readonly errands: ((room: number) => boolean)[] = [];
+
   /** Where the people of a room meet in the web, for those who may know. Bookings tell it. */
   findLink: (room: number, user: number) => string = () => "";
 
@@ -133,7 +136,21 @@ export class Rooms {
     this.admit(room, user);
   }
 
-  /** Who has opened the room. Those of bookings have nobody. */
+  /** Whether people need each other there even after a block. */
+  isNeeded(room: number): boolean {
+    return this.errands.some((isRunning) => isRunning(room));
+  }
+
+  /** Nobody writes to whom they can't reach: the host, or the other one where two talk whom an ad or a booking has brought together. */
+  checkWriter(room: number, user: number) {
+    if (this.isNeeded(room)) return;
+    const host = this.hostOf(room);
+    const members = this.membersOf(room);
+    const others = host ? [host] : members.length === 2 ? members.map((member) => member.user) : [];
+    for (const other of others) this.people.checkReach(user, other);
+  }
+
+  /** Who has opened the room. Those of ads and bookings have nobody. */
   hostOf(room: number): number | undefined {
     const sql = "SELECT user FROM room_members WHERE room = ? AND role = 'owner'";
     return this.db.get<{ user: number }>(sql, room)?.user;

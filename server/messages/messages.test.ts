@@ -149,6 +149,24 @@ test("the inbox can be filtered, searched and paged", async () => {
   expect(await inbox(vera, "&filter=archived")).toEqual([]);
 });
 
+test("a letter rings on the devices where the app is closed, whatever is open elsewhere", async () => {
+  const [anna, home, phone] = [signIn(server, "anna"), signIn(server, "ilya"), signIn(server, "ilya")];
+  const { ID } = (await anna.post("/rooms", { name: "Двор", isPublic: true })).body;
+  for (const person of [home, phone]) await person.post(`/rooms/${ID}/join`, {});
+  await home.post("/push-tokens/register", { token: "home" });
+  await phone.post("/push-tokens/register", { token: "phone" });
+  const tab = await listen(server, home);
+  const send = jest.spyOn(server.core.pushes.service, "send");
+  await write(anna, home, "Ты где?");
+  await anna.post("/messages", { roomId: ID, type: "text", content: "Ты где?" });
+  tab.socket.close();
+  expect(send.mock.calls.map(([token, { data }]) => [token, data?.type])).toEqual([
+    ["phone", "new_message"],
+    ["phone", "room_message"],
+  ]);
+  send.mockRestore();
+});
+
 test("who has the app closed gets a push, unless they have muted the conversation", async () => {
   const [anna, ilya] = [signIn(server, "anna"), signIn(server, "ilya")];
   const { pushes } = server.core;

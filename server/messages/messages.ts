@@ -1,7 +1,6 @@
 import type { ChatMessage } from "core/talk/ChatMessage";
 import type { FastifyInstance } from "fastify";
 import type { MessageHistoryPage } from "features/chat";
-import { findAdTalk } from "../ads/adRooms";
 import { refuseOthers } from "../core/callers";
 import type { Core } from "../core/core";
 import { Refusal } from "../core/refusal";
@@ -42,20 +41,13 @@ export function messages(api: FastifyInstance, core: Core) {
   transcription(api, core, store);
   typing(core);
 
-  /** Trips and bookings go on to their end. In other rooms nobody writes to whom they can't reach. */
-  function checkWriter(user: number, room: number) {
-    const { author, asker } = findAdTalk(core, room) ?? {};
-    const host = rooms.get(room).yatraId ? undefined : rooms.hostOf(room);
-    for (const other of [author, asker, host]) if (other) people.checkReach(user, other);
-  }
-
   api.post("/messages", async ({ user, input, language, deedId }, reply): Promise<ChatMessage> => {
     refuseOthers(user, input, "senderId");
     input.choice("type", ["text"]);
     const content = input.requiredText("content");
     if (input.has("roomId")) {
       rooms.check(input.id("roomId"), user.ID);
-      checkWriter(user.ID, input.id("roomId"));
+      rooms.checkWriter(input.id("roomId"), user.ID);
       return repeats.once(user.ID, deedId, () => talk.say(user, input.id("roomId"), content, language));
     }
     const message = { senderId: user.ID, recipientId: input.id("recipientId"), type: "text", content };

@@ -3,6 +3,7 @@ import type { ChatMessage } from "core/talk/ChatMessage";
 import type { FastifyReply } from "fastify";
 import { nameOf } from "../core/accounts";
 import type { Core } from "../core/core";
+import type { Push } from "../core/pushes";
 import { Refusal } from "../core/refusal";
 import { preferredLanguage } from "../core/texts";
 import { type Conversations, summarise } from "./conversations";
@@ -49,16 +50,17 @@ export class Post {
     return message;
   }
 
-  /** A push for those who aren't here, unless they have muted the conversation. */
+  /** A push to the devices that aren't here, unless the conversation is muted. */
   #notify(message: ChatMessage) {
     const { accounts, live, pushes } = this.core;
     const { senderId, recipientId = 0 } = message;
-    if (live.isHere(recipientId) || this.conversations.isMuted(recipientId, senderId)) return;
+    if (this.conversations.isMuted(recipientId, senderId)) return;
     const senderName = nameOf(accounts.get(senderId));
     const body = summarise(message, preferredLanguage(accounts.get(recipientId).language));
-    pushes.send(recipientId, {
+    const push: Push = {
       notification: { title: senderName, body },
       data: { type: "new_message", senderId: String(senderId), senderName, messageId: String(message.ID) },
-    });
+    };
+    pushes.send(recipientId, push, live.sessionsOf(recipientId));
   }
 }

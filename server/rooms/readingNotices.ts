@@ -3,7 +3,7 @@ import type { Core } from "../core/core";
 const ahead = 15 * 60_000;
 
 /** Tells everybody in a room shortly before they meet to read. Gives how to plan that for a room whose time was set. */
-export function readingNotices({ clock, db, pushes, rooms }: Core) {
+export function readingNotices({ clock, db, people, pushes, rooms }: Core) {
   /** For which beginning each room waits. */
   const awaited = new Map<number, string>();
 
@@ -23,11 +23,14 @@ export function readingNotices({ clock, db, pushes, rooms }: Core) {
   function tell(id: number, startTime: string) {
     const [room] = rooms.list("id = ?", id);
     if (room?.startTime !== startTime) return;
-    for (const { user } of rooms.membersOf(id))
+    const host = rooms.hostOf(id);
+    for (const { user } of rooms.membersOf(id)) {
+      if (host && !people.maySee(user, host)) continue;
       pushes.send(user, (say) => ({
         notification: { title: room.name, body: say("The reading begins in 15 minutes") },
         data: { type: "room_message", roomId: String(id), roomName: room.name },
       }));
+    }
   }
 
   for (const { ID } of rooms.list("settings ->> 'startTime' IS NOT NULL")) plan(ID, clock.restedSince);

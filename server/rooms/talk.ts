@@ -4,6 +4,7 @@ import type { MessageHistoryPage } from "features/chat";
 import { joinIn } from "../assistant/joinIn";
 import { nameOf } from "../core/accounts";
 import type { Core } from "../core/core";
+import type { Push } from "../core/pushes";
 import { type Language, say } from "../core/texts";
 
 /** The assistant's number among those who write. */
@@ -101,21 +102,20 @@ export class RoomTalk {
       this.#deliver(this.add(roomId, { senderId: assistant, type: "text", content: answer }));
   }
 
-  /** To everybody's devices, the sender's too, and as a notice to those who aren't here. */
+  /** To everybody's devices, the sender's too, and as a notice to those that aren't here. */
   #deliver(message: ChatMessage) {
     const { live, people, pushes, rooms } = this.core;
     const { roomId = 0, senderId, senderName = "", content } = message;
-    const { name, yatraId } = rooms.get(roomId);
-    // On a trip and in a booking people need each other, even after a block.
-    const isNeeded = yatraId !== undefined || rooms.hostOf(roomId) === undefined;
+    const { name } = rooms.get(roomId);
+    const isNeeded = rooms.isNeeded(roomId);
+    const push: Push = {
+      notification: { title: name, body: [senderName, content.slice(0, 300)].filter(Boolean).join(": ") },
+      data: { type: "room_message", roomId: String(roomId), roomName: name },
+    };
     for (const { user } of rooms.membersOf(roomId)) {
       live.send(user, { ...message });
-      if (user === senderId || live.isHere(user)) continue;
-      if (!isNeeded && !people.maySee(user, senderId)) continue;
-      pushes.send(user, {
-        notification: { title: name, body: [senderName, content.slice(0, 300)].filter(Boolean).join(": ") },
-        data: { type: "room_message", roomId: String(roomId), roomName: name },
-      });
+      if (user === senderId || !(isNeeded || people.maySee(user, senderId))) continue;
+      pushes.send(user, push, live.sessionsOf(user));
     }
   }
 

@@ -70,6 +70,11 @@ export class Bookings {
       return booking ? this.#findLink(booking) : "";
     };
 
+    core.rooms.errands.push((room) => {
+      const sql = "SELECT 1 FROM bookings WHERE room = ? AND status IN ('pending', 'confirmed') AND endsAt > ?";
+      return core.db.get(sql, room, core.clock.now() - timeToClose) !== undefined;
+    });
+
     core.accounts.eraseWith("client", "bookings", "terms", ["clientNote"]);
 
     core.deals.serve("booking", {

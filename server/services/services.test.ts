@@ -143,6 +143,15 @@ test("the link to a session is told to its client once it is agreed, and to nobo
   expect(await read(provider)).toEqual([channelLink, channelLink]);
 });
 
+test("a block leaves the two of a booking their room until it is over", async () => {
+  const { id, chatRoomId: roomId } = (await book(client, (await findDays())[0]?.slots[0]?.startTime)).body;
+  await provider.post("/blocks/add", { blockedId: client.user.ID });
+  const write = () => client.post("/messages", { roomId, type: "text", content: "I know where you live" });
+  expect((await write()).status).toBe(200);
+  await provider.call("PUT", `/bookings/${id}/cancel`, {});
+  expect((await write()).status).toBe(403);
+});
+
 test("of all bookings the next ones come first", async () => {
   const booked: number[] = [];
   for (const days of [6, 2, 4]) {

@@ -52,6 +52,7 @@ export const travelTexts = {
   "{name} would like to come along": ["{name}: хочу поехать с вами", "{name} साथ चलना चाहते हैं"],
   "You are coming along!": ["Вы едете с нами!", "आप साथ चल रहे हैं!"],
   "Your request was not accepted": ["Вашу заявку не приняли", "आपका अनुरोध स्वीकार नहीं हुआ"],
+  "Your trip": ["Ваша поездка", "आपकी यात्रा"],
   "The trip has moved: {when}": ["Поездка перенесена: {when}", "यात्रा की योजना बदल गई है: {when}"],
   "The trip has been cancelled": ["Поездка отменена", "यात्रा रद्द कर दी गई है"],
   "Those who came along can write a review, once the trip is over": [

@@ -212,6 +212,33 @@ test("a change leaves alone what it doesn't name, and strangers nothing at all",
   expect((await as("daniel").call("PUT", `/yatra/${id}`, past)).status).toBe(409); // it would count as led
 });
 
+test("whoever has blocked the organiser hears when the trip moves, in the server's words alone", async () => {
+  const id = await create({ maxParticipants: 5 });
+  await publish(id);
+  await as("anna").post(`/yatra/${id}/join`, {});
+  const [{ id: request }] = (await as("daniel").get(`/yatra/${id}/participants/pending`)).body;
+  await as("daniel").post(`/yatra/${id}/participants/${request}/approve`, {});
+  await as("anna").post("/blocks/add", { blockedId: as("daniel").user.ID });
+  const words = "I know where you live";
+  await as("daniel").call("PUT", `/yatra/${id}`, {
+    title: words,
+    startDate: inDays(9),
+    routePoints: JSON.stringify([{ id: 1, name: words }]),
+  });
+  const { user, notification } = server.core.pushes.sent.at(-1) ?? {};
+  expect([user, notification?.title]).toEqual([as("anna").user.ID, "Ваша поездка"]);
+  expect(notification?.body).toMatch(/^Поездка перенесена: [^,]+$/);
+
+  const { chatRoomId: roomId } = await read(id);
+  const write = async (person: PersonKey) =>
+    (await as(person).post("/messages", { roomId, type: "text", content: words })).status;
+  expect([await write("daniel"), await write("anna")]).toEqual([200, 200]);
+  server.core.clock.advance(13 * day);
+  server.core.pushes.clear();
+  expect([await write("daniel"), await write("anna")]).toEqual([200, 403]);
+  expect(server.core.pushes.sent).toEqual([]);
+});
+
 test("whoever was to come along reads that the trip is off, also when its organiser has left the community", async () => {
   const [id, lonely] = [await create(), await create()];
   await publish(id);

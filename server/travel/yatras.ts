@@ -47,7 +47,8 @@ interface StoredYatra {
 
 type SentYatra = Omit<Yatra, "routePoints"> & { routePoints: string };
 type Participation = YatraParticipant & { yatra: number };
-type Write = (say: Say, language: Language) => string;
+/** `isHeard`: the organiser's own words may come as a push. They don't reach whoever has blocked them. */
+type Write = (say: Say, language: Language, isHeard: boolean) => string;
 
 /** Pilgrimages: who leads them, who comes along, and what it costs to have them listed. */
 export class Yatras {
@@ -84,6 +85,10 @@ export class Yatras {
     renewWords(core.db, "yatras", () => {
       for (const { id, plan } of core.db.all<StoredYatra>("SELECT id, plan FROM yatras"))
         this.update(id, JSON.parse(plan));
+    });
+    core.rooms.errands.push((room) => {
+      const yatra = core.db.get<StoredYatra>(`${select} WHERE yatras.id = ?`, core.rooms.get(room).yatraId);
+      return yatra !== undefined && this.statusOf(yatra) === "open";
     });
   }
 
@@ -244,9 +249,10 @@ export class Yatras {
     const { startDate, endDate, startCity }: Plan = JSON.parse(yatra.plan);
     if (startDate === before.startDate && endDate === before.endDate && startCity === before.startCity)
       return;
-    this.#tellAll(yatra, "yatra_moved", (say, language) => {
+    this.#tellAll(yatra, "yatra_moved", (say, language, isHeard) => {
       const days = `${writeDay(startDate, language)} — ${writeDay(endDate, language)}`;
-      return say("The trip has moved: {when}", { when: [days, startCity].filter(Boolean).join(", ") });
+      const when = isHeard && startCity ? `${days}, ${startCity}` : days;
+      return say("The trip has moved: {when}", { when });
     });
   }
 
@@ -369,11 +375,12 @@ export class Yatras {
   }
 
   /** On their phone, and on the screen that is open. */
-  #tell(user: number, type: LeadingPushType, { id, plan }: StoredYatra, write: Write) {
-    const { live, pushes } = this.core;
+  #tell(user: number, type: LeadingPushType, { id, organizer, plan }: StoredYatra, write: Write) {
+    const { live, people, pushes } = this.core;
     const { title }: Plan = JSON.parse(plan);
+    const isHeard = people.maySee(user, organizer);
     pushes.send(user, (say, language) => ({
-      notification: { title, body: write(say, language) },
+      notification: { title: isHeard ? title : say("Your trip"), body: write(say, language, isHeard) },
       data: { type, yatraId: String(id) },
     }));
     live.tellChange(user, "yatras");
