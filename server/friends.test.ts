@@ -87,7 +87,7 @@ test("a request reaches the other person in their language, and only they can an
   expect((await vera.get("/friends")).body).toContainEqual(expect.objectContaining({ ID: emily.user.ID }));
 });
 
-test("requests end with a refusal, a withdrawal or a block", async () => {
+test("requests end with a refusal, a withdrawal or a block, and ring once however often they come", async () => {
   const [daniel, leela] = [signIn(server, "daniel"), signIn(server, "leela")];
   const ask = async () =>
     (await daniel.post("/friends/request", { receiverId: leela.user.ID })).body.id as number;
@@ -103,6 +103,8 @@ test("requests end with a refusal, a withdrawal or a block", async () => {
     expect((await end(id)).status).toBe(200);
     expect(await waiting()).toEqual([]);
   }
+  const rings = server.core.pushes.sent.filter(({ data }) => data.senderId === String(daniel.user.ID));
+  expect(rings).toHaveLength(1);
   // The one who blocks can't ask either.
   expect((await leela.post("/friends/request", { receiverId: daniel.user.ID })).status).toBe(403);
 });

@@ -15,7 +15,7 @@ export const areFriends = "id IN (SELECT friend FROM friendships WHERE user = ?1
 export const areBlocked = "id IN (SELECT blocked FROM blocks WHERE user = ?1)";
 
 export function friends(api: FastifyInstance, core: Core) {
-  const { accounts, clock, contacts, db, demo, people, pushes, events, secrets } = core;
+  const { accounts, clock, contacts, db, demo, people, pushes, events, repeats, secrets } = core;
   secrets.push("SELECT user AS id, friend FROM friendships", "SELECT user AS id, blocked FROM blocks");
   db.exec(`
     CREATE TABLE IF NOT EXISTS friendship_requests (
@@ -47,7 +47,12 @@ export function friends(api: FastifyInstance, core: Core) {
     const receiver = readOther(user, input, "receiverId");
     people.checkReach(user.ID, receiver);
     const { id, isNew } = db.transact(() => askForFriendship(db, user.ID, receiver, clock.now()));
-    if (isNew) tellOfRequest(user, receiver, id);
+    // Whoever takes a request back and asks anew doesn't ring again.
+    if (isNew)
+      repeats.once(user.ID, `friendship:${receiver}`, () => {
+        tellOfRequest(user, receiver, id);
+        return id;
+      });
     events.emit("friendship", user.ID, receiver);
     return { id };
   });

@@ -304,7 +304,8 @@ export type Text = keyof typeof translations;
 export type Values = Record<string, string | number | Words>;
 
 export function say(language: Language, text: Text, values: Values = {}): string {
-  const [ru, hi] = translations[text];
+  // Stored texts may have been reworded since: they stay English then.
+  const [ru, hi] = (translations as Translations)[text] ?? [text, text];
   const said = { en: text, ru, hi }[language];
   return said.replace(/\{(\w+)\}/g, (_, name) => {
     const value = values[name];

@@ -67,3 +67,9 @@ test("a payment that fails half way leaves nothing behind", () => {
   expect(wallet.balance(receiver).balance).toBe(0);
   expect(wallet.balance(payer).balance).toBe(10);
 });
+
+test("a history can be read whatever its texts were called when they were stored", () => {
+  const user = newUser();
+  wallet.credit(user, { deed: "older", amount: 1, description: "Thanks for {about}" as never, about: "tea" });
+  expect(wallet.history(user, "ru", 1)).toMatchObject([{ description: "Thanks for tea" }]);
+});

@@ -71,7 +71,8 @@ export class Bookings {
     };
 
     core.rooms.errands.push((room) => {
-      const sql = "SELECT 1 FROM bookings WHERE room = ? AND status IN ('pending', 'confirmed') AND endsAt > ?";
+      const sql =
+        "SELECT 1 FROM bookings WHERE room = ? AND status IN ('pending', 'confirmed') AND endsAt > ?";
       return core.db.get(sql, room, core.clock.now() - timeToClose) !== undefined;
     });
 
