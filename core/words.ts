@@ -8,7 +8,7 @@ export const simplify = (text: string): string =>
 export const areSame = (one = "", other = ""): boolean => simplify(one.trim()) === simplify(other.trim());
 
 /** A code as it is compared: "кр-1" is "КР-1". SQLite knows the capitals of Latin letters alone. */
-export const readCode = (typed: string): string => typed.trim().toLowerCase();
+export const readCode = (typed: string): string => typed.normalize("NFKC").trim().toLowerCase();
 
 /** Signs count only where there is nothing else, as in a search for an emoji. */
 export function readWords(text: string): string[] {

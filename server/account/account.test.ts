@@ -109,3 +109,22 @@ test("whoever leaves takes their files along, and leaves their rooms to those wh
   const show = async (address: string) => (await server.app.inject(address)).statusCode;
   expect([await show(imageUrl), await show(url)]).toEqual([200, 404]);
 });
+
+test("notices come in the language in which the app was used last", async () => {
+  const emily = signIn(server, "emily");
+  const { pushes } = server.core;
+  const read = (language: string) =>
+    emily.call("GET", "/contacts/me", undefined, { "accept-language": language });
+  const hear = () => {
+    pushes.send(emily.user.ID, (say) => ({
+      notification: { title: say("Incoming call"), body: "" },
+      data: { type: "news" },
+    }));
+    return pushes.sent.at(-1)?.notification.title;
+  };
+  expect(hear()).toBe("Incoming call");
+  await read("ru");
+  await read("hi-IN,hi;q=0.9"); // a browser's own words
+  expect(hear()).toBe("Входящий звонок");
+  expect((await emily.get("/contacts/me")).body).toEqual({ ...emily.user, language: "ru" });
+});

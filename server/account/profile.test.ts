@@ -80,7 +80,9 @@ test("a nickname is unique, whatever its case, and simple", async () => {
   const rename = (nickname: unknown) => vera.call("PATCH", "/profile/nickname", { nickname });
   expect((await rename("@Вера.108")).body.user.nickname).toBe("Вера.108");
   expect((await rename("ВЕРА.108")).status).toBe(200);
-  expect(await rename("Grace")).toMatchObject({ status: 409, body: { code: "profile_conflict" } });
+  await signIn(server, "ilya").call("PATCH", "/profile/nickname", { nickname: "Илья_Й" });
+  for (const taken of ["Grace", "ИЛЬЯ_Й", "илья_й".normalize("NFD")])
+    expect(await rename(taken)).toMatchObject({ status: 409, body: { code: "profile_conflict" } });
   expect(await rename("a b")).toMatchObject({ status: 400, body: { code: "nickname_invalid" } });
   expect((await rename(108)).status).toBe(400);
 });

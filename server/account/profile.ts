@@ -26,8 +26,8 @@ export function profile(api: FastifyInstance, core: Core) {
       const code = "nickname_invalid";
       throw new Refusal(400, "A nickname has 3 to 30 letters, digits, dots or underscores", { code });
     }
-    const owner = db.get<{ id: number }>("SELECT id FROM users WHERE nickname = ?", nickname.toLowerCase());
-    if (owner && owner.id !== user.ID) {
+    const owner = accounts.findByNickname(nickname);
+    if (owner && owner !== user.ID) {
       throw new Refusal(409, "This nickname is taken", { code: "profile_conflict" });
     }
     return { user: accounts.update(user.ID, { nickname }) };

@@ -24,7 +24,7 @@ interface StoredCall {
 
 /** Cafes: guests order at their table, and the staff sees it at once. */
 export function cafes(api: FastifyInstance, core: Core) {
-  const { clock, db, demo, knowledge, mapPoints, pushes, repeats, secrets } = core;
+  const { clock, db, demo, knowledge, mapPoints, people, pushes, repeats, secrets } = core;
   const store = new Cafes(core);
   const orders = new Orders(core, store);
   db.exec(`
@@ -257,14 +257,14 @@ export function cafes(api: FastifyInstance, core: Core) {
     const status = input.choice("status", ["new", "confirmed", "preparing", "ready", "served", "completed"]);
     orders.advance(order, status, user.ID, device);
     const isNews = status === "confirmed" || status === "ready";
+    const isHeard = people.maySee(order.guest ?? 0, cafe.owner);
     if (order.guest && isNews && status !== order.status)
       pushes.send(order.guest, (say) => ({
         notification: {
           title: say(status === "ready" ? "Your order is ready" : "Your order is confirmed"),
-          body: say("{shop}, order {number}", {
-            shop: store.describe(cafe).name,
-            number: numberOf(order.id),
-          }),
+          body: isHeard
+            ? say("{shop}, order {number}", { shop: store.describe(cafe).name, number: numberOf(order.id) })
+            : say("Order {number}", { number: numberOf(order.id) }),
         },
         data: {
           type: "cafe_order",

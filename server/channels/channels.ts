@@ -20,7 +20,7 @@ const heads: TeamRole[] = ["owner", "admin"];
 
 /** Channels: posts with hearts and comments, a team, showcases, broadcasts, and the preachers' section. */
 export function channels(api: FastifyInstance, core: Core) {
-  const { db, demo, events, people, repeats, secrets, uploads } = core;
+  const { accounts, db, demo, events, people, repeats, secrets, uploads } = core;
   const store = new Channels(core);
   const lives = new Lives(core);
   const posts = new Posts(core, store);
@@ -131,15 +131,11 @@ export function channels(api: FastifyInstance, core: Core) {
 
   api.post("/channels/:id/members", async ({ user, input }) => {
     const channel = store.check(input.id("id"), user.ID, ["owner"]);
-    const nickname = input.text("nickname", 100).trim().replace(/^@/, "").toLowerCase();
-    const found = db.get<{ id: number }>(
-      "SELECT id FROM users WHERE id = ? OR nickname = ?",
-      input.optionalId("userId") ?? 0,
-      nickname,
-    );
+    const nickname = input.text("nickname", 100).trim().replace(/^@/, "");
+    const found = accounts.find(input.optionalId("userId") ?? 0)?.ID ?? accounts.findByNickname(nickname);
     if (!found) throw new Refusal(404, "Nobody is called that here");
-    people.checkReach(user.ID, found.id);
-    return setRole(channel, found.id, input);
+    people.checkReach(user.ID, found);
+    return setRole(channel, found, input);
   });
 
   api.patch("/channels/:id/members/:userId", async ({ user, input }) => {

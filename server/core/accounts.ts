@@ -1,10 +1,12 @@
 import { isZone } from "core/language/wallTime";
 import type { User } from "core/session/user";
+import { readCode } from "core/words";
 import { nameCity, townOf } from "../outside/placeNames";
 import type { Clock } from "./clock";
 import type { Database } from "./database";
 import { tidy } from "./input";
 import { Refusal } from "./refusal";
+import { isLanguage } from "./texts";
 import { namesIn, renewWords, wordsOf } from "./words";
 import { findZone, type Zone } from "./zone";
 
@@ -31,7 +33,6 @@ export class Accounts {
         search TEXT NOT NULL,
         lastSeen INTEGER NOT NULL,
         email TEXT AS (profile ->> 'email') STORED UNIQUE,
-        nickname TEXT AS (lower(profile ->> 'nickname')) STORED UNIQUE,
         city TEXT AS (profile ->> 'city') STORED,
         madh TEXT AS (profile ->> 'madh') STORED
       );
@@ -39,6 +40,9 @@ export class Accounts {
     `);
     db.addColumn("users", "town TEXT NOT NULL DEFAULT ''");
     db.addColumn("users", "zone TEXT");
+    // The nickname as it is compared. SQLite itself knows capitals in Latin alone.
+    db.addColumn("users", "handle TEXT NOT NULL DEFAULT ''");
+    db.exec("CREATE INDEX IF NOT EXISTS users_by_handle ON users (handle)");
     this.#mendTexts();
     renewWords(db, "users", () => {
       for (const { id } of db.all<Row>("SELECT id FROM users")) this.update(id, {});
@@ -81,6 +85,11 @@ export class Accounts {
     return row && { user: toUser(row), password: row.password ?? undefined };
   }
 
+  findByNickname(nickname: string): number | undefined {
+    const sql = "SELECT id FROM users WHERE handle = ? AND handle <> '' ORDER BY id";
+    return this.db.get<{ id: number }>(sql, readCode(nickname))?.id;
+  }
+
   hasPassword(id: number): boolean {
     return !!this.db.get("SELECT 1 FROM users WHERE id = ? AND password IS NOT NULL", id);
   }
@@ -91,11 +100,12 @@ export class Accounts {
     // Lists of people are filtered by it on the device, too.
     if (profile.city) profile.city = nameCity(profile.city);
     this.db.run(
-      "UPDATE users SET profile = ?, name = ?, search = ?, town = ? WHERE id = ?",
+      "UPDATE users SET profile = ?, name = ?, search = ?, town = ?, handle = ? WHERE id = ?",
       JSON.stringify(profile),
       nameOf(profile).toLowerCase(),
       searchTextOf(profile),
       townOf(profile.city),
+      readCode(profile.nickname ?? ""),
       id,
     );
     return { ID: id, ...profile };
@@ -137,10 +147,19 @@ export class Accounts {
     return findZone(this.db.get<{ zone: string | null }>(sql, id)?.zone ?? undefined, this.usualZone);
   }
 
+  /**
+   * Notices come in the language in which the app was used last. The app names that one alone, browsers by themselves name
+   * several.
+   */
+  noteLanguage(id: number, language: string) {
+    const sql = `UPDATE users SET profile = json_set(profile, '$.language', ?1)
+      WHERE id = ?2 AND profile ->> 'language' IS NOT ?1`;
+    if (isLanguage(language)) this.db.note(sql, language, id);
+  }
+
   #freeNickname(id: number): string {
-    const isTaken = (name: string) => this.db.get("SELECT 1 FROM users WHERE nickname = ?", name);
     let nickname = `seeker${1000 + id}`;
-    while (isTaken(nickname)) nickname += "_";
+    while (this.findByNickname(nickname)) nickname += "_";
     return nickname;
   }
 }

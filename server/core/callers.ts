@@ -60,6 +60,7 @@ export function identifyCallers(api: FastifyInstance, { accounts, sessions, sett
     if (!user) throw new Refusal(401, "Please sign in again");
     accounts.saw(user.ID);
     accounts.noteZone(user.ID, clockOf(request));
+    accounts.noteLanguage(user.ID, request.headers["accept-language"] ?? "");
     const caller = { user, device: session.session };
     callers.set(request, caller);
     return caller;

@@ -320,6 +320,6 @@ export function preferredLanguage(acceptLanguage = ""): Language {
   return wishes.map((wish) => wish.trim().slice(0, 2)).find(isLanguage) ?? "en";
 }
 
-function isLanguage(code: string): code is Language {
+export function isLanguage(code: string): code is Language {
   return code === "en" || code === "ru" || code === "hi";
 }

@@ -6,7 +6,7 @@ import { namesOf, readCity } from "../outside/placeNames";
 import type { Database } from "./database";
 
 /** Goes up when records are to be read in another way. Servers then write anew what they keep of them. */
-const edition = 5;
+const edition = 6;
 
 /**
  * What a record says, for the column in which lists search. Whoever reads it in another language searches for other words:

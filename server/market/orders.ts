@@ -393,11 +393,14 @@ export class Orders {
   #tellBuyer(order: StoredOrder, status: MarketOrderStatus) {
     const title = news[status];
     if (!order.buyer || !title) return;
+    const number = numberOf(order.id);
     const shop = this.describe(order, false).shopInfo?.name ?? "";
+    // A shop can be called anew after a block, too.
+    const isHeard = this.core.people.maySee(order.buyer, order.seller ?? 0);
     this.core.pushes.send(order.buyer, (say) => ({
       notification: {
         title: say(title),
-        body: say("{shop}, order {number}", { shop, number: numberOf(order.id) }),
+        body: isHeard ? say("{shop}, order {number}", { shop, number }) : say("Order {number}", { number }),
       },
       data: { type: "market_order", ...leadTo("OrderDetails", { orderId: order.id }) },
     }));

@@ -59,5 +59,6 @@ export const marketTexts = {
   "Your order is paid": ["Ваш заказ оплачен", "आपके ऑर्डर का भुगतान हो गया है"],
   "Your order has been sent": ["Ваш заказ отправлен", "आपका ऑर्डर भेज दिया गया है"],
   "Your order has arrived": ["Ваш заказ доставлен", "आपका ऑर्डर पहुँच गया है"],
+  "Order {number}": ["Заказ {number}", "ऑर्डर {number}"],
   "{shop}, order {number}": ["{shop}, заказ {number}", "{shop}, ऑर्डर {number}"],
 } satisfies Translations;
