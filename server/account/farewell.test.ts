@@ -127,3 +127,19 @@ test("a room's talk can still be followed, without the name of whoever has left"
     "Борис",
   ]);
 });
+
+test("a review goes with its author, and its stars with it", async () => {
+  const { ID: shop } = await boris.make("/shops", { name: "Honey", description: "Sweet", city: "Kazan" });
+  const product = { name: "Honey", description: "Sweet", basePrice: 1, stock: 1 };
+  const { ID } = await boris.make("/products", product);
+  server.core.clock.advance(10_000); // shops open after a while
+  await anna.make(`/products/${ID}/reviews`, { rating: 1, comment: "Bitter" });
+  await arrive("Клара").make(`/products/${ID}/reviews`, { rating: 5, comment: "Sweet" });
+  const read = async () => [
+    (await boris.read(`/products/${ID}`)).reviewsCount,
+    (await boris.read(`/shops/${shop}`)).rating,
+  ];
+  expect(await read()).toEqual([2, 3]);
+  await leave(anna);
+  expect(await read()).toEqual([1, 5]);
+});

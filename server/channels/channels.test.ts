@@ -116,6 +116,7 @@ test("who follows can watch a broadcast while it runs, unless they were shut out
   expect(address.href).toMatch(/UpdateParticipant$/);
   expect(JSON.parse(body).permission).toMatchObject({ canPublish: true, canPublishSources: ["CAMERA"] });
   await author.post(`${path}/live/${id}/end`);
+  expect((await moderate("block")).status).toBe(409);
   expect((await reader.get(`${path}/live`)).body.session).toBeNull();
   expect((await reader.get(`/rooms/${roomId}`)).status).toBe(404);
 });

@@ -156,6 +156,7 @@ export class Lives {
 
   moderate(live: StoredLive, user: number, action: (typeof moderations)[number]) {
     const { db, rooms } = this.core;
+    if (live.endedAt) throw new Refusal(409, "The broadcast has not begun yet, or is over");
     const set = (change: string) =>
       db.run(`UPDATE live_guests SET ${change} WHERE live = ? AND user = ?`, live.id, user);
     if (action === "mute" || action === "unmute") {

@@ -5,12 +5,27 @@ import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
 import type { Products } from "./products";
 
-/** The averages of product and shop follow each review at once. */
+/** The averages of product and shop follow each review at once, also when one goes with the account of its author. */
 export class ProductReviews {
   constructor(
     readonly core: Core,
     readonly products: Products,
-  ) {}
+  ) {
+    for (const [event, review, sign] of [
+      ["INSERT", "NEW", "+"],
+      ["DELETE", "OLD", "-"],
+    ]) {
+      const change = `SET ratings = ratings ${sign} ${review}.rating, reviewsCount = reviewsCount ${sign} 1`;
+      const product = `CAST(substr(${review}.subject, length('product:') + 1) AS INTEGER)`;
+      core.db.exec(`
+        CREATE TRIGGER IF NOT EXISTS product_ratings_follow_${event} AFTER ${event} ON reviews
+        WHEN ${review}.subject GLOB 'product:*' BEGIN
+          UPDATE products ${change} WHERE id = ${product};
+          UPDATE shops ${change} WHERE id = (SELECT shop FROM products WHERE id = ${product});
+        END;
+      `);
+    }
+  }
 
   page(product: number, viewer: number, input: Input): ProductReviewsPage {
     const { clock, reviews } = this.core;
@@ -34,18 +49,7 @@ export class ProductReviews {
     const { shop } = this.products.find(productId);
     if (db.get("SELECT 1 FROM shops WHERE id = ? AND owner = ?", shop, author))
       throw new Refusal(403, "You can't review your own products");
-    db.transact(() => {
-      reviews.add(`product:${productId}`, author, opinion, at);
-      for (const [table, id] of [
-        ["products", productId],
-        ["shops", shop],
-      ] as const)
-        db.run(
-          `UPDATE ${table} SET ratings = ratings + ?, reviewsCount = reviewsCount + 1 WHERE id = ?`,
-          opinion.rating,
-          id,
-        );
-    });
+    reviews.add(`product:${productId}`, author, opinion, at);
   }
 
   #hasBought(product: number, buyer: number): boolean {

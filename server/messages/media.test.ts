@@ -125,6 +125,12 @@ test("writing down a voice message costs its price, once", async () => {
   const found = await vera.get(`/messages/search?peerUserId=${anna}&q=SAMPLE`);
   expect(found.body.items).toMatchObject([{ ID: long }]);
 
+  const both = [vera, signIn(server, "anna")];
+  const voice = await record(700);
+  const answers = await Promise.all(both.map((person) => person.post(`/messages/${voice}/transcribe`, {})));
+  const paid = answers.map(({ body }) => body.billing.chargedQmx);
+  expect(paid.filter((charged) => charged > 0)).toHaveLength(1);
+
   const endless = await record(600_000);
   expect((await transcribe(endless)).status).toBe(402);
   expect((await vera.get(`/messages/${endless}/transcribe/quote`)).body.billing.chargedQmx).toBe(20_000);

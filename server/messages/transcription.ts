@@ -30,9 +30,9 @@ export function transcription(api: FastifyInstance, core: Core, messages: Messag
   });
 
   api.post("/messages/:id/transcribe", async ({ user, input, language, deedId }) => {
-    const message = findVoice(user, input);
-    const seconds = await uploads.measure(message.content);
-    return repeats.once(user.ID, deedId, () => writeDown(user, message, seconds, language));
+    const seconds = await uploads.measure(findVoice(user, input).content);
+    // Meanwhile the other one may have had it written down.
+    return repeats.once(user.ID, deedId, () => writeDown(user, findVoice(user, input), seconds, language));
   });
 
   function writeDown(
