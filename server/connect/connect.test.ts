@@ -165,3 +165,18 @@ test("whoever felt unsafe is named to the team alone, which hears of it once", a
   expect(await readAuthor(coordinator)).not.toContain("Grace");
   accounts.update(coordinator.user.ID, { role: "user" });
 });
+
+test("whoever was to help hears that the coordinator has left", async () => {
+  const page = `/connect/opportunities/${await propose({ title: "Flowers" })}`;
+  for (const helper of ["grace", "vera"] as const) await as(helper).post(`${page}/apply`, { message: "" });
+  const { applications } = (await as("ilya").get(`${page}/applications`)).body;
+  const vera = as("vera").user.ID;
+  const refused = applications.find(({ userId }: { userId: number }) => userId === vera)?.id;
+  await as("ilya").post(`/connect/applications/${refused}/status`, { status: "rejected", note: "" });
+  server.core.pushes.clear();
+  await as("ilya").call("DELETE", "/account");
+  const news = server.core.pushes.sent.filter(({ notification }) => notification.title === "Flowers");
+  expect(news).toMatchObject([
+    { user: as("grace").user.ID, notification: { body: expect.stringContaining("called off") } },
+  ]);
+});

@@ -9,7 +9,7 @@ import { Opportunities, type Opportunity } from "./opportunities";
 
 /** Volunteering: where people can help, who would like to, and the communities that serve together. */
 export function connect(api: FastifyInstance, core: Core) {
-  const { demo, repeats, secrets } = core;
+  const { demo, events, repeats, secrets } = core;
   const store = new Opportunities(core);
   const notices = new Notices(core, store);
   secrets.push(
@@ -17,6 +17,7 @@ export function connect(api: FastifyInstance, core: Core) {
     "SELECT user AS id, profile FROM connect_profiles",
     "SELECT id, record, moderationNote FROM connect_opportunities WHERE status IN ('moderation', 'paused')",
   );
+  events.on("farewell", (leaver) => notices.tellOfFarewell(leaver));
   demo.set("connect", (people) => demoConnect(core, store, people));
 
   api.get("/connect/feed", async (request) => store.feed(request, request.input));

@@ -6,6 +6,8 @@ import { leadTo, type Say } from "../core/pushes";
 import type { Text } from "../core/texts";
 import type { Opportunities, Opportunity, StoredOpportunity, Verdict } from "./opportunities";
 
+type Way = ReturnType<typeof leadTo>;
+
 const answers: Record<ApplicationStatus, Text> = {
   pending: "Your application is being reviewed",
   approved: "Your application was approved",
@@ -26,7 +28,7 @@ export class Notices {
       opportunity.creator,
       opportunity,
       (say, title) => [say("{name} would like to help", { name: nameOf(applicant) }), title],
-      "ConnectModeration",
+      leadTo("ConnectModeration", { opportunityId: opportunity.id }),
     );
   }
 
@@ -38,7 +40,6 @@ export class Notices {
     ]);
   }
 
-  /** Whoever would have come hears of it, too, when a service is taken down. */
   tellOfDecision(opportunity: StoredOpportunity, moderator: User, verdict: Verdict, note: string) {
     if (opportunity.creator !== moderator.ID)
       this.#tell(opportunity.creator, opportunity, (say, title) =>
@@ -46,13 +47,25 @@ export class Notices {
           ? [say("Your service was approved"), say("People find “{title}” in Connect now", { title })]
           : [say("Your service was not approved"), joinLines(title, note)],
       );
-    if (verdict === "approve") return;
+    if (verdict === "reject")
+      this.#tellHelpers(opportunity, "The team has taken this service out of Connect");
+  }
+
+  /** What somebody looks after goes with their account. */
+  tellOfFarewell(coordinator: number) {
+    for (const opportunity of this.store.listOf(coordinator))
+      this.#tellHelpers(
+        opportunity,
+        "This service is called off, as its coordinator has left Selvara",
+        leadTo("ConnectHome"),
+      );
+  }
+
+  /** Whoever would have come doesn't stand before a closed door. */
+  #tellHelpers(opportunity: StoredOpportunity, text: Text, way?: Way) {
     for (const { user, status } of this.store.applicationsTo(opportunity.id, ""))
       if (status === "pending" || status === "approved")
-        this.#tell(user, opportunity, (say, title) => [
-          title,
-          say("The team has taken this service out of Connect"),
-        ]);
+        this.#tell(user, opportunity, (say, title) => [title, say(text)], way);
   }
 
   tellTeamOfDanger(opportunity: StoredOpportunity) {
@@ -63,9 +76,9 @@ export class Notices {
 
   #tell(
     user: number,
-    { id: opportunityId, record }: StoredOpportunity,
+    { id, record }: StoredOpportunity,
     write: (say: Say, title: string) => [title: string, body: string],
-    screen: "ConnectOpportunityDetails" | "ConnectModeration" = "ConnectOpportunityDetails",
+    way: Way = leadTo("ConnectOpportunityDetails", { opportunityId: id }),
   ) {
     const { pushes, live } = this.core;
     const about: Opportunity = JSON.parse(record);
@@ -73,7 +86,7 @@ export class Notices {
       const [title, body] = write(say, about.title);
       return {
         notification: { title, body },
-        data: { type: "connect", ...leadTo(screen, { opportunityId }) },
+        data: { type: "connect", ...way },
       };
     });
     live.tellChange(user, "connect");

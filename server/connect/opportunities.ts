@@ -161,6 +161,10 @@ export class Opportunities {
     return this.core.db.all<StoredOpportunity>(sql, status, user.ID);
   }
 
+  listOf(creator: number): StoredOpportunity[] {
+    return this.core.db.all("SELECT * FROM connect_opportunities WHERE creator = ?", creator);
+  }
+
   /** What moderators see of it beside the rest. */
   describeForStaff(stored: StoredOpportunity, reader: Reader) {
     const { creator, createdAt, moderationNote, moderatedAt, moderator } = stored;

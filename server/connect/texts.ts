@@ -22,6 +22,10 @@ export const connectTexts = {
     "Команда убрала это служение из Connect",
     "टीम ने यह सेवा Connect से हटा दी है",
   ],
+  "This service is called off, as its coordinator has left Selvara": [
+    "Служение отменено: его координатор удалил свой аккаунт",
+    "यह सेवा रद्द हो गई है, क्योंकि इसके समन्वयक ने Selvara छोड़ दिया है",
+  ],
   "Your application is being reviewed": ["Вашу заявку рассматривают", "आपके आवेदन पर विचार हो रहा है"],
   "Your application was approved": ["Ваша заявка одобрена", "आपका आवेदन स्वीकृत हुआ"],
   "Your application was not approved": ["Ваша заявка не одобрена", "आपका आवेदन स्वीकृत नहीं हुआ"],
