@@ -1,4 +1,4 @@
-import { i18n } from "core/language/i18n";
+import { getSpokenLanguage } from "core/language/i18n";
 import { detectDeviceTimezone } from "core/language/wallTime";
 import { getAccessToken, getSessionNumber, inSession, refreshAuthTokens } from "core/session/tokens";
 import { ApiFailure } from "./failure";
@@ -50,10 +50,11 @@ async function getJson(request: ApiRequest & Options): Promise<Answer<Json>> {
 /** Sends a request and, when its token has run out, once more with a new one. */
 async function send(request: ApiRequest & Options): Promise<HttpAnswer> {
   const isOwn = isOwnRequest(request);
+  const language = getSpokenLanguage();
   const headers = {
     "x-request-id": generateRequestID(),
     // The user reads the server's refusals as they are.
-    ...(isOwn && { "accept-language": i18n.language }),
+    ...(isOwn && language && { "accept-language": language }),
     ...(isOwn && hasSkill("zones") && { "x-time-zone": detectDeviceTimezone() }),
     ...readHeaders(request.headers),
   };

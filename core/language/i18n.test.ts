@@ -14,8 +14,9 @@ async function open({ device = "ru-RU", stored }: { device?: string; stored?: st
     .mockReturnValue({ ...options, locale: device });
   const instance: Instance = require("./i18n");
   const { getTranslation }: Texts = require("./useTranslation");
+  const spokenAtFirst = instance.getSpokenLanguage();
   await instance.languageChosen;
-  return { ...instance, getTranslation, readStored: () => asyncStore.getItem("app_language") };
+  return { ...instance, spokenAtFirst, getTranslation, readStored: () => asyncStore.getItem("app_language") };
 }
 
 /** The same, once somebody has gone past the log-in. */
@@ -33,8 +34,9 @@ test.each([
   ["ru-RU", "EN", "en"],
   ["hi-IN", "de", "hi"], // a language that the app doesn't speak
 ])("a device in %s with %s stored starts in %s, and remembers it", async (device, stored, language) => {
-  const { i18n, readStored } = await start({ device, stored });
+  const { i18n, readStored, spokenAtFirst, getSpokenLanguage } = await start({ device, stored });
   expect(i18n.language).toBe(language);
+  expect([spokenAtFirst, getSpokenLanguage()]).toEqual([undefined, language]);
   expect(await readStored()).toBe(language);
 });
 

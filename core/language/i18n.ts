@@ -50,6 +50,11 @@ function loadTexts(language: Language): Promise<void> {
 }
 
 let wanted: Language = "ru";
+let spoken: Language | undefined;
+
+/** What the server is told, as its notices follow: none before the person's language was read from the store. */
+export const getSpokenLanguage = (): Language | undefined => spoken;
+
 /** Somebody has gone past the log-in. */
 let areAllNeeded = false;
 
@@ -59,6 +64,7 @@ export async function changeLanguage(language: Language): Promise<void> {
   if (areAllNeeded) await loadTexts(language);
   if (wanted !== language) return; // another one was chosen while this one was loading
   await i18n.changeLanguage(language);
+  spoken = language;
   setPageLanguage(language);
   await asyncStore
     .setItem(chosenKey, language)
