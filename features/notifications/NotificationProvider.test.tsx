@@ -4,6 +4,7 @@ import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
 import { asyncStore } from "platform/asyncStore";
 import type { PropsWithChildren } from "react";
+import { frontNews } from "./front/frontNews";
 import { markNoticesRead } from "./markNoticesRead";
 import { NotificationProvider, useNotifications } from "./NotificationProvider";
 import type { Notice } from "./notificationList";
@@ -110,6 +111,16 @@ test("each person has a list of their own", async () => {
   expect(titles()).toEqual([]);
   await waitFor(async () => expect(await readStored()).toHaveLength(2));
   expect(await readStored(18)).toEqual([]);
+});
+
+test("a letter that comes live and as a push rings once", async () => {
+  const { result } = await start();
+  const rings = jest.spyOn(frontNews, "tell").mockReturnValue();
+  const letter = (messageId: string) =>
+    notice("Anna", { type: "new_message", data: { type: "new_message", senderId: "5", messageId } });
+  for (const messageId of ["70", "71", "70", "71"])
+    await run(() => result.current.announce(letter(messageId)));
+  expect(rings.mock.calls.map(([{ data }]) => data.messageId)).toEqual(["70", "71"]);
 });
 
 test("whoever has read a conversation has no news from there any more", async () => {

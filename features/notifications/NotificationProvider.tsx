@@ -2,7 +2,7 @@ import { useStoredValue } from "core/query/useStoredValue";
 import { useUserId } from "core/session/UserProvider";
 import { createContext, type PropsWithChildren, useContext, useState } from "react";
 import { FrontNotices } from "./front/FrontNotices";
-import { frontNews, isAwaited, isInSight, isPlain } from "./front/frontNews";
+import { frontNews, isAwaited, isInSight, isPlain, noteLetter } from "./front/frontNews";
 import { ring } from "./front/ring";
 import {
   type AppNotification,
@@ -51,6 +51,7 @@ export function NotificationProvider({ children }: PropsWithChildren) {
     change((list) => addToList(list, added));
   };
   const announce = (notice: Notice) => {
+    if (!noteLetter(notice)) return;
     const added = { ...createNotification(notice), isRead: isInSight(notice) };
     change((list) => addToList(list, added));
     if (isPlain(notice) || !isAwaited(notice)) return;

@@ -7,6 +7,16 @@ import { getNotificationRoute } from "../notificationRoute";
 /** What shows over any screen. */
 export const frontNews = createListeners<[AppNotification]>();
 
+let letters: unknown[] = [];
+
+/** False for a letter that was announced before: it comes live, and from some servers as a push as well. */
+export function noteLetter({ type, data: { messageId } }: Notice): boolean {
+  if (type !== "new_message" || !messageId) return true;
+  if (letters.includes(messageId)) return false;
+  letters = [messageId, ...letters].slice(0, 100);
+  return true;
+}
+
 /** What somebody waits for. All else waits behind the bell. */
 const awaited = /^(waiter_call|cafe_order|market_order|booking|new_message|friend_request)$/;
 
