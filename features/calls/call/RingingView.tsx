@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { Text } from "core/ui/Text";
 import Phone from "lucide-react-native/icons/phone";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -19,6 +20,9 @@ export function RingingView({ peer, onAccept, onDecline }: Props) {
       <View style={styles.peer}>
         <Peer {...peer} />
       </View>
+      <Text tone="secondary" align="center" style={styles.notice}>
+        {t("calls.seenOnAccept")}
+      </Text>
       <View style={styles.buttons}>
         <RoundButton
           icon={Phone}
@@ -44,6 +48,7 @@ export function RingingView({ peer, onAccept, onDecline }: Props) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   peer: { flex: 1, justifyContent: "center" },
+  notice: { paddingHorizontal: 24, paddingBottom: 24 },
   buttons: {
     flexDirection: "row",
     justifyContent: "space-between",
