@@ -143,6 +143,14 @@ test("everybody hears what concerns them, with a way there, and what was let in 
   expect(await titlesFor("vera", "")).not.toContain("Soup");
   const readNote = async (person: typeof helper) => (await person.get(page)).body.opportunity.moderationNote;
   expect([await readNote(coordinator), await readNote(helper)]).toEqual(["No kitchen there", ""]);
+
+  await helper.post("/blocks/add", { blockedId: coordinator.user.ID });
+  await coordinator.post(`/connect/applications/${application.id}/status`, {
+    status: "attended",
+    note: "Call me",
+  });
+  expect(listNews()).toEqual([[helper.user.ID, details, id, expect.not.stringContaining("Call me")]]);
+  await helper.post("/blocks/remove", { blockedId: coordinator.user.ID });
 });
 
 test("whoever felt unsafe is named to the team alone, which hears of it once", async () => {

@@ -213,6 +213,14 @@ test("everybody hears a quarter of an hour before the reading, once, at the time
   expect(heard()).toBe(0);
   clock.advance(0.1 * 3_600_000);
   expect(heard()).toBe(3);
+
+  const [host, mikhail] = [signIn(server, "vera"), signIn(server, "mikhail")]; // a sign-in doesn't last for hours
+  await mikhail.post("/blocks/add", { blockedId: host.user.ID });
+  const startTime = clock.stamp(clock.now() + 1e6);
+  await host.call("PUT", `/rooms/${id}/settings`, { name: "I know where you live", startTime });
+  clock.advance(1e6);
+  expect(heard()).toBe(5);
+  await mikhail.post("/blocks/remove", { blockedId: host.user.ID });
 });
 
 test("only members get a pass to the room's calls, signed for the media server", async () => {
