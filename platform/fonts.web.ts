@@ -1,6 +1,7 @@
 import { Cinzel_400Regular } from "@expo-google-fonts/cinzel/400Regular";
 import { Cinzel_700Bold } from "@expo-google-fonts/cinzel/700Bold";
 import { NotoSansDevanagari_400Regular } from "@expo-google-fonts/noto-sans-devanagari/400Regular";
+import { NotoSansDevanagari_600SemiBold } from "@expo-google-fonts/noto-sans-devanagari/600SemiBold";
 import { NotoSansDevanagari_700Bold } from "@expo-google-fonts/noto-sans-devanagari/700Bold";
 import { Nunito_400Regular } from "@expo-google-fonts/nunito/400Regular";
 import { Nunito_600SemiBold } from "@expo-google-fonts/nunito/600SemiBold";
@@ -19,6 +20,7 @@ style.textContent = [
   face("Cinzel", 400, Cinzel_400Regular),
   face("Cinzel", 700, Cinzel_700Bold),
   face("Noto Sans Devanagari", 400, NotoSansDevanagari_400Regular, devanagari),
+  face("Noto Sans Devanagari", 600, NotoSansDevanagari_600SemiBold, devanagari),
   face("Noto Sans Devanagari", 700, NotoSansDevanagari_700Bold, devanagari),
 ].join("");
 document.head.append(style);

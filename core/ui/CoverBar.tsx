@@ -1,5 +1,6 @@
 import { shades } from "core/theme/shades";
 import type { LucideIcon } from "lucide-react-native";
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { BackButton } from "./BackButton";
 import { IconButton } from "./IconButton";
@@ -7,19 +8,22 @@ import { Text } from "./Text";
 import { useTheme } from "./useTheme";
 
 interface Props {
-  title: string;
+  /** Stands here once the cover is scrolled away. */
+  title?: string;
   /** The cover is scrolled away. */
   isOverText: boolean;
   onBack: () => void;
   /** What else can be done with all this: sharing it, say. */
   actions?: { icon: LucideIcon; label: string; selected?: boolean; onPress: () => void }[];
+  /** Stands before the actions. */
+  children?: ReactNode;
 }
 
 /**
- * The way back, over a screen's cover; with the title once the cover is scrolled away. It stands before what it lies over:
+ * The way back, over a screen's cover. It stands before what it lies over:
  * keys and screen readers come to it first.
  */
-export function CoverBar({ title, isOverText, onBack, actions = [] }: Props) {
+export function CoverBar({ title, isOverText, onBack, actions = [], children }: Props) {
   const { colors } = useTheme();
   const color = isOverText ? undefined : "#FFFFFF";
   // The theme's red is too dark for the discs on the cover.
@@ -32,13 +36,14 @@ export function CoverBar({ title, isOverText, onBack, actions = [] }: Props) {
       ]}
     >
       <BackButton isOnPicture={!isOverText} onPress={onBack} />
-      {isOverText ? (
+      {isOverText && title ? (
         <Text kind="title" lines={1} style={styles.title}>
           {title}
         </Text>
       ) : (
         <View style={styles.gap} />
       )}
+      {children}
       {actions.map((action) => (
         <View key={action.label} style={!isOverText && styles.round}>
           <IconButton {...action} color={action.selected ? chosen : color} />

@@ -1,6 +1,7 @@
 import { getLetterSize } from "platform/letterSize";
 import { useState } from "react";
 import { Text, type TextLayoutEvent, type TextProps } from "react-native";
+import { useLargeLetters } from "./useLargeLetters";
 
 /** Large letters: they have more lines before they are cut, and become smaller where a word would break in the middle. */
 export function WholeWords({ maxFontSizeMultiplier, numberOfLines, ...props }: TextProps) {
@@ -8,13 +9,15 @@ export function WholeWords({ maxFontSizeMultiplier, numberOfLines, ...props }: T
   const [fitting, setFitting] = useState<{ words: string; growth: number }>();
   const wanted = Math.min(getLetterSize(), maxFontSizeMultiplier ?? Number.POSITIVE_INFINITY);
   const growth = fitting?.words === words ? fitting.growth : wanted;
+  // Where letters hardly grow, there is no room for more lines.
+  const hasMoreLines = useLargeLetters() && wanted > 1.2 && growth > 1;
   const fit = ({ nativeEvent }: TextLayoutEvent) => {
     if (growth > 1 && breaksWord(nativeEvent.lines)) setFitting({ words, growth: Math.max(1, growth * 0.9) });
   };
   return (
     <Text
       {...props}
-      numberOfLines={numberOfLines && wanted >= 1.5 && growth > 1 ? 2 * numberOfLines : numberOfLines}
+      numberOfLines={numberOfLines && (hasMoreLines ? 2 : 1) * numberOfLines}
       maxFontSizeMultiplier={growth}
       onTextLayout={fit}
     />

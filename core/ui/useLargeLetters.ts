@@ -1,4 +1,7 @@
 import { useWindowDimensions } from "react-native";
 
-/** Whether letters are so large that what else stands side by side needs a line for each. */
-export const useLargeLetters = (): boolean => useWindowDimensions().fontScale >= 1.5;
+/** Whether so few letters fit into the screen's width that what else stands side by side needs a line for each. */
+export function useLargeLetters(): boolean {
+  const { width, fontScale } = useWindowDimensions();
+  return width / fontScale < 300;
+}

@@ -78,7 +78,7 @@ function ProductPicture({ product, isOnSale }: { product: Product; isOnSale: boo
 
 const styles = StyleSheet.create({
   card: { flex: 1, padding: 0, gap: 0, overflow: "hidden" },
-  picture: { height: 140, alignItems: "center", justifyContent: "center" },
+  picture: { aspectRatio: 1.2, alignItems: "center", justifyContent: "center" },
   sale: { position: "absolute", top: 8, left: 8 },
   soldOut: {
     position: "absolute",

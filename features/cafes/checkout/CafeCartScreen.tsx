@@ -67,9 +67,7 @@ function Checkout({ cart, onAccepted }: { cart: Cart; onAccepted: () => void }) 
   );
   return (
     <Screen header={<Header title={t("cafe.cart.cart")} actions={<ClearCart />} />} scroll footer={footer}>
-      <Text kind="title" isHeading>
-        {cart.cafeName}
-      </Text>
+      <Text kind="heading">{cart.cafeName}</Text>
       <ReceivingChoice cart={cart} cafe={cafe} form={form} />
       <CartLines items={cart.items} />
       <View style={styles.section}>

@@ -108,7 +108,7 @@ function Cover({ cafe, isReduced }: { cafe: Cafe; isReduced: boolean }) {
 
 const styles = StyleSheet.create({
   card: { flex: 1, padding: 0, gap: 0, overflow: "hidden" },
-  cover: { height: 120 },
+  cover: { aspectRatio: 1.35 },
   sign: { margin: "auto" },
   veil: { backgroundColor: "rgba(10, 10, 20, 0.18)" },
   dusk: { position: "absolute", left: 0, right: 0, bottom: 0, height: 60 },

@@ -59,7 +59,7 @@ export function FeedPostCard({ post, words, viewed, onComments }: Props) {
               <View style={[styles.disc, { backgroundColor: colors.accentSoft }]}>
                 <Radio size={17} color={colors.accent} />
               </View>
-              <Text kind="strong" lines={1} style={styles.fill}>
+              <Text kind="strong" lines={2} style={styles.fill}>
                 {name}
               </Text>
             </Touchable>

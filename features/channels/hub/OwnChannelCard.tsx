@@ -21,7 +21,7 @@ export function OwnChannelCard({ channel }: { channel: Channel }) {
       {cover ? <Image source={cover} style={styles.cover} transition={120} alt="" /> : null}
       <View style={styles.texts}>
         <View style={styles.line}>
-          <Text kind="heading" isHeading={false} lines={1} style={styles.fill}>
+          <Text kind="heading" isHeading={false} lines={2} style={styles.fill}>
             {title}
           </Text>
           <View style={[styles.badge, badge]}>

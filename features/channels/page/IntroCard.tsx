@@ -30,7 +30,7 @@ export function IntroCard({ channel, children }: { channel: Channel; children?: 
           {description || t("portal.channelDetailsSadhu.channelDescriptionEmpty")}
         </Text>
         <View style={styles.line}>
-          <Text kind="label" tone="accent" lines={1} style={styles.fill}>
+          <Text kind="label" tone="accent" lines={2} style={styles.fill}>
             {`@${slug || "channel"}`}
           </Text>
           <Text kind="label" tone="secondary">

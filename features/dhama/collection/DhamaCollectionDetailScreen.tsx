@@ -62,9 +62,7 @@ function Places({ places }: Pick<DhamaCollection, "places">) {
       {lead ? (
         <>
           <View style={styles.part}>
-            <Text kind="title" isHeading>
-              {t("dhama.quickAccess")}
-            </Text>
+            <Text kind="heading">{t("dhama.quickAccess")}</Text>
             <SideBySide gap={8}>
               {places.map((place) => (
                 <Chip key={place.id} title={place.title} onPress={() => openPlace(place)} />
@@ -72,9 +70,7 @@ function Places({ places }: Pick<DhamaCollection, "places">) {
             </SideBySide>
           </View>
           <View style={styles.part}>
-            <Text kind="title" isHeading>
-              {t("dhama.collectionLead")}
-            </Text>
+            <Text kind="heading">{t("dhama.collectionLead")}</Text>
             <PlaceCard place={lead} pictureHeight={168} onPress={() => openPlace(lead)}>
               <Text kind="strong" tone="accent">
                 {t("dhama.openPlace")}
@@ -84,9 +80,7 @@ function Places({ places }: Pick<DhamaCollection, "places">) {
         </>
       ) : null}
       <View style={styles.heading}>
-        <Text kind="title" isHeading>
-          {t("dhama.collectionPlaces", { count: places.length })}
-        </Text>
+        <Text kind="heading">{t("dhama.collectionPlaces", { count: places.length })}</Text>
         <Text tone="secondary">{t(lead ? "dhama.collectionPlacesHint" : "dhama.collectionEmpty")}</Text>
       </View>
       {places.map((place) => (

@@ -26,9 +26,7 @@ export function Collections({ query, active, onActive, onRetry }: Props) {
   if (query.data?.collections.length === 0) return null;
   return (
     <View style={styles.part}>
-      <Text kind="title" isHeading>
-        {t("dhama.collections")}
-      </Text>
+      <Text kind="heading">{t("dhama.collections")}</Text>
       {active?.description ? <Text tone="secondary">{active.description}</Text> : null}
       <GuidePart name="collections" query={query} loading={<CollectionsSkeleton />} onRetry={onRetry}>
         <SideBySide gap={16}>

@@ -64,9 +64,7 @@ export function HomeHead(props: Props) {
       <Collections query={collections} active={active} onActive={onCollection} onRetry={onRetry} />
       {featured.length > 0 ? (
         <View style={styles.part}>
-          <Text kind="title" isHeading>
-            {t("dhama.featured")}
-          </Text>
+          <Text kind="heading">{t("dhama.featured")}</Text>
           <SideBySide gap={16}>
             {featured.map((place) => (
               <PlaceCard
@@ -87,9 +85,7 @@ export function HomeHead(props: Props) {
         <FeaturedSkeleton />
       ) : null}
       <View style={styles.heading}>
-        <Text kind="title" isHeading>
-          {active?.title ?? t("dhama.allPlaces")}
-        </Text>
+        <Text kind="heading">{active?.title ?? t("dhama.allPlaces")}</Text>
         {active?.description ? <Text tone="secondary">{active.description}</Text> : null}
       </View>
     </View>

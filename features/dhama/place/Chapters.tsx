@@ -28,7 +28,7 @@ export function Chapters({ place }: { place: HolyPlace }) {
       <Card key={name} style={styles.card}>
         <View style={styles.head}>
           <IconTile icon={icon} />
-          <Text kind="title" isHeading style={styles.title}>
+          <Text kind="heading" style={styles.title}>
             {t(`dhama.sections.${name}`)}
           </Text>
         </View>

@@ -11,9 +11,7 @@ export function Sounds({ sounds }: { sounds: HolyPlace["linkedMedia"] }) {
   if (sounds.length === 0) return null;
   return (
     <View style={styles.part}>
-      <Text kind="title" isHeading>
-        {t("dhama.audioSection")}
-      </Text>
+      <Text kind="heading">{t("dhama.audioSection")}</Text>
       {sounds.map((sound) => {
         const track = { ...sound, ID: sound.id };
         return (

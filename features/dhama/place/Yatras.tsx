@@ -17,9 +17,7 @@ export function Yatras({ yatras }: { yatras: HolyPlace["linkedYatras"] }) {
   if (yatras.length === 0) return null;
   return (
     <View style={styles.part}>
-      <Text kind="title" isHeading>
-        {t("dhama.yatraSection")}
-      </Text>
+      <Text kind="heading">{t("dhama.yatraSection")}</Text>
       {yatras.map(({ id, title, startCity, startDate }) => (
         <Card key={id} style={styles.card}>
           <Row

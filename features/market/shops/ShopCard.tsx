@@ -75,7 +75,7 @@ function Sign({ shop: { logoUrl, rating } }: { shop: Shop }) {
 
 const styles = StyleSheet.create({
   card: { flex: 1, padding: 0, gap: 0, overflow: "hidden" },
-  sign: { height: 130, alignItems: "center", justifyContent: "center" },
+  sign: { aspectRatio: 1.25, alignItems: "center", justifyContent: "center" },
   shade: { position: "absolute", left: 0, right: 0, bottom: 0, height: 56 },
   rating: { position: "absolute", top: 8, left: 8 },
   content: { padding: 12, gap: 2 },

@@ -3,6 +3,7 @@ import { goBack } from "core/navigation/open";
 import { IconButton } from "core/ui/IconButton";
 import { Screen } from "core/ui/Screen";
 import { Text } from "core/ui/Text";
+import { useLargeLetters } from "core/ui/useLargeLetters";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import ChevronDown from "lucide-react-native/icons/chevron-down";
@@ -65,7 +66,8 @@ function Light({ artwork }: { artwork?: string }) {
 /** How large the picture may be, so that the controls below it are seen too. */
 export function useArtworkSize(): number {
   const { width, height } = useWindowDimensions();
-  return Math.round(Math.max(120, Math.min(width - 72, height - 450, 380)));
+  const controls = useLargeLetters() ? 560 : 450;
+  return Math.round(Math.max(80, Math.min(width - 72, height - controls, 380)));
 }
 
 const styles = StyleSheet.create({

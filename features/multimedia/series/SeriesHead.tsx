@@ -38,9 +38,7 @@ export function SeriesHead({ series, season, onSeason }: Props) {
         />
       ) : null}
       <View style={styles.episodes}>
-        <Text kind="title" isHeading>
-          {t("multimedia.series.episodesTitle")}
-        </Text>
+        <Text kind="heading">{t("multimedia.series.episodesTitle")}</Text>
         <Text kind="label" tone="secondary">
           {t("multimedia.series.episodeCount", { count: season?.episodes.length ?? 0 })}
         </Text>

@@ -138,7 +138,7 @@ function Picture({ service, iconSize }: { service: BookableService; iconSize: nu
 const styles = StyleSheet.create({
   tile: { flex: 1, padding: 0, gap: 0, overflow: "hidden" },
   row: { flexDirection: "row", alignItems: "center", padding: 10, gap: 12 },
-  picture: { height: 130 },
+  picture: { aspectRatio: 1.25 },
   smallPicture: { width: 60, height: 60, borderRadius: 14, overflow: "hidden" },
   placeholder: { alignItems: "center", justifyContent: "center" },
   veil: { top: "35%" },
