@@ -55,6 +55,27 @@ test("a covered screen asks nothing, and asks anew when it is seen again", async
   expect(queryFn).toHaveBeenCalledTimes(2); // still fresh
 });
 
+test("a covered screen keeps what it shows, however long, until it is closed", async () => {
+  jest.useFakeTimers();
+  const queryFn = jest.fn(async () => "Lotus");
+  const options = { queryKey: [1, "form"], queryFn, staleTime: Number.POSITIVE_INFINITY, gcTime: 0 };
+  const { result, rerender, unmount } = await renderHook(() => useRead(options).data, { wrapper });
+  const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  await wait(0);
+  await act(async () => screen.show(false));
+  await wait(3_600_000);
+  await rerender({});
+  expect(result.current).toBe("Lotus");
+  await act(async () => screen.show(true));
+  expect(result.current).toBe("Lotus");
+  expect(queryFn).toHaveBeenCalledTimes(1);
+  await act(async () => screen.show(false));
+  await unmount();
+  await wait(0);
+  expect(queryClient.getQueryCache().getAll()).toEqual([]);
+  jest.useRealTimers();
+});
+
 test("what could not be read at first comes by itself, while somebody looks", async () => {
   jest.useFakeTimers();
   const queryFn = jest.fn().mockRejectedValueOnce(new Error("away")).mockResolvedValue("here");

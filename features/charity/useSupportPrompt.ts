@@ -28,7 +28,6 @@ export function useSupportPrompt(asking: Asking) {
     // Decided once for each visit, also when other screens have covered this one meanwhile.
     staleTime: "static",
     gcTime: 0,
-    subscribed: true,
   });
   // Whoever has gone on to another screen isn't asked there.
   const isSeen = useIsSeen();

@@ -1,4 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { useIsSeen } from "core/navigation/useIsSeen";
 import { useReadPages } from "core/query/useRead";
 import { useStoredValue } from "core/query/useStoredValue";
 import { useUserId } from "core/session/UserProvider";
@@ -22,7 +23,9 @@ export function useChatInbox(filter: ConversationFilter = "all", query = "") {
       chatInboxService.listConversations({ filter, limit: 50, cursor: pageParam, q: query }),
     initialPageParam: undefined as string | undefined,
     getNextPageParam: ({ hasMore, nextCursor }) => (hasMore && nextCursor) || undefined,
-    gcTime: 0, // on every return the first page is asked for, and no more
+    // On every return the first page is asked for, and no more.
+    subscribed: useIsSeen(),
+    gcTime: 0,
   });
 
   // What came while the line was down never comes by it.

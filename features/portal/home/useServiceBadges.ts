@@ -1,4 +1,3 @@
-import { useQueryClient } from "@tanstack/react-query";
 import { log } from "core/log";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
@@ -13,7 +12,6 @@ const offlineUserId = 999999;
 
 /** How many things wait in a service, counted anew whenever the portal is seen. */
 export function useServiceBadges(isOn: boolean) {
-  const cache = useQueryClient();
   const userId = useUserId();
   const isCounted = userId !== undefined && userId !== offlineUserId;
   const usual = { enabled: isOn && isCounted, staleTime: 0 };
@@ -21,11 +19,10 @@ export function useServiceBadges(isOn: boolean) {
   const dating = useRead({ ...usual, queryKey: [userId, "badges", "dating"], queryFn: countApprovals });
   const chat = useUnreadMessages(isOn && isCounted);
 
+  const { refetch } = support;
   useEffect(() => {
-    if (!isCounted) return;
-    const support = { queryKey: [userId, "badges", "support"], refetchType: "all" } as const;
-    return subscribeSupportUpdates(() => void cache.invalidateQueries(support));
-  }, [cache, userId, isCounted]);
+    if (isCounted) return subscribeSupportUpdates(() => void refetch());
+  }, [refetch, isCounted]);
 
   return { chat, support: support.data ?? 0, dating: dating.data ?? 0 };
 }
