@@ -18,3 +18,6 @@ export async function storePicture(
   addresses.set(picture, address);
   return address;
 }
+
+/** Where the server has it, if it is a photo that was sent. */
+export const findAddress = (value: unknown): string | undefined => addresses.get(value as PickedFile);

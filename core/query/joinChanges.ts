@@ -1,3 +1,4 @@
+import { findAddress } from "core/files/pictures";
 import { readAmount } from "core/language/readAmount";
 
 /** What somebody's changes come to in a record that others may have changed meanwhile. */
@@ -32,7 +33,7 @@ interface Work {
 /** Nothing stands for what isn't there yet, or any more. */
 function join(before: unknown, own: unknown, now: unknown, work: Work, name = ""): unknown {
   if (isSame(own, before) || isSame(own, now)) return now;
-  if (isSame(now, before)) return own;
+  if (isAlike(now, before)) return own;
   if (isListOfRecords(own) && isListOfRecords(now))
     return joinLists(isListOfRecords(before) ? before : [], own, now, work);
   if (isSameRecord(own, now)) return joinFields((before ?? {}) as Fields, own, now as Fields, work);
@@ -97,13 +98,14 @@ const isSameRecord = (own: unknown, now: unknown): own is Fields =>
 export const isSame = (one: unknown, other: unknown): boolean =>
   JSON.stringify(one) === JSON.stringify(other);
 
-/** The same but for blanks around words and for keys, which the server may have given anew. */
+/** The same as the server gives it back: with addresses for photos, its own keys, and amounts and words without blanks. */
 export const isAlike = (one: unknown, other: unknown): boolean => tellWords(one) === tellWords(other);
 
 const tellWords = (value: unknown): string | undefined =>
   JSON.stringify(value, (name, part) => {
     if (name === "key" || name === "id") return undefined;
-    return typeof part === "string" ? part.trim() : part;
+    if (typeof part === "string") return String(readAmount(part) ?? part.trim());
+    return findAddress(part) ?? part;
   });
 
 /** Keys for records that the server numbers anew at each save: their names, the second "Delhi" as "Delhi 2". */

@@ -1,3 +1,4 @@
+import { storePicture } from "core/files/pictures";
 import { leaveOutArrived } from "./typedWords";
 
 const [delhi, agra, puri] = ["Delhi", "Agra", "Puri"].map((name) => ({ key: name, name }));
@@ -16,4 +17,14 @@ test.each([
     rest: { own },
     now: { route },
   });
+});
+
+test("a photo that had arrived is the one that stands there now, whatever its price was typed like", async () => {
+  const photo = { uri: "file:///lotus.jpg", name: "lotus.jpg", type: "image/jpeg" };
+  const ad = { photos: [photo], price: "1 500" };
+  const stored = { photos: [await storePicture(photo, async () => "/uploads/7.jpg")], price: "1500" };
+  const last = { own: ad, fields: ad, changes: ad };
+  const { rest, now } = leaveOutArrived<object, object>({ before: {}, own: ad }, stored, stored, last);
+  expect(rest.own).toEqual({});
+  expect(now).toEqual(ad);
 });

@@ -37,9 +37,18 @@ const save = jest.fn().mockResolvedValue(undefined);
 
 const trim = ({ name, city }: Shop) => ({ name: name.trim(), city: city.trim() });
 
-const openForm = (onSaved?: () => void) =>
+const openForm = (onSaved?: () => void, isNew = false) =>
   renderHook(
-    () => useRecordForm({ queryKey, queryFn: read, fill: (shop: Shop) => shop, write: trim, save, onSaved }),
+    () =>
+      useRecordForm({
+        queryKey,
+        queryFn: read,
+        fill: (shop: Shop) => shop,
+        write: trim,
+        save,
+        isNew,
+        onSaved,
+      }),
     { wrapper },
   );
 
@@ -49,8 +58,8 @@ afterEach(() => {
   jest.clearAllMocks();
 });
 
-const openShop = async (onSaved?: () => void) => {
-  const { result } = await openForm(onSaved);
+const openShop = async (...options: Parameters<typeof openForm>) => {
+  const { result } = await openForm(...options);
   await waitFor(() => expect(result.current.values).toBeDefined());
   return result;
 };
@@ -114,9 +123,10 @@ test.each([
   expect(result.current.values?.name).toBe(answer === "theirs" ? "Theirs" : "Mine");
 });
 
-test("what was sent is forgotten, and what was typed meanwhile is a change to it", async () => {
+test("what was sent is forgotten, and the form waits for what was typed meanwhile", async () => {
   read.mockResolvedValue({ name: "Lotus", city: "Pune" });
-  const result = await openShop();
+  const onSaved = jest.fn();
+  const result = await openShop(onSaved);
   await act(async () => result.current.change({ name: "Lotus and", city: "Agra" }));
   save.mockImplementationOnce(async () => {
     read.mockResolvedValue({ name: "Lotus and", city: "Agra" });
@@ -124,11 +134,31 @@ test("what was sent is forgotten, and what was typed meanwhile is a change to it
   });
   await act(() => result.current.save.run());
   expect(result.current.isUnsaved).toBe(true);
+  expect(onSaved).not.toHaveBeenCalled();
 
   read.mockResolvedValue({ name: "Lotus and", city: "Delhi" });
   await act(() => result.current.save.run());
   expect(save.mock.lastCall?.[1]).toEqual({ name: "Lotus and tea" });
   expect(openDialogs.get().at(0)).toBeUndefined();
+  expect(onSaved).toHaveBeenCalledTimes(1);
+});
+
+test("something new isn't made twice for what was typed meanwhile, but the person hears of it", async () => {
+  read.mockResolvedValue({ name: "", city: "" });
+  const onSaved = jest.fn();
+  const result = await openShop(onSaved, true);
+  await act(async () => result.current.change({ name: "Lotus" }));
+  save.mockImplementationOnce(async () => result.current.change({ name: "Lotus and tea" }));
+  let saving = Promise.resolve();
+  await act(async () => {
+    saving = result.current.save.run();
+  });
+  expect(openDialogs.get().at(0)?.title).toBe("Saved without your last words");
+  await act(async () => {
+    openDialogs.get().at(0)?.answer(undefined);
+    await saving;
+  });
+  expect(onSaved).toHaveBeenCalledTimes(1);
 });
 
 test("what had arrived though the answer was lost is nobody else's change", async () => {

@@ -1,8 +1,10 @@
 import { type QueryKey, useQueryClient } from "@tanstack/react-query";
+import { getTranslation } from "core/language/useTranslation";
 import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { dialog } from "core/ui/dialog";
 import { useRef, useState } from "react";
 import { askWhatStays } from "./askWhatStays";
-import { joinChanges } from "./joinChanges";
+import { isSame, joinChanges } from "./joinChanges";
 import { readNow } from "./readNow";
 import {
   type Changes,
@@ -36,6 +38,9 @@ interface Options<Stored, Values, Sent> extends Pick<ActionOptions, "onFailure" 
   isDue?: (record: NoInfer<Stored>) => boolean;
   /** What else shows parts of the record. The record itself is always read again. */
   invalidates?: QueryKey[];
+  /** It isn't there before the first save, and the form doesn't go on with it: a second save would make a second one. */
+  isNew?: boolean;
+  /** Waits for what was typed while the rest was on its way: that is still to be saved. */
   onSaved?: () => unknown;
 }
 
@@ -48,10 +53,12 @@ interface Options<Stored, Values, Sent> extends Pick<ActionOptions, "onFailure" 
 export function useRecordForm<Stored, Values extends object, Sent extends object>(
   options: Options<Stored, Values, Sent>,
 ) {
-  const { queryKey, queryFn, fill, counts, write, isDue, invalidates = [] } = options;
+  const { queryKey, queryFn, fill, counts, write, isDue, isNew, invalidates = [] } = options;
   const { onSaved, onFailure, whileOpen } = options;
   const cache = useQueryClient();
   const [typed, setTyped] = useState<Typed<Values>>(untouched);
+  /** The same, also for a save that began before it was typed. */
+  const latest = useRef<Typed<Values>>(untouched);
   /** Stands for the record until it has been read again. */
   const [saved, setSaved] = useState<{ values: Values; over: Stored }>();
   const lastTry = useRef<Try<Values, Sent>>(undefined);
@@ -71,39 +78,55 @@ export function useRecordForm<Stored, Values extends object, Sent extends object
     values && record !== undefined ? findChanges(write(values, record), write(stored, record)) : {};
   const isUnsaved = Object.keys(changes).length > 0;
 
-  const keep = async () => {
+  const setWords = (words: Typed<Values>) => {
+    latest.current = words;
+    setTyped(words);
+  };
+
+  const keep = async (): Promise<"all" | "some" | undefined> => {
+    const sent = latest.current;
     await readNow({ queryKey, queryFn });
     const read = cache.getQueryData(queryKey) as Stored;
     const stands = fill(read);
-    const { rest, now } = leaveOutArrived(typed, stands, write(stands, read), lastTry.current);
+    const { rest, now } = leaveOutArrived(sent, stands, write(stands, read), lastTry.current);
     // After a save that failed, what is new there may be one's own: that isn't added once more.
     const joined = await joinTyped(rest, now, lastTry.current ? [] : counts);
-    if (!joined) return false;
+    if (!joined) return undefined;
     const all = write(joined, read);
     const changes = findChanges(all, write(stands, read));
-    lastTry.current = { own: typed.own, fields: findChanges(joined, now), changes };
+    lastTry.current = { own: sent.own, fields: findChanges(joined, now), changes };
     if (Object.keys(changes).length > 0 || isDue?.(read)) await options.save(all, changes, read);
+    lastTry.current = undefined;
     setSaved({ values: joined, over: read });
-    setTyped((later) => forgetSent(later, typed.own));
-    return true;
+    const later = forgetSent(latest.current, sent.own);
+    setWords(later);
+    return isSame(write({ ...joined, ...later.own }, read), all) ? "all" : "some";
   };
   const saving = useAction(keep, {
     invalidates: [queryKey, ...invalidates],
-    onSuccess: (isSaved) => (isSaved ? onSaved?.() : undefined),
+    onSuccess: async (saved) => {
+      if (saved === "some" && isNew) await tellOfLateWords();
+      if (saved === "all" || (saved && isNew)) await onSaved?.();
+    },
     onFailure,
     whileOpen,
   });
   useUnsavedWords(isUnsaved, saving.isRunning);
   const save = { ...saving, run: async () => values && (await saving.run()) };
-  const change = (changes: Changes<Values>) => setTyped((now) => noteChanges(now, changes, stored));
+  const change = (changes: Changes<Values>) => setWords(noteChanges(latest.current, changes, stored));
   /** Takes back what was typed. */
   const forget = () => {
-    setTyped(untouched);
+    setWords(untouched);
     setSaved(undefined);
     lastTry.current = undefined;
   };
 
   return { values, change, changes, forget, save, query, isUnsaved };
+}
+
+function tellOfLateWords(): Promise<void> {
+  const { t } = getTranslation();
+  return dialog.alert({ title: t("app.lateWords.title"), message: t("app.lateWords.message") });
 }
 
 /** Nothing when the person would rather look again. */

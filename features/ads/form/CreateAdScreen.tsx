@@ -45,6 +45,7 @@ export default function CreateAdScreen({ adId, initialCategory }: Props) {
       const ad = await writeAd(all);
       await (adId ? adsService.updateAd(adId, ad) : adsService.createAd(ad));
     },
+    isNew: !adId,
     invalidates: [adsKeys.all(userId)],
     whileOpen: true,
     onSaved: async () => {

@@ -28,6 +28,7 @@ export default function CreateShelterScreen({ shelterId }: { shelterId?: number 
       const stay = await storePhotos(values);
       await (shelterId ? yatraService.updateShelter(shelterId, stay) : yatraService.createShelter(stay));
     },
+    isNew: !shelterId,
     invalidates: [travelKeys.shelters(userId)],
     whileOpen: true,
     onSaved: async () => {

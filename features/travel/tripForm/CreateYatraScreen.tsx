@@ -33,6 +33,7 @@ export default function CreateYatraScreen({ yatraId }: { yatraId?: number }) {
       if (yatraId) await yatraService.updateYatra(yatraId, trip);
       else savedId.current = (await yatraService.createYatra(trip)).id;
     },
+    isNew: !yatraId,
     invalidates: [travelKeys.yatras(userId)],
     whileOpen: true,
     onSaved: () => void (yatraId ? end.changed() : end.created(savedId.current)),

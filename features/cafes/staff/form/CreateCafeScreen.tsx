@@ -42,6 +42,7 @@ function CafeForm({ cafeId }: { cafeId?: number }) {
       const cafe = await writeCafe(values);
       await (cafeId ? cafeService.updateCafe(cafeId, cafe) : cafeService.createCafe(cafe));
     },
+    isNew: !cafeId,
     invalidates: [cafesKeys.all(userId)],
     whileOpen: true,
     onSaved: close,

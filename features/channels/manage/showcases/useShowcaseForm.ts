@@ -29,6 +29,7 @@ export function useShowcaseForm(channelId: number) {
       id
         ? channelService.updateShowcase(channelId, id, showcase)
         : channelService.createShowcase(channelId, { ...showcase, isActive: true }),
+    isNew: !id,
     onSaved: () => {
       show();
       const message = t(`portal.channelManage.alerts.${id ? "showcaseUpdated" : "showcaseAdded"}`);

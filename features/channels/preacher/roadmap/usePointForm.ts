@@ -33,6 +33,7 @@ export function usePointForm(channelId: number, { first, onSaved }: Options) {
       id
         ? channelService.updateRoadmapPoint(channelId, id, point)
         : channelService.createRoadmapPoint(channelId, point),
+    isNew: !id,
     invalidates: [channelsKeys.channel(userId, channelId)],
     onSaved: () => {
       show();

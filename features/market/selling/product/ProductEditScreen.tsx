@@ -55,6 +55,7 @@ function ProductForm({ productId }: Props) {
         ? marketService.updateProduct(productId, product)
         : marketService.createProduct(product));
     },
+    isNew: !productId,
     invalidates: [marketKeys.all(userId)],
     whileOpen: true,
     onSaved: async () => {

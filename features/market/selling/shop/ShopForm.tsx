@@ -40,6 +40,7 @@ export function ShopForm({ shopId, firstCategory = "other" }: Props) {
       const shop = await writeShop(values);
       await (shopId ? marketService.updateShop(shopId, shop) : marketService.createShop(shop));
     },
+    isNew: !shopId,
     invalidates: [marketKeys.all(userId)],
     whileOpen: true,
     onSaved: async () => {

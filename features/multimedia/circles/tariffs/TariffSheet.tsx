@@ -38,6 +38,7 @@ export function TariffSheet({ tariff, onSaved, onClose }: Props) {
         ? videoCirclesService.updateVideoTariff(tariff.id, wish)
         : videoCirclesService.createVideoTariff(wish));
     },
+    isNew: !tariff,
     onSaved,
     onFailure: () => void showProblem(t("videoTariffs.errorSave")),
   });
