@@ -10,6 +10,13 @@ test.each<
   ["a field that only others changed", "old", "old", "theirs", "theirs"],
   ["a field that only oneself changed", "old", "mine", "old", "mine"],
   ["the same change of both", "old", "new", "new", "new"],
+  [
+    "one's own change, as the server keeps it",
+    [delhi],
+    [delhi, { ...agra, key: "new 1" }],
+    [delhi, agra],
+    [delhi, agra],
+  ],
   ["two changes of one field", "old", "mine", "theirs", "mine", ["theirs"]],
   ["a stop added by each", [delhi], [delhi, agra], [delhi, puri], [delhi, agra, puri]],
   [

@@ -32,7 +32,7 @@ interface Work {
 
 /** Nothing stands for what isn't there yet, or any more. */
 function join(before: unknown, own: unknown, now: unknown, work: Work, name = ""): unknown {
-  if (isSame(own, before) || isSame(own, now)) return now;
+  if (isSame(own, before) || isAlike(own, now)) return now;
   if (isAlike(now, before)) return own;
   if (isListOfRecords(own) && isListOfRecords(now))
     return joinLists(isListOfRecords(before) ? before : [], own, now, work);

@@ -20,7 +20,7 @@ test.each([
 });
 
 test("a photo that had arrived is the one that stands there now, whatever its price was typed like", async () => {
-  const photo = { uri: "file:///lotus.jpg", name: "lotus.jpg", type: "image/jpeg" };
+  const photo = { uri: "file:///lotus.jpg", name: "lotus.jpg", type: "image/jpeg", size: 9 };
   const ad = { photos: [photo], price: "1 500" };
   const stored = { photos: [await storePicture(photo, async () => "/uploads/7.jpg")], price: "1500" };
   const last = { own: ad, fields: ad, changes: ad };
