@@ -26,11 +26,13 @@ export function DialogHost() {
 function Dialog({ request }: { request: DialogRequest }) {
   const { kind, title, message, answer } = request;
   const messageId = useId();
+  const [hasWords, setHasWords] = useState(false);
   return (
     <DialogCard
       title={title}
       isAlert={kind === "alert"}
       messageId={message && messageId}
+      staysOpen={hasWords}
       onClose={() => answer(undefined)}
     >
       {message ? (
@@ -41,12 +43,17 @@ function Dialog({ request }: { request: DialogRequest }) {
           </Text>
         </ScrollView>
       ) : null}
-      <Answers request={request} />
+      <Answers request={request} onType={(text) => setHasWords(text.trim() !== "")} />
     </DialogCard>
   );
 }
 
-function Answers({ request }: { request: DialogRequest }) {
+interface AnswersProps {
+  request: DialogRequest;
+  onType: (text: string) => void;
+}
+
+function Answers({ request, onType }: AnswersProps) {
   const { t } = useTranslation();
   const { answer } = request;
   switch (request.kind) {
@@ -73,7 +80,7 @@ function Answers({ request }: { request: DialogRequest }) {
         </View>
       );
     case "ask":
-      return <Question request={request} />;
+      return <Question request={request} onType={onType} />;
   }
 }
 
@@ -92,14 +99,19 @@ function Confirmation({ request }: { request: DialogRequest & { kind: "confirm" 
   );
 }
 
-function Question({ request }: { request: DialogRequest & { kind: "ask" } }) {
+function Question({ request, onType }: AnswersProps & { request: { kind: "ask" } }) {
   const { t } = useTranslation();
   const [value, setValue] = useState(request.value ?? "");
+  const change = (text: string) => {
+    setValue(text);
+    onType(text);
+    request.onType?.(text);
+  };
   return (
     <View style={styles.buttons}>
       <Field
         value={value}
-        onChange={setValue}
+        onChange={change}
         placeholder={request.placeholder ?? request.title}
         maxLength={request.maxLength}
         multiline={request.multiline}

@@ -19,11 +19,12 @@ export default function SevaHubScreen() {
   const { t } = useTranslation();
   const projects = useProjects();
   const isWide = useWindowDimensions().width >= 760;
-  const [chosen, setChosen] = useState<CharityProject>();
-  const [isGiving, setGiving] = useState(false);
+  /** Each has a sheet of its own, which keeps what was typed for it. */
+  const [chosen, setChosen] = useState<CharityProject[]>([]);
+  const [givingTo, setGivingTo] = useState<number>();
   const giveTo = (project: CharityProject) => {
-    setChosen(project);
-    setGiving(true);
+    setChosen([...chosen.filter(({ id }) => id !== project.id), project]);
+    setGivingTo(project.id);
   };
   return (
     <SevaScreen header={<HubHeader />}>
@@ -44,15 +45,15 @@ export default function SevaHubScreen() {
         failedText={t("charity.hub.loadFailed")}
         empty={<Empty icon={HeartHandshake} title={t("charity.hub.empty")} />}
       />
-      {chosen ? (
+      {chosen.map((project) => (
         <DonateModal
-          key={chosen.id}
-          project={chosen}
+          key={project.id}
+          project={project}
           screen="SevaHub"
-          visible={isGiving}
-          onClose={() => setGiving(false)}
+          visible={givingTo === project.id}
+          onClose={() => setGivingTo(undefined)}
         />
-      ) : null}
+      ))}
     </SevaScreen>
   );
 }

@@ -12,7 +12,7 @@ import { readRating } from "./readRating";
 export function useReviewWriting(productId: number) {
   const { t } = useTranslation();
   const userId = useUserId();
-  // A review that couldn't be sent isn't written anew.
+  // What couldn't be sent, or was left half written, isn't written anew.
   const [unsent, setUnsent] = useState("");
   const send = useAction(
     (rating: number, comment: string) => marketService.addProductReview(productId, { rating, comment }),
@@ -44,11 +44,10 @@ export function useReviewWriting(productId: number) {
       yes: t("market.review.submit"),
       skip: t("market.review.skip"),
       value: unsent,
+      onType: setUnsent,
       multiline: true,
     });
-    if (comment === undefined) return;
-    setUnsent(comment);
-    await send.run(rating, comment);
+    if (comment !== undefined) await send.run(rating, comment);
   };
   return { write, isSending: send.isRunning };
 }
