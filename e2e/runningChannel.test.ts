@@ -110,7 +110,10 @@ test("an editor whom the owner finds by name brings out a post", async ({ person
   await expect(page.getByRole("group", { name: "Борис Рощин" })).toContainText("@boris_r");
   await expect(page.getByRole("button", { name: /^Борис Рощин/ })).toHaveCount(0);
 
+  await anna.post(`/channels/${channelId}/posts`, { type: "text", content: "Набережная", ctaType: "none" });
   await boris.open("ChannelDetails", { channelId });
+  await press(boris.page, t("portal.channelPage.drafts.show"));
+  await expect(boris.page.getByText("Набережная")).toBeVisible();
   await press(boris.page, t("portal.channelPage.newPost"));
   await fill(boris.page, t("portal.channelPostComposer.form.postText"), "Пробежка в семь");
   await press(boris.page, t("portal.channelPostComposer.form.publishButton"));
@@ -191,14 +194,18 @@ test("a circle recorded on the way joins the post, which its author can still pu
   server,
 }) => {
   test.slow();
-  const { page, open, user } = await person({ role: "devotee", madh: "ISKCON", city: "Казань" });
+  const [{ page, open, user }, reader] = [
+    await person({ role: "devotee", madh: "ISKCON", city: "Казань" }),
+    await person({ role: "yogi" }),
+  ];
+  const channelId = found(server, user.ID);
   const circles = (current: number) => t("portal.channelPostComposer.form.circles", { current, max: 10 });
   const goRecording = async (current: number) => {
     await press(page, `${t("portal.channelPostComposer.form.choose")}: ${circles(current)}`);
     await press(page, t("portal.channelPostComposer.sheet.createCircle"));
     await page.waitForFunction(() => selvara.current() === "VideoCirclesScreen");
   };
-  await open("ChannelDetails", { channelId: found(server, user.ID) });
+  await open("ChannelDetails", { channelId });
   await press(page, t("portal.channelPage.newPost"));
   await fill(page, t("portal.channelPostComposer.form.postText"), "Сад с утра");
   await goRecording(0);
@@ -206,11 +213,13 @@ test("a circle recorded on the way joins the post, which its author can still pu
   await press(page, t("chat.customImage"));
   await (await chooser).setFiles("server/seeds/pictures/circle-garden.mp4");
   await page.getByRole("radio", { name: t("videoCircles.categories.nature") }).click();
+  let letThrough = () => {};
+  const line = new Promise<void>((resolve) => (letThrough = resolve));
+  await page.route("**/video-circles/upload", (route) => line.then(() => route.continue()));
   await press(page, t("videoCircles.publishBtn"));
-  await expect(
-    page.getByRole("button", { name: new RegExp(`^${t("videoCircles.play")}`) }).first(),
-  ).toBeVisible();
   await page.goBack();
+  await expect(page.getByText(circles(0))).toBeVisible();
+  letThrough();
   await expect(page.getByText(circles(1))).toBeVisible();
   await press(page, t("portal.channelPostComposer.form.publishButton"));
   await press(page, t("common.ok"));
@@ -224,6 +233,11 @@ test("a circle recorded on the way joins the post, which its author can still pu
   await press(page, t("portal.channelPostComposer.form.saveChangesButton"));
   await press(page, t("common.ok"));
   await expect(page.getByText("Сад на рассвете")).toBeVisible();
+  await expect(page.getByText(t("portal.channelPage.circles.empty"))).toHaveCount(0);
+
+  await reader.open("VideoCirclesScreen", { channelId });
+  const play = reader.page.getByRole("button", { name: new RegExp(`^${t("videoCircles.play")}`) });
+  await expect(play.first()).toBeVisible();
 });
 
 const found = ({ core: { db } }: { core: Core }, owner: number) =>

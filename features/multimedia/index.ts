@@ -14,6 +14,7 @@ export type {
   VideoCircle,
   VideoTariff,
 } from "./circles/circleRecords";
+export { onCirclePublished } from "./circles/publishing/outgoingCircles";
 export {
   type CircleScope,
   type VideoCirclePage,

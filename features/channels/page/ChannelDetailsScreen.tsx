@@ -1,11 +1,16 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { failureText, statusOf } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
+import { useIsSeen } from "core/navigation/useIsSeen";
+import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { Empty, ReadState } from "core/ui/states";
 import Radio from "lucide-react-native/icons/radio";
+import { useEffect } from "react";
 import { ChannelScreen } from "../ChannelScreen";
 import type { ChannelAnswer } from "../channelRecords";
+import { channelsKeys } from "../channelsQueries";
 import { PreacherPage } from "../preacher/PreacherPage";
 import type { ChannelDetailsParams } from "../routes";
 import { ChannelHeader } from "./ChannelHeader";
@@ -16,6 +21,7 @@ import { useChannel, useChannelView } from "./useChannelView";
 export default function ChannelDetailsScreen({ channelId, ...params }: ChannelDetailsParams) {
   const { t } = useTranslation();
   const channel = useChannel(channelId);
+  useFreshReturn(channelId);
   if (channel.data) return <Page {...params} answer={channel.data} />;
   return (
     <ChannelScreen title={t("portal.channelPage.titleFallback")}>
@@ -28,6 +34,18 @@ export default function ChannelDetailsScreen({ channelId, ...params }: ChannelDe
       )}
     </ChannelScreen>
   );
+}
+
+/** What was made or changed on the way belongs here: a post, a question, somebody's new role. */
+function useFreshReturn(channelId: number) {
+  const cache = useQueryClient();
+  const userId = useUserId();
+  const isSeen = useIsSeen();
+  useEffect(() => {
+    if (!isSeen) return;
+    const queryKey = channelsKeys.channel(userId, channelId);
+    return () => void cache.invalidateQueries({ queryKey, refetchType: "none" });
+  }, [cache, userId, channelId, isSeen]);
 }
 
 /** It is gone, or not for everybody: the answer would stay the same. */

@@ -22,6 +22,7 @@ export function ChannelPage({ channel, role }: ChannelView) {
       channel={channel}
       role={role}
       includeDraft={hasDrafts}
+      onShowDrafts={() => setHasDrafts(true)}
       header={
         <View style={styles.sections}>
           <IntroCard channel={channel}>

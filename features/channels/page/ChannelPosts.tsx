@@ -22,8 +22,9 @@ import { getPageWords } from "./pageWords";
 interface Props extends ChannelView {
   /** Scrolls with the posts, above them. */
   header: ReactElement;
-  /** The team can see what isn't out yet. */
-  includeDraft?: boolean;
+  /** Whether the team sees what isn't out yet. */
+  includeDraft: boolean;
+  onShowDrafts: () => void;
   /** The first three with a way to the others, or no posts at all. All of them, unless it says otherwise. */
   show?: "first" | "none";
   onShowAll?: () => void;
@@ -34,8 +35,10 @@ const firstPosts = 3;
 const nothing = <View />;
 
 /** A channel's page: whatever stands above its posts, and the posts. */
-export function ChannelPosts({ channel, role, header, includeDraft, show, onShowAll, scroller }: Props) {
+export function ChannelPosts(props: Props) {
+  const { channel, role, header, includeDraft, onShowDrafts, show, onShowAll, scroller } = props;
   const { t } = useTranslation();
+  const isTeam = canEditPosts(role);
   const [commented, setCommented] = useState<ChannelPost>();
   const { query, posts } = useChannelPosts(channel.ID, includeDraft);
   const words = getPageWords(t, channel);
@@ -63,8 +66,17 @@ export function ChannelPosts({ channel, role, header, includeDraft, show, onShow
             <Empty
               icon={NotebookPen}
               title={t("portal.channelDetailsSadhu.emptyPosts.title")}
-              body={canEditPosts(role) ? t("portal.channelDetailsSadhu.emptyPosts.subtitle") : undefined}
-            />
+              body={isTeam ? t("portal.channelDetailsSadhu.emptyPosts.subtitle") : undefined}
+            >
+              {isTeam && (!includeDraft || query.isPlaceholderData) ? (
+                <Button
+                  kind="secondary"
+                  title={t("portal.channelPage.drafts.show")}
+                  onPress={onShowDrafts}
+                  busy={includeDraft}
+                />
+              ) : null}
+            </Empty>
           )
         }
         scroller={scroller}
@@ -74,7 +86,7 @@ export function ChannelPosts({ channel, role, header, includeDraft, show, onShow
   );
 }
 
-function useChannelPosts(channelId: number, includeDraft = false) {
+function useChannelPosts(channelId: number, includeDraft: boolean) {
   const userId = useUserId();
   const cache = useQueryClient();
   const query = useRead({

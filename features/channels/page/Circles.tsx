@@ -11,8 +11,9 @@ import { PartState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
-import { type VideoCircle, videoCirclesService } from "features/multimedia";
+import { onCirclePublished, type VideoCircle, videoCirclesService } from "features/multimedia";
 import Play from "lucide-react-native/icons/play";
+import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { channelsKeys } from "../channelsQueries";
 import { Section } from "./Section";
@@ -26,6 +27,8 @@ export function Circles({ channelId }: { channelId: number }) {
     queryFn: () =>
       videoCirclesService.getVideoCircles({ channelId, status: "active", limit: 20, sort: "newest" }),
   });
+  const { refetch } = query;
+  useEffect(() => onCirclePublished(() => void refetch()), [refetch]);
   const circles = query.data?.circles ?? [];
   const openCircles = () => open("VideoCirclesScreen", { channelId });
   return (

@@ -35,6 +35,7 @@ export function PreacherPage({ channel, role, focusSection }: Props) {
   const [section, setSection] = useState<PreacherSection>(
     focusSection === "seminars" ? "seminars" : "overview",
   );
+  const [hasDrafts, setHasDrafts] = useState(false);
   const { scroller, mark, scrollTo } = useSectionScroll();
   const live = useLive(channel);
   const join = useJoinLive();
@@ -89,6 +90,8 @@ export function PreacherPage({ channel, role, focusSection }: Props) {
     <ChannelPosts
       channel={channel}
       role={role}
+      includeDraft={hasDrafts}
+      onShowDrafts={() => setHasDrafts(true)}
       scroller={scroller}
       show={section === "overview" ? "first" : section === "posts" ? undefined : "none"}
       onShowAll={() => setSection("posts")}

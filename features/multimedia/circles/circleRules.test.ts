@@ -17,6 +17,12 @@ test.each([
   expect(writeQuery(filter, rule)).toMatchObject({ matha, roleScope });
 });
 
+test("what a channel shows is there for all its readers", () => {
+  const user = { role: "devotee", madh: "ISKCON" };
+  const rule = readMathaRule(user, 5);
+  expect(writeQuery(startFilter(rule, user.role), rule, 5)).toMatchObject({ matha: "", roleScope: [] });
+});
+
 test("the last chosen role stays", () => {
   expect(toggleRoleScope([], "yogi")).toEqual(["yogi"]);
   expect(toggleRoleScope(["yogi"], "yogi")).toEqual(["yogi"]);

@@ -8,7 +8,11 @@ export interface MathaRule {
   own: string;
 }
 
-export const readMathaRule = (user?: Pick<User, "role" | "godModeEnabled" | "madh"> | null): MathaRule => ({
-  isFree: user?.godModeEnabled === true || user?.role === "superadmin",
+/** What a channel shows is there for all its readers. */
+export const readMathaRule = (
+  user?: Pick<User, "role" | "godModeEnabled" | "madh"> | null,
+  channelId?: number,
+): MathaRule => ({
+  isFree: channelId !== undefined || user?.godModeEnabled === true || user?.role === "superadmin",
   own: user?.madh?.trim() ?? "",
 });

@@ -33,8 +33,9 @@ const gap = 16;
 /** The circles that people show round now: to watch, to answer, and to add one's own. */
 export default function VideoCirclesScreen({ channelId, scope, openPublish }: VideoCirclesParams) {
   const { t } = useTranslation();
-  const rule = readMathaRule(useUser().user);
-  const [filter, change] = useFilter(scope);
+  const { user } = useUser();
+  const rule = readMathaRule(user, channelId);
+  const [filter, change] = useFilter(() => startFilter(rule, user?.role, scope), scope);
   const { query, circles, putOnTop } = useFeed(writeQuery(filter, rule, channelId));
   const boostPrice = useBoostPrice();
   const publishing = usePublishing({ channelId, isWantedAtOnce: openPublish, onPublished: putOnTop });
@@ -121,9 +122,8 @@ export default function VideoCirclesScreen({ channelId, scope, openPublish }: Vi
 }
 
 /** A link to the friends' circles also counts for the screen that is open already. */
-function useFilter(wantedScope?: CircleScope) {
-  const { user } = useUser();
-  const [filter, setFilter] = useState(() => startFilter(readMathaRule(user), user?.role, wantedScope));
+function useFilter(start: () => FeedFilter, wantedScope?: CircleScope) {
+  const [filter, setFilter] = useState(start);
   const [lastWanted, setLastWanted] = useState(wantedScope);
   const change = (changes: Partial<FeedFilter>) => setFilter((now) => ({ ...now, ...changes }));
   if (wantedScope !== lastWanted) {

@@ -1,3 +1,4 @@
+import { createListeners } from "core/listeners";
 import { createLiveValue, useLiveValue } from "core/liveValue";
 import type { PickedFile } from "platform/files.types";
 import type { VideoCircle } from "../circleRecords";
@@ -26,6 +27,11 @@ interface OutgoingCircle {
 
 /** They outlive the screen on which they were made. */
 const outgoing = createLiveValue<OutgoingCircle[]>([]);
+
+const published = createListeners();
+
+/** Hears when a circle of this device has arrived: that can be long after the screen was left. */
+export const onCirclePublished = published.add;
 
 /** The person's circle that is on its way, or the first one that didn't arrive. */
 export const useOutgoingCircle = (userId: number | undefined, hasFailed: boolean): CircleDraft | undefined =>
@@ -62,6 +68,7 @@ export async function sendCircle(
       durationSec: 60,
     });
     forgetCircle(sent);
+    published.tell();
     return circle;
   } catch (error) {
     forgetCircle(sent);
