@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { Core } from "../server/core/core";
+import { visit } from "../server/testing/visitor";
 import { holdAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 
@@ -110,7 +111,8 @@ test("an editor whom the owner finds by name brings out a post", async ({ person
   await expect(page.getByRole("group", { name: "Борис Рощин" })).toContainText("@boris_r");
   await expect(page.getByRole("button", { name: /^Борис Рощин/ })).toHaveCount(0);
 
-  await anna.post(`/channels/${channelId}/posts`, { type: "text", content: "Набережная", ctaType: "none" });
+  const desk = visit(server, server.core.sessions.open(anna.user.ID, "desk").accessToken);
+  await desk.post(`/channels/${channelId}/posts`, { type: "text", content: "Набережная", ctaType: "none" });
   await boris.open("ChannelDetails", { channelId });
   await press(boris.page, t("portal.channelPage.drafts.show"));
   await expect(boris.page.getByText("Набережная")).toBeVisible();

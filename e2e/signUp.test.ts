@@ -117,4 +117,10 @@ test("another role is saved only over a profile that was read, and shows in the 
   ).toBeVisible();
   await expect(field(page, t("registration.karmicName"))).toHaveValue("Вера Новая");
   await expect(field(page, t("dating.bio"))).toHaveValue("Рисую акварелью");
+
+  // The next change has to wait, and nobody fills in its form for nothing.
+  await press(page, t("settings.changeRole"));
+  await page.getByRole("radio", { name: t("roleDetail.roles.devotee") }).click();
+  await expect(page.getByText(t("profile.roleCooldown", { days: 30 }))).toBeVisible();
+  await expect(page.getByRole("button", { name: t("roleDetail.ctaSettings") })).toBeDisabled();
 });

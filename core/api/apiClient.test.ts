@@ -154,6 +154,17 @@ test("work of several steps that somebody has begun never goes on in the next pe
   expect(sent.filter(({ headers }) => headers.authorization === "Bearer next")).toEqual([]);
 });
 
+test("whoever deletes the account hears of it, also when the token had just run out", async () => {
+  answer = async (request) => {
+    if (request.path === "/auth/refresh") return [200, { accessToken: "new" }];
+    if (!isFresh(request)) return [401, {}];
+    await new Promise((resolve) => setTimeout(resolve));
+    await clearAuthTokens(); // the socket was faster
+    return [200, { ok: true }];
+  };
+  expect((await apiClient.delete("/account", { endsSession: true })).data).toEqual({ ok: true });
+});
+
 test("services of others get no token, and their refusals are answers", async () => {
   answer = async () => [401, {}];
   await expect(apiClient.get("https://places.example/search")).rejects.toMatchObject({ status: 401 });

@@ -62,15 +62,16 @@ async function send(request: ApiRequest & Options): Promise<HttpAnswer> {
 
   const session = getSessionNumber();
   const token = await inSession(getAccessToken());
+  const hear = (answer: Promise<HttpAnswer>) => (request.endsSession ? answer : inSession(answer));
   try {
     const answer = sendRequest(request, { ...authorize(token), ...headers });
-    return await (token && !request.endsSession ? inSession(answer) : answer);
+    return await (token ? hear(answer) : answer);
   } catch (failure) {
     if (request.__skipAuthRetry || !(failure instanceof ApiFailure && failure.status === 401)) throw failure;
     const newToken = await renewToken(token);
     // What one account asked for must not go out in the name of the next.
     if (!newToken || getSessionNumber() !== session) throw failure;
-    return inSession(sendRequest(request, { ...headers, ...authorize(newToken) }));
+    return hear(sendRequest(request, { ...headers, ...authorize(newToken) }));
   }
 }
 

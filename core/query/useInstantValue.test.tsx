@@ -64,6 +64,9 @@ test("what is done from two places at once counts twice", async () => {
   const askedAt = nextMoment();
   const places = [];
   for (const _ of [1, 2]) places.push(await renderHook(() => useInstantCount("comments", 5, askedAt)));
-  for (const { result } of places) await act(async () => result.current[1]());
+  const takeBack: (() => void)[] = [];
+  for (const { result } of places) await act(async () => void takeBack.push(result.current[1]()));
   expect(places.map(({ result }) => result.current[0])).toEqual([7, 7]);
+  await act(async () => takeBack[0]?.());
+  expect(places.map(({ result }) => result.current[0])).toEqual([6, 6]);
 });

@@ -37,11 +37,15 @@ export function useInstantValue<Value>(
   return [value, change, renew] as const;
 }
 
-/** How often something was done: comments, say. Each deed is sent by itself, and counted here once it is done. */
+/** How often something was done: comments, say. Each deed is sent by itself, and counted here; `addOne` gives how to take it back. */
 export function useInstantCount(name: string, known: number, askedAt: number) {
   const key = `${useUserId()} ${name}`;
   const count = choose(useChange(key), known, askedAt);
-  const addOne = () => note(key, choose(changes.get(key), known, askedAt) + 1, nextMoment());
+  const add = (step: number) => note(key, choose(changes.get(key), known, askedAt) + step, nextMoment());
+  const addOne = () => {
+    add(1);
+    return () => add(-1);
+  };
   return [count, addOne] as const;
 }
 

@@ -1,5 +1,7 @@
+import { useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr, open } from "core/navigation/open";
+import { useUser } from "core/session/UserProvider";
 import { type PortalRole, resolvePortalRole } from "core/theme/roleThemes";
 import { Button } from "core/ui/Button";
 import { Header } from "core/ui/Header";
@@ -23,12 +25,23 @@ export default function RoleDetailScreen({
 }: NonNullable<AccountRoutes["RoleDetail"]>) {
   const { t } = useTranslation();
   const [selected, setSelected] = useState<PortalRole>(resolvePortalRole(role));
+  const isSettings = context === "settings";
+  const isChange = isSettings && selected !== resolvePortalRole(role);
+  const daysLeft = useDaysToNextRole();
   const next = (
-    <Button
-      kind="role"
-      title={t(context === "settings" ? "roleDetail.ctaSettings" : "roleDetail.cta")}
-      onPress={() => open("RoleProfileForm", { role: selected, context })}
-    />
+    <>
+      {isChange ? (
+        <Text kind="label" tone="secondary" align="center">
+          {daysLeft > 0 ? t("profile.roleCooldown", { days: daysLeft }) : t("profile.roleRule")}
+        </Text>
+      ) : null}
+      <Button
+        kind="role"
+        title={t(isSettings ? "roleDetail.ctaSettings" : "roleDetail.cta")}
+        disabled={isChange && daysLeft > 0}
+        onPress={() => open("RoleProfileForm", { role: selected, context })}
+      />
+    </>
   );
   return (
     <RoleGround value={selected}>
@@ -55,6 +68,13 @@ export default function RoleDetailScreen({
       </Screen>
     </RoleGround>
   );
+}
+
+/** 0 for whoever may take another role now. */
+function useDaysToNextRole(): number {
+  const { user } = useUser();
+  const wait = Date.parse(user?.roleChangeCooldownUntil ?? "") - useNow();
+  return wait > 0 ? Math.ceil(wait / 86_400_000) : 0;
 }
 
 interface LineProps {

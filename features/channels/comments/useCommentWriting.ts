@@ -30,12 +30,13 @@ export function useCommentWriting(post: ChannelPost, words: PostWords["comments"
       if (!body) return;
       const own = sketchComment(body, user);
       changeDraft(place, "");
+      const takeBack = countComment();
       setSent((now) => [own, ...now]);
       try {
         const stored = await channelService.addComment(post.channelId, post.ID, body);
         setSent((now) => now.map((comment) => (comment === own ? stored : comment)));
-        countComment();
       } catch (error) {
+        takeBack();
         setSent((now) => now.filter((comment) => comment !== own));
         changeDraft(place, [body, getComposer(place).text].filter(Boolean).join("\n"));
         throw error;

@@ -20,6 +20,15 @@ test("a post is written as its readers expect it", () => {
 });
 
 test.each([
+  [' {"shopId":5} ', '{"shopId":5}'],
+  ["{“shopId”:5,“buyerNote”:“Спасибо”}", '{"shopId":5,"buyerNote":"Спасибо"}'],
+  ["{«shopId»:5}", '{"shopId":5}'],
+  ['{"buyerNote":"Мёд «Липовый»"}', '{"buyerNote":"Мёд «Липовый»"}'],
+])("an order typed as %s is kept as %s", (ctaPayloadJson, json) => {
+  expect(writeDraft({ ...emptyDraft, ctaType: "order_products", ctaPayloadJson }).ctaPayloadJson).toBe(json);
+});
+
+test.each([
   // Whether the channel is public, what the author has said, and whether letters go out.
   [true, true, false],
   [false, undefined, true],

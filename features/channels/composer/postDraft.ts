@@ -4,6 +4,7 @@ import type { VideoCircle } from "features/multimedia";
 import type { ChannelPost } from "../channelRecords";
 import type { PostRequest } from "../channelService";
 import { mostCircles, type PostCircle, type PostImage, writePostMedia } from "../postMedia";
+import { tidyJson } from "../tidyJson";
 
 /** A post as its author writes it. */
 export interface PostDraft {
@@ -67,7 +68,7 @@ export const writeDraft = (draft: PostDraft, isPublic?: boolean): PostRequest =>
   content: draft.content.trim(),
   mediaJson: writePostMedia(draft),
   ctaType: draft.ctaType,
-  ctaPayloadJson: draft.ctaType === "none" ? "" : draft.ctaPayloadJson.trim(),
+  ctaPayloadJson: draft.ctaType === "none" ? "" : tidyJson(draft.ctaPayloadJson),
   deliverPersonally: isDelivered(draft, isPublic),
 });
 

@@ -55,7 +55,8 @@ export function useTicket({ entryPoint = "portal", ...about }: TicketParams) {
       });
       // Whoever has left already wants to know the number too.
       const ticket = conversation.ticketNumber && ` №${conversation.ticketNumber}`;
-      void dialog.alert({ title: t("support.ticket.done"), message: t("support.ticket.sent", { ticket }) });
+      const sent = targetPreacherId ? "support.ticket.questionSent" : "support.ticket.sent";
+      void dialog.alert({ title: t("support.ticket.done"), message: t(sent, { ticket }) });
       return conversation.ID;
     },
     {

@@ -3,6 +3,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
 import * as users from "core/session/UserProvider";
+import type { PropsWithChildren } from "react";
 import { mapMatchSnapshot } from "../records/matchRecords";
 import { submitZevoAnswer } from "../zevoClient";
 import { useAnswer } from "./useAnswer";
@@ -20,13 +21,16 @@ const snapshot = (options: string[]) =>
 
 const all = ["Krishna", "Arjuna", "Bhishma"];
 const onFailure = jest.fn();
+const wrapper = ({ children }: PropsWithChildren) => (
+  <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+);
 const play = () =>
   renderHook(
     ({ options, seconds }: { options: string[]; seconds: number }) =>
       useAnswer("A1", snapshot(options), { phase: "question_open", seconds }, onFailure),
     {
       initialProps: { options: all, seconds: 9 },
-      wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
+      wrapper,
     },
   );
 
@@ -51,6 +55,14 @@ test("what is chosen goes out with the last second, once, and counts as given wh
   await act(async () => result.current.choose("Krishna")); // in the very last moment
   expect(submit).toHaveBeenCalledTimes(2);
   expect(result.current.isGiven).toBe(true);
+});
+
+test("before the first question nothing counts as given", async () => {
+  const { result } = await renderHook(
+    () => useAnswer("A1", null, { phase: "round_intro", seconds: 0 }, onFailure),
+    { wrapper },
+  );
+  expect(result.current.isGiven).toBe(false);
 });
 
 test("an option that drishti has taken away isn't sent", async () => {

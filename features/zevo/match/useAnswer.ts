@@ -51,7 +51,7 @@ export function useAnswer(
     },
     { invalidates: [zevoKeys.bootstrap(userId)], onSuccess: setAnswered, onFailure },
   );
-  const hasArrived = answered === round?.number || answeredUserIds.includes(userId ?? 0);
+  const hasArrived = round ? answered === round.number || answeredUserIds.includes(userId ?? 0) : false;
   const isGiven = send.isRunning || hasArrived;
   const isOut = eliminatedUserIds.includes(userId ?? 0);
   const submit = () => {

@@ -2,6 +2,7 @@ import type { Json } from "core/api/records";
 import type { Fault } from "core/ui/FormField";
 import type { ChannelShowcase } from "../../channelRecords";
 import { movePlace } from "../../movePlace";
+import { tidyJson } from "../../tidyJson";
 import { toPositiveInt } from "../../toPositiveInt";
 
 export const showcaseKinds = [
@@ -98,7 +99,7 @@ export function writeShowcase(values: ShowcaseValues): Omit<ChannelShowcase, "ID
   return {
     title: values.title.trim(),
     kind: values.kind.trim() || emptyShowcase.kind,
-    filterJson: values.mode === "json" ? values.filterJson.trim() : buildFilter(values),
+    filterJson: values.mode === "json" ? tidyJson(values.filterJson) : buildFilter(values),
     position: Number.isFinite(position) ? position : 0,
   };
 }
