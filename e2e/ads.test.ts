@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { visit } from "../server/testing/visitor";
 import { loseAnswer, loseAnswers, untilQuiet } from "./answers";
 import { expect, t, test } from "./fixtures";
 
@@ -61,6 +62,34 @@ test("an ad is placed once over a line that loses the answer, found, and leads t
   await boris.page.waitForFunction(() => globalThis.selvara.current() === "RoomChat");
   const rooms = server.core.db.all<{ room: number }>("SELECT room FROM ad_rooms");
   expect(server.core.rooms.membersOf(rooms[0]?.room ?? 0)).toHaveLength(2);
+});
+
+test("a photo whose answer got lost is in the ad once, and what is typed on goes along", async ({
+  person,
+  server,
+}) => {
+  const { page, open, user } = await person();
+  const desk = visit(server, server.core.sessions.open(user.ID, "desk").accessToken);
+  const ad = { adType: "offering", category: "goods", title: "Самовар", city: "Москва", price: 1500 };
+  const words = { description: "Медный, на три литра, поёт", currency: "RUB", photos: [] };
+  const { id } = (await desk.post("/ads", { ...ad, ...words })).body;
+  await open("CreateAd", { adId: id });
+  const title = page.getByLabel(t("ads.create.adTitle"), { exact: true });
+  await expect(title).toHaveValue("Самовар");
+  const choosing = page.waitForEvent("filechooser");
+  await press(page, t("app.photo.add"));
+  await (await choosing).setFiles("server/seeds/pictures/ad-room.png");
+  await expect(page.getByRole("button", { name: t("app.photo.remove", { number: 1 }) })).toBeVisible();
+  await page.getByLabel(`${t("ads.create.price")}, RUB`).fill("1 400");
+
+  await loseAnswer(page, `**/api/ads/${id}`);
+  await press(page, t("ads.create.saveChanges"));
+  await press(page, t("common.ok"));
+  await title.fill("Самовар с чайником");
+  await press(page, t("ads.create.saveChanges"));
+  await expect(page.getByText(t("ads.create.updated"))).toBeVisible();
+  const { title: name, price, photos } = (await desk.get(`/ads/${id}`)).body;
+  expect([name, price, photos.length]).toEqual(["Самовар с чайником", 1400, 1]);
 });
 
 test("the board follows its filters", async ({ person }) => {

@@ -9,6 +9,7 @@ test("a gift whose answer is lost costs just what the button named, and can be f
   const press = (name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
   const tick = (name: string) => page.getByRole("checkbox", { name }).click();
   const amount = page.getByPlaceholder(t("charity.donate.customAmount"));
+  const message = page.getByPlaceholder(t("charity.donate.message"));
   const give = page.getByRole("button", { name: t("charity.donate.submit", { total: 105 }) });
   const giveTo = (place: number) =>
     page
@@ -19,11 +20,12 @@ test("a gift whose answer is lost costs just what the button named, and can be f
   await open("SevaHub");
   await giveTo(0);
   await amount.fill("100");
+  await message.fill("На горячий суп");
   await tick(t("charity.donate.supportPlatform", { tip: 0 }));
   await tick(t("charity.donate.confirmDebit", { total: 105 }));
   await tick(t("charity.donate.understandRefund"));
 
-  // What was agreed to for one project says nothing about the next one.
+  // What was agreed to for one project says nothing about the next one, and isn't lost by a look at it.
   await press(t("common.close"));
   await giveTo(1);
   await expect(amount).toHaveValue("");
@@ -31,11 +33,7 @@ test("a gift whose answer is lost costs just what the button named, and can be f
   await press(t("common.close"));
 
   await giveTo(0);
-  await amount.fill("100");
-  await page.getByPlaceholder(t("charity.donate.message")).fill("На горячий суп");
-  await tick(t("charity.donate.supportPlatform", { tip: 0 }));
-  await tick(t("charity.donate.confirmDebit", { total: 105 }));
-  await tick(t("charity.donate.understandRefund"));
+  await expect(message).toHaveValue("На горячий суп");
   await loseAnswers(page, "**/api/charity/donate");
   await give.click();
   await expect(page.getByText(t("charity.donate.unansweredTitle"))).toBeVisible();
