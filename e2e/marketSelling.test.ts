@@ -38,6 +38,8 @@ test("a shop is opened and filled, somebody buys, and both wallets add up", asyn
   await press(page, t("market.shop.createBtn"));
   await confirm(page, t("market.shop.nameRequired"));
   await fill(page, `${t("market.shop.name")} *`, "Медовая лавка");
+  await seller.open("Wallet"); // a look into it costs no words
+  await page.goBack();
   await fill(page, `${t("market.shop.city")} *`, "Казань");
   await press(page, t("market.shop.createBtn"));
   await confirm(page, t("market.shop.createSuccess"));

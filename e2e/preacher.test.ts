@@ -42,6 +42,22 @@ test("a preacher speaks, and whoever follows is with them after one tap", async 
   await expect(preacher.page.getByText("Анна")).toBeVisible();
 });
 
+test("a question goes to the preacher, and stands on their page when one is back", async ({ person }) => {
+  const { open, page } = await person({ karmicName: "Анна" });
+  await open("ChannelDetails", { channelId, source: "sadhu_sanga" });
+  await button(page, t(`${sadhu}.tabs.questions`))
+    .first()
+    .click();
+  await expect(page.getByText(t(`${sadhu}.questions.empty`))).toBeVisible();
+  await button(page, t(`${sadhu}.hero.question`)).click();
+  await page.getByLabel(t("support.ticket.message")).fill("Где найти тишину?");
+  await button(page, t("support.ticket.submit")).click();
+  await expect(page.getByText(/отправлен проповеднику/)).toBeVisible();
+  await agree(page);
+  await button(page, t("common.back")).filter({ visible: true }).click();
+  await expect(page.getByText("Где найти тишину?").filter({ visible: true })).toBeVisible();
+});
+
 test("the next stop of a preacher's route, found on the map, stands on the page", async ({ person }) => {
   const anna = await person({ karmicName: "Анна" });
   const { open, page } = preacher;
