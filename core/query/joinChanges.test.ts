@@ -10,6 +10,8 @@ test.each<
   ["a field that only others changed", "old", "old", "theirs", "theirs"],
   ["a field that only oneself changed", "old", "mine", "old", "mine"],
   ["the same change of both", "old", "new", "new", "new"],
+  ["a number that is only written otherwise", "7", "07", "7", "07"],
+  ["a circle added by each", [], [{ id: 5 }], [{ id: 7 }], [{ id: 5 }, { id: 7 }]],
   [
     "one's own change, as the server keeps it",
     [delhi],

@@ -32,8 +32,9 @@ interface Work {
 
 /** Nothing stands for what isn't there yet, or any more. */
 function join(before: unknown, own: unknown, now: unknown, work: Work, name = ""): unknown {
-  if (isSame(own, before) || isAlike(own, now)) return now;
+  if (isSame(own, before)) return now;
   if (isAlike(now, before)) return own;
+  if (isAlike(own, now)) return now;
   if (isListOfRecords(own) && isListOfRecords(now))
     return joinLists(isListOfRecords(before) ? before : [], own, now, work);
   if (isSameRecord(own, now)) return joinFields((before ?? {}) as Fields, own, now as Fields, work);
@@ -98,12 +99,12 @@ const isSameRecord = (own: unknown, now: unknown): own is Fields =>
 export const isSame = (one: unknown, other: unknown): boolean =>
   JSON.stringify(one) === JSON.stringify(other);
 
-/** The same as the server gives it back: with addresses for photos, its own keys, and amounts and words without blanks. */
+/** The same, as the server gives it back: photos by their address, under new keys, words and amounts without blanks. */
 export const isAlike = (one: unknown, other: unknown): boolean => tellWords(one) === tellWords(other);
 
 const tellWords = (value: unknown): string | undefined =>
   JSON.stringify(value, (name, part) => {
-    if (name === "key" || name === "id") return undefined;
+    if (name === "key") return undefined;
     if (typeof part === "string") return String(readAmount(part) ?? part.trim());
     return findAddress(part) ?? part;
   });
