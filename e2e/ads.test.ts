@@ -106,7 +106,7 @@ test("the board follows its filters", async ({ person }) => {
   await expect(page.getByRole("switch", { name: t("ads.card.favorite") })).toHaveCount(1);
   await press(page, t("ads.categories.furniture"));
   await press(page, t("ads.festivals.resetFilters"));
-  await expect(page.getByRole("button", { name: /Harmonium/ })).toBeVisible();
+  await expect(page.getByRole("button", { name: /Сбор трав/ })).toBeVisible();
 });
 
 test("people see what is celebrated, and when", async ({ person, server }) => {
