@@ -37,7 +37,10 @@ export function useInstantValue<Value>(
   return [value, change, renew] as const;
 }
 
-/** How often something was done: comments, say. Each deed is sent by itself, and counted here; `addOne` gives how to take it back. */
+/**
+ * How often something was done: comments, say. Each deed is sent by itself, and counted here. One that is counted before it
+ * has arrived can be taken back, with what counting it gives.
+ */
 export function useInstantCount(name: string, known: number, askedAt: number) {
   const key = `${useUserId()} ${name}`;
   const count = choose(useChange(key), known, askedAt);
