@@ -90,6 +90,7 @@ test("a week is set up once; what took place is paid, and a rejected booking giv
   // Days later.
   db.run("UPDATE bookings SET startsAt = startsAt - ?1, endsAt = endsAt - ?1", 120 * hour);
   await page.getByRole("tab", { name: t("portal.bookingCard.status.confirmed") }).click();
+  await expect(page.getByRole("button", { name: t("portal.incomingBookings.reject") })).toBeVisible();
   await press(page, t("portal.incomingBookings.complete"));
   await read(page, t("portal.incomingBookings.alerts.completed"));
   expect(moneyOf(client)).toEqual([900, 0]);

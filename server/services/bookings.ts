@@ -232,8 +232,9 @@ export class Bookings {
     return booking;
   }
 
-  confirm(booking: StoredBooking) {
-    this.#demand(booking.status === "pending");
+  /** Only before it begins: from then on the client couldn't call it off any more. */
+  confirm(booking: StoredBooking, at = this.core.clock.now()) {
+    this.#demand(booking.status === "pending" && booking.startsAt > at);
     const { db, deals } = this.core;
     const status = "confirmed";
     db.transact(() => {
@@ -242,12 +243,11 @@ export class Bookings {
     });
   }
 
-  /** Clients can call it off until it begins, providers until they have agreed. */
-  cancel(booking: StoredBooking, user: number) {
-    const isOpen = booking.status === "pending" || booking.status === "confirmed";
-    const isAhead = booking.startsAt > this.core.clock.now();
-    this.#demand(booking.client === user ? isOpen && isAhead : booking.status === "pending");
-    this.core.deals.end(deedOf(booking.id), "called off", { by: user });
+  /** Clients can call it off until it begins, providers until they are paid. */
+  cancel({ id, status, provider, startsAt }: StoredBooking, user: number) {
+    const isOpen = status === "pending" || status === "confirmed";
+    this.#demand(isOpen && (provider === user || startsAt > this.core.clock.now()));
+    this.core.deals.end(deedOf(id), "called off", { by: user });
   }
 
   /** Whoever didn't come pays too. */

@@ -61,7 +61,7 @@ export function demoServices(core: Core, offers: Offers, bookings: Bookings, { i
     const tariff = offers.tariffsOf(service).find(({ isDefault }) => isDefault);
     if (!tariff) continue;
     const booking = bookings.reserve(id(client), service, tariff, startsAt, clientNote);
-    if (status !== "pending") bookings.confirm(booking);
+    if (status !== "pending") bookings.confirm(booking, startsAt - day);
     if (status === "completed") bookings.finish(bookings.find(booking.id), status, now);
   }
 }

@@ -97,6 +97,26 @@ test("who calls off in time or gets no answer has everything back, and the hour 
   expect((await later.call("DELETE", `/services/${service}`)).status).toBe(200);
 });
 
+test("a provider can call off what was agreed until it is paid, and agrees to nothing that has begun", async () => {
+  const before = balanceOf(client);
+  const [{ slots } = { slots: [] }] = await findDays();
+  const ids: number[] = [];
+  for (const { startTime } of slots) ids.push((await book(client, startTime)).body.id);
+  const [agreed, unanswered] = ids;
+  await provider.call("PUT", `/bookings/${agreed}/confirm`);
+  const { clock, db, pushes } = server.core;
+  const sql = "SELECT startsAt FROM bookings WHERE id = ?";
+  const { startsAt } = db.get<{ startsAt: number }>(sql, unanswered ?? 0) ?? { startsAt: 0 };
+  clock.advance(startsAt - clock.now());
+  const later = [signIn(server, "ilya"), signIn(server, "rohan")] as const; // sessions don't last for days
+  expect((await later[0].call("PUT", `/bookings/${unanswered}/confirm`)).status).toBe(409);
+  expect((await later[1].call("PUT", `/bookings/${agreed}/cancel`, {})).status).toBe(409);
+  for (const id of ids)
+    expect((await later[0].call("PUT", `/bookings/${id}/cancel`, { reason: "ill" })).status).toBe(200);
+  expect(balanceOf(client)).toEqual(before);
+  expect(pushes.sent.at(-1)).toMatchObject({ user: client.user.ID, data: { screen: "MyBookings" } });
+});
+
 test("the whole of a long session lies within the hours of its provider", async () => {
   const long = { name: "Long", price: 100, durationMinutes: 75 };
   tariffId = (await provider.post(`/services/${service}/tariffs`, long)).body.id;

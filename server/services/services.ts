@@ -55,7 +55,7 @@ export function services(api: FastifyInstance, core: Core) {
     if (db.get(sql, id, clock.now()))
       throw new Refusal(
         409,
-        "People have booked this service. Reject open requests, give the confirmed sessions, or ask their clients to cancel.",
+        "People have booked this service. Hold these sessions, or reject them: the money goes back.",
       );
     db.run("DELETE FROM services WHERE id = ?", id);
     return { ok: true };

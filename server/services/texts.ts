@@ -3,11 +3,10 @@ import type { Translations } from "../core/texts";
 export const servicesTexts = {
   "This service is no longer available": ["Этой услуги больше нет", "यह सेवा अब नहीं है"],
   "Add a price first": ["Сначала добавьте тариф", "पहले एक टैरिफ़ जोड़ें"],
-  "People have booked this service. Reject open requests, give the confirmed sessions, or ask their clients to cancel.":
-    [
-      "На эту услугу есть записи. Отклоните новые заявки, проведите подтверждённые встречи или попросите их клиентов отменить запись.",
-      "इस सेवा की बुकिंग हैं। नए अनुरोध अस्वीकार करें, पक्की हुई मुलाक़ातें पूरी करें या उनके ग्राहकों से बुकिंग रद्द करने को कहें।",
-    ],
+  "People have booked this service. Hold these sessions, or reject them: the money goes back.": [
+    "На эту услугу есть записи. Проведите эти встречи или отклоните их: деньги вернутся клиентам.",
+    "इस सेवा की बुकिंग हैं। ये मुलाक़ातें पूरी करें या इन्हें अस्वीकार करें: पैसे ग्राहकों को लौट जाएँगे।",
+  ],
   "No week has been set up yet": ["Расписание ещё не составлено", "अभी सप्ताह का समय तय नहीं है"],
   "This hour is taken. Please choose another one.": [
     "Это время уже занято. Выберите, пожалуйста, другое.",

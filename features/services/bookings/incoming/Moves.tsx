@@ -8,6 +8,7 @@ import CalendarPlus from "lucide-react-native/icons/calendar-plus";
 import Check from "lucide-react-native/icons/check";
 import CircleX from "lucide-react-native/icons/circle-x";
 import MessageCircle from "lucide-react-native/icons/message-circle";
+import UserX from "lucide-react-native/icons/user-x";
 import Video from "lucide-react-native/icons/video";
 import { StyleSheet, View } from "react-native";
 import type { Booking } from "../bookingRecords";
@@ -26,7 +27,7 @@ export function Moves({ booking, onTalk }: Props) {
   const { t } = useTranslation();
   const isPast = isBookingPast(booking, useNow());
   const { run: addToCalendar } = useCalendarExport(booking);
-  const { status } = booking;
+  const { id, status } = booking;
   return (
     <View style={styles.row}>
       <IconButton filled icon={MessageCircle} label={t("portal.bookingCard.chat")} onPress={onTalk} />
@@ -38,16 +39,9 @@ export function Moves({ booking, onTalk }: Props) {
           onPress={addToCalendar}
         />
       )}
-      {status === "pending" ? <Answer id={booking.id} /> : null}
-      {status === "confirmed" && isPast ? <Outcome id={booking.id} /> : null}
-      {status === "confirmed" && !isPast ? (
-        <Button
-          icon={Video}
-          title={t("portal.incomingBookings.startSession")}
-          onPress={onTalk}
-          style={styles.wide}
-        />
-      ) : null}
+      {status === "pending" ? <Answer id={id} /> : null}
+      {status === "confirmed" && isPast ? <Outcome id={id} /> : null}
+      {status === "confirmed" && !isPast ? <Session id={id} onStart={onTalk} /> : null}
     </View>
   );
 }
@@ -58,31 +52,42 @@ function Answer({ id }: { id: number }) {
     done: "portal.incomingBookings.alerts.confirmed",
     failed: "portal.incomingBookings.alerts.confirmFailed",
   });
-  const reason = t("portal.incomingBookings.alerts.rejectedByProvider");
-  const reject = useBookingAction(() => bookingService.cancelBooking(id, reason), {
-    confirm: () =>
-      dialog.confirm({
-        title: t("portal.incomingBookings.alerts.rejectTitle"),
-        message: t("portal.incomingBookings.alerts.rejectText"),
-        yes: t("portal.incomingBookings.alerts.rejectConfirm"),
-        no: t("portal.incomingBookings.alerts.no"),
-        danger: true,
-      }),
-    done: "portal.incomingBookings.alerts.rejected",
-    failed: "portal.incomingBookings.alerts.rejectFailed",
-  });
+  const reject = useReject(id);
   return (
-    <Pair
-      title={t("portal.incomingBookings.accept")}
-      yes={accept}
-      otherwise={t("portal.incomingBookings.reject")}
-      no={reject}
-    />
+    <>
+      <Button
+        icon={Check}
+        title={t("portal.incomingBookings.accept")}
+        onPress={accept.run}
+        busy={accept.isRunning}
+        disabled={reject.isRunning}
+        style={styles.wide}
+      />
+      <Reject move={reject} disabled={accept.isRunning} />
+    </>
   );
 }
 
+/** Whoever falls ill can still call it off. */
+function Session({ id, onStart }: { id: number; onStart: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <>
+      <Button
+        icon={Video}
+        title={t("portal.incomingBookings.startSession")}
+        onPress={onStart}
+        style={styles.wide}
+      />
+      <Reject move={useReject(id)} />
+    </>
+  );
+}
+
+/** It has taken place, the client didn't come, or it was the provider who didn't. */
 function Outcome({ id }: { id: number }) {
   const { t } = useTranslation();
+  const { colors } = useTheme();
   const complete = useBookingAction(() => bookingService.completeBooking(id), {
     done: "portal.incomingBookings.alerts.completed",
     failed: "portal.incomingBookings.alerts.completeFailed",
@@ -98,48 +103,62 @@ function Outcome({ id }: { id: number }) {
     done: "portal.incomingBookings.alerts.markedNoShow",
     failed: "portal.incomingBookings.alerts.noShowFailed",
   });
-  return (
-    <Pair
-      title={t("portal.incomingBookings.complete")}
-      yes={complete}
-      otherwise={t("portal.bookingCard.status.no_show")}
-      no={miss}
-    />
-  );
-}
-
-type Move = ReturnType<typeof useBookingAction>;
-
-interface PairProps {
-  title: string;
-  yes: Move;
-  otherwise: string;
-  no: Move;
-}
-
-/** One of the two happens, never both. */
-function Pair({ title, yes, otherwise, no }: PairProps) {
-  const { colors } = useTheme();
+  const reject = useReject(id);
   return (
     <>
       <Button
         icon={Check}
-        title={title}
-        onPress={yes.run}
-        busy={yes.isRunning}
-        disabled={no.isRunning}
+        title={t("portal.incomingBookings.complete")}
+        onPress={complete.run}
+        busy={complete.isRunning}
+        disabled={miss.isRunning || reject.isRunning}
         style={styles.wide}
       />
       <IconButton
         filled
-        icon={CircleX}
+        icon={UserX}
         color={colors.danger}
-        label={otherwise}
-        onPress={no.run}
-        busy={no.isRunning}
-        disabled={yes.isRunning}
+        label={t("portal.bookingCard.status.no_show")}
+        onPress={miss.run}
+        busy={miss.isRunning}
+        disabled={complete.isRunning || reject.isRunning}
       />
+      <Reject move={reject} disabled={complete.isRunning || miss.isRunning} />
     </>
+  );
+}
+
+/** Gives the client the money back. */
+function useReject(id: number) {
+  const { t } = useTranslation();
+  const reason = t("portal.incomingBookings.alerts.rejectedByProvider");
+  return useBookingAction(() => bookingService.cancelBooking(id, reason), {
+    confirm: () =>
+      dialog.confirm({
+        title: t("portal.incomingBookings.alerts.rejectTitle"),
+        message: t("portal.incomingBookings.alerts.rejectText"),
+        yes: t("portal.incomingBookings.alerts.rejectConfirm"),
+        no: t("portal.incomingBookings.alerts.no"),
+        danger: true,
+      }),
+    done: "portal.incomingBookings.alerts.rejected",
+    failed: "portal.incomingBookings.alerts.rejectFailed",
+  });
+}
+
+function Reject({ move, disabled }: { move: ReturnType<typeof useReject>; disabled?: boolean }) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  return (
+    <IconButton
+      filled
+      icon={CircleX}
+      color={colors.danger}
+      label={t("portal.incomingBookings.reject")}
+      onPress={move.run}
+      busy={move.isRunning}
+      disabled={disabled}
+    />
   );
 }
 
