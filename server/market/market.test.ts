@@ -156,3 +156,26 @@ test("plans and promotions cost what they say, once", async () => {
   expect((await seller.post("/shops/my/subscribe", { planCode: "pro_shop" })).status).toBe(409);
   expect(balanceOf(seller).balance).toBe(money - 20 - 299);
 });
+
+test("goods that were never sent aren't paid for, though a file was in the same order", async () => {
+  const file = await sell({
+    productType: "digital",
+    digitalUrl: "https://files.test/a.zip",
+    trackStock: false,
+  });
+  const goods = await sell({});
+  const order = async (...statuses: string[]) => {
+    const { orderId } = (await buy([file, goods].map(({ ID }) => ({ productId: ID, quantity: 1 })))).body;
+    for (const status of statuses) await seller.call("PUT", `/orders/${orderId}/status`, { status });
+    return orderId;
+  };
+  const [calledOff, forgotten] = [await order("confirmed", "paid"), await order("confirmed", "paid")];
+  const sent = await order("confirmed", "paid", "shipped");
+  expect((await readOrder(forgotten)).downloads).toEqual([]);
+  expect((await readOrder(sent)).downloads).toHaveLength(1);
+  expect((await buyer.post(`/orders/${calledOff}/cancel`, { reason: "" })).status).toBe(200);
+  server.core.clock.advance(15 * 24 * 3_600_000);
+  buyer = signIn(server, "emily"); // sessions don't last for days
+  expect((await readOrder(forgotten)).status).toBe("cancelled");
+  expect((await readOrder(sent)).status).toBe("completed");
+});

@@ -52,7 +52,7 @@ const news: Partial<Record<MarketOrderStatus, Text>> = {
   delivered: "Your order has arrived",
 };
 
-const paidStatuses: MarketOrderStatus[] = ["paid", "shipped", "delivered", "completed"];
+const sentStatuses: MarketOrderStatus[] = ["shipped", "delivered", "completed"];
 
 const selectOrders =
   "SELECT market_orders.*, owner AS seller FROM market_orders LEFT JOIN shops ON shops.id = shop";
@@ -375,7 +375,7 @@ export class Orders {
       deliveryNote: details.deliveryNote,
       buyerNote: details.buyerNote,
       paymentMethod: details.paymentMethod,
-      downloads: isForBuyer && paidStatuses.includes(order.status) ? findDownloads(lines) : [],
+      downloads: isForBuyer ? findDownloads(order.status, lines) : [],
     };
   }
 
@@ -414,12 +414,18 @@ const deedOf = (order: number) => `order:${order}`;
 const heldFor = ({ total, details }: StoredOrder) =>
   (JSON.parse(details) as Details).paymentMethod === "qmx" ? total / 100 : 0;
 
-/** Whoever has paid keeps what they have bought, whatever becomes of the product. */
-const findDownloads = (lines: KnownLine[]): MarketOrder["downloads"] =>
-  lines.flatMap(({ name, digitalUrl, download }) => {
+/**
+ * Whoever has paid keeps what they have bought, whatever becomes of the product. Files that belong to an order of goods come
+ * when these are sent: until then the buyer can have all the money back.
+ */
+function findDownloads(status: MarketOrderStatus, lines: KnownLine[]): MarketOrder["downloads"] {
+  const files = lines.flatMap(({ name, digitalUrl, download }) => {
     const url = digitalUrl || download;
     return url ? [{ name, url }] : [];
   });
+  const isHandedOut = sentStatuses.includes(status) || (status === "paid" && files.length === lines.length);
+  return isHandedOut ? files : [];
+}
 
 const nameLine = (name: string, variant?: StoredVariant) =>
   variant ? `${name}, ${JSON.parse(variant.record).name || variant.sku}` : name;
