@@ -50,24 +50,27 @@ test("a cafe opens, gets its menu and a table, and an order goes over the board 
 
   const { accessToken } = sessions.open(guest.user.ID, "phone");
   const dishId = db.get<{ id: number }>("SELECT id FROM cafe_dishes")?.id;
-  const order = await server.app.inject({
-    method: "POST",
-    url: "/api/cafe-orders",
-    headers: { authorization: `Bearer ${accessToken}` },
-    payload: {
+  const order = async (note: string) => {
+    const items = [{ dishId, quantity: 2, note }];
+    const { body } = await visit(server, accessToken).post("/cafe-orders", {
       cafeId,
       orderType: "dine_in",
       tableId: table?.id,
       paymentMethod: "cash",
-      items: [{ dishId, quantity: 2, note: "Без соли" }],
-    },
-  });
-  expect(order.statusCode).toBe(200);
+      items,
+    });
+    return body.orderNumber;
+  };
+  const [orderNumber] = [await order("Без соли"), await order("Без риса")];
 
   await open("StaffOrderBoard", { cafeId, cafeName: "Самовар" });
   await expect(page.getByRole("button", { name: /2× Дал.*Без соли/ })).toBeVisible();
+  await page.getByRole("button", { name: /2× Дал.*Без риса/ }).click();
+  await press(page, t("cafe.tracking.cancelOrder"));
+  await press(page, t("cafe.tracking.cancelYes"));
+  await expect(page.getByText(/Без риса/)).toHaveCount(0);
   for (const step of ["accept", "start", "ready", "served", "complete"] as const)
-    await press(page, `${t(`cafe.staff.board.actions.${step}`)}: #${order.json().orderNumber}`);
+    await press(page, `${t(`cafe.staff.board.actions.${step}`)}: #${orderNumber}`);
   await expect(page.getByText(t("cafe.staff.board.noOrders"))).toHaveCount(3);
   await press(page, t("cafe.staff.board.history"));
   await expect(page.getByText(t("cafe.tracking.status.completed"), { exact: true })).toBeVisible();

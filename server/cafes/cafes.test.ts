@@ -88,6 +88,22 @@ test("a cancelled order gives everything back, and tells what was in it, so that
   ]);
 });
 
+test("a cafe refuses an order until it is ready: the guest hears it and has the money back", async () => {
+  const [money, earned] = [balanceOf(guest), balanceOf(owner)];
+  const { id } = (await order()).body;
+  for (const status of ["confirmed", "preparing", "cancelled"])
+    expect((await advance(id, status)).status).toBe(200);
+  expect([balanceOf(guest), balanceOf(owner)]).toEqual([money, earned]);
+  expect(server.core.pushes.sent.at(-1)).toMatchObject({
+    user: guest.user.ID,
+    data: { screen: "OrderTracking" },
+  });
+  const cooked = (await order()).body.id;
+  for (const status of ["confirmed", "preparing", "ready"]) await advance(cooked, status);
+  expect((await advance(cooked, "cancelled")).status).toBe(409);
+  for (const status of ["served", "completed"]) await advance(cooked, status);
+});
+
 test("of two tablets one cooks an order, and may repeat a step whose answer was lost", async () => {
   const { id } = (await order()).body;
   const other = signIn(server, "ilya");
@@ -207,12 +223,18 @@ test("an order that was forgotten overnight spoils no promise, and its money bel
     [owner, guest] = [signIn(server, "ilya"), signIn(server, "grace")];
     for (const status of ["ready", "served", "completed"]) await advance(id, status);
   };
-  clock.advance(60 * 24 * 3_600_000); // what was cooked before counts no more
+  clock.advance((60 * 24 + 12) * 3_600_000); // what was cooked before counts no more
   [owner, guest] = [signIn(server, "ilya"), signIn(server, "grace")];
   await cook(30);
   const revenue = async () => (await owner.get(`/cafes/${cafe}/orders/stats`)).body.todayRevenue;
   const earned = await revenue();
-  await cook(24 * 60);
+  await cook(11 * 60);
   expect([earned, await revenue()]).toEqual([700, 700]);
   expect((await guest.get(`/cafes/${cafe}`)).body.avgPrepTime).toBe(30);
+});
+
+test("an order in cash that nobody moves leaves the board by itself", async () => {
+  const { id } = (await order({ paymentMethod: "cash" })).body;
+  server.core.clock.advance(12 * 3_600_000);
+  expect((await signIn(server, "grace").get(`/cafe-orders/${id}`)).body.status).toBe("cancelled");
 });

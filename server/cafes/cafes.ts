@@ -247,15 +247,24 @@ export function cafes(api: FastifyInstance, core: Core) {
   );
 
   api.post("/cafe-orders/:id/cancel", async ({ user, input }) => {
-    orders.cancel(findOwn(user.ID, input.id("id")));
+    orders.cancel(findOwn(user.ID, input.id("id")), "guest", user.ID);
     return { ok: true };
   });
 
   api.put("/cafe-orders/:id/status", async ({ user, input, device }) => {
     const order = orders.find(input.id("id"));
     const cafe = store.check(order.cafe ?? 0, user);
-    const status = input.choice("status", ["new", "confirmed", "preparing", "ready", "served", "completed"]);
-    orders.advance(order, status, user.ID, device);
+    const status = input.choice("status", [
+      "new",
+      "confirmed",
+      "preparing",
+      "ready",
+      "served",
+      "completed",
+      "cancelled",
+    ]);
+    if (status === "cancelled") orders.cancel(order, "cafe", user.ID);
+    else orders.advance(order, status, user.ID, device);
     const isNews = status === "confirmed" || status === "ready";
     const isHeard = people.maySee(order.guest ?? 0, cafe.owner);
     if (order.guest && isNews && status !== order.status)

@@ -53,7 +53,7 @@ const selectOrders = `
 
 const steps: CafeOrderStatus[] = ["new", "confirmed", "preparing", "ready", "served", "completed"];
 const usualPrepTime = 20 * 60_000;
-/** How long after the order the money goes one way or the other. */
+/** How long after the order it ends one way or the other: the money doesn't wait for ever, and no old order hides a new one. */
 const longest = 12 * 3_600_000;
 
 export class Orders {
@@ -110,6 +110,10 @@ export class Orders {
        AND 'cafe:' || id NOT IN (SELECT deed FROM deals)`,
     );
     for (const order of older) core.deals.open(this.#describeDeal(order));
+    const endless = core.db.all<{ deed: string }>(
+      "SELECT deed FROM deals WHERE deed GLOB 'cafe:*' AND latest IS NULL",
+    );
+    for (const { deed } of endless) core.deals.setLatest(deed, core.clock.now() + longest);
   }
 
   #describeDeal({ id, cafe, guest, total, request }: StoredOrder): Deal {
@@ -121,7 +125,7 @@ export class Orders {
       amount: isPaidHere ? total / 100 : 0,
       description: "Order {about}",
       about: numberOf(id),
-      latest: isPaidHere ? this.core.clock.now() + longest : undefined,
+      latest: this.core.clock.now() + longest,
     };
   }
 
@@ -196,11 +200,13 @@ export class Orders {
     this.#showChange(order);
   }
 
-  cancel(order: StoredOrder) {
-    if (order.status === "cancelled") return;
-    if (order.status !== "new" && order.status !== "confirmed")
+  /** Guests can call it off until it is being cooked, the cafe until it is ready. */
+  cancel({ id, status }: StoredOrder, side: "guest" | "cafe", by: number) {
+    if (status === "cancelled") return;
+    const last = side === "guest" ? "confirmed" : "preparing";
+    if (steps.indexOf(status) > steps.indexOf(last))
       throw new Refusal(409, "The order can't go that way any more");
-    this.core.deals.end(deedOf(order.id), "called off", { by: order.guest ?? undefined });
+    this.core.deals.end(deedOf(id), "called off", { by });
   }
 
   /** Nobody waits for a cafe that is gone. */

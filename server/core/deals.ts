@@ -170,6 +170,7 @@ export class Deals {
     const { earner, description, about } = alike[0] as StoredDeal;
     const isEarned = isDelivered(idOf(deed));
     const sum = alike.reduce((sum, { amount, fee }) => sum + amount - (isEarned ? fee : 0), 0);
+    if (isEarned && sum === 0) return; // it completes by itself, and nothing hangs on it
     const text = prospects[isEarned ? "delivered" : sum > 0 ? "called off" : "free"];
     this.pushes.send(earner, (say) => ({
       notification: {
