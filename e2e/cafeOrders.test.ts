@@ -102,9 +102,11 @@ test("what has become dearer or is over meanwhile is seen before it is paid", as
   await expect(page.getByText(t("wallet.payment.newPrice", { price: "999\u00A0₽" }))).toBeVisible();
   await press(t("common.cancel"));
   expect(server.core.wallet.balance(guest.user.ID).balance).toBe(balance);
+  await change({ price: 950 });
   await orderAtNight();
-  await expect(page.getByText(t("cafe.success.title"))).toBeVisible();
-  expect(server.core.wallet.balance(guest.user.ID).balance).toBe(balance - 999);
+  await press(t("wallet.payment.agree"));
+  await expect(page.getByText(t("wallet.payment.held", { sum: "950 QMX" }))).toBeVisible();
+  expect(server.core.wallet.balance(guest.user.ID).balance).toBe(balance - 950);
 });
 
 test("an order that is cancelled while the line breaks says that it is old, and what it is once the line stands", async ({
