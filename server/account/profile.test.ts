@@ -30,7 +30,7 @@ test("a save changes the fields that were sent, and others see it", async () => 
   };
   const { status, body } = await vera.save({ ...sent, isProfileComplete: false });
   expect(status).toBe(200);
-  const place = { city: "Mayapur", latitude: 23.4, longitude: 88.4 };
+  const place = { city: "Mayapur", country: "", latitude: 23.4, longitude: 88.4 };
   expect(body.user).toEqual({ ...before, ...place, madh: "", dob: "1990-12-31" });
   expect((await vera.get("/contacts/me")).body).toEqual(body.user);
   expect((await vera.get("/contacts?city=Mayapur&q=вера")).body.total).toBe(1);
@@ -87,9 +87,10 @@ test("a nickname is unique, whatever its case, and simple", async () => {
   expect((await rename(108)).status).toBe(400);
 });
 
-test("whoever moves to a city that isn't on the map leaves the old position behind", async () => {
+test("whoever moves to a city that isn't on the map leaves the old position and country behind", async () => {
   const vera = editorOf("vera");
-  await vera.save({ city: "Mayapur", latitude: 23.4, longitude: 88.4 });
+  await vera.save({ city: "Mayapur", country: "India", latitude: 23.4, longitude: 88.4 });
   expect((await vera.save({ city: "Mayapur", bio: "A" })).body.user).toMatchObject({ latitude: 23.4 });
-  expect((await vera.save({ city: "Малые Вязёмы" })).body.user.latitude).toBeUndefined();
+  const { user } = (await vera.save({ city: "Малые Вязёмы" })).body;
+  expect([user.latitude, user.country]).toEqual([undefined, ""]);
 });

@@ -39,7 +39,7 @@ export function saveProfile(
   const fields = readFields(input, clock.now());
   const hasMoved = fields.city !== undefined && fields.city !== user.city;
   const changes = {
-    ...(hasMoved && { latitude: undefined, longitude: undefined }), // those of the last city
+    ...(hasMoved && { country: "", latitude: undefined, longitude: undefined }), // those of the last city
     ...fields,
     ...changeRole(user, input, isSignUp, clock),
   };

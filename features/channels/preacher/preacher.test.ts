@@ -13,9 +13,9 @@ test.each([
   expect(joinPlace({ city, address })).toBe(shown);
 });
 
-test("a stop whose address was typed anew is no longer where the old one was", () => {
+test("a stop whose address was typed anew is no longer where the old one was, unless it reads as before", () => {
   const pune = { ...emptyPoint, title: " Pune ", address: "Pune, India", latitude: 18.5, longitude: 73.8 };
-  const sent = writePoint({ ...pune, ...typePlace({ address: "Delhi" }) });
+  const sent = writePoint({ ...pune, ...typePlace({ address: "Delhi" }) }, pune);
   expect(JSON.parse(JSON.stringify(sent))).toEqual({
     title: "Pune",
     status: "future",
@@ -23,6 +23,8 @@ test("a stop whose address was typed anew is no longer where the old one was", (
     address: "Delhi",
     note: "",
   });
+  const again = { ...pune, ...typePlace({ address: pune.address }) };
+  expect(writePoint(again, pune)).toMatchObject({ latitude: 18.5, longitude: 73.8 });
 });
 
 test("things change places, and stay at the ends", () => {

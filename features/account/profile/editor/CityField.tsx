@@ -21,8 +21,9 @@ interface Props {
 /** A city, typed by hand or picked from those whose names begin like that. */
 export function CityField({ form, onScroll }: Props) {
   const { t } = useTranslation();
-  const { city } = form.values;
-  const [stored] = useState(form.values);
+  const { city, country, latitude, longitude } = form.values;
+  /** The one of the profile, and those that were picked. */
+  const [known, setKnown] = useState<Place[]>([{ city, country, latitude, longitude }]);
   const [isSearching, setSearching] = useState(false);
   const names = usePlaceNames();
   const { places } = usePlaceSuggestions(isSearching ? city : "", search);
@@ -38,14 +39,14 @@ export function CityField({ form, onScroll }: Props) {
 
   const { text, type } = usePlaceText(city, (typed) => {
     setSearching(true);
-    // One that reads as before is where it was before.
-    form.change(
-      typed === stored.city ? stored : { city: typed, country: "", latitude: null, longitude: null },
-    );
+    const unknown = { city: typed, country: "", latitude: null, longitude: null };
+    form.change(known.find(({ city }) => city === typed) ?? unknown);
   });
   const pick = ({ city, name, country, lat, lon }: PlaceCompletion) => {
+    const place = { city: city || name || "", country: country ?? "", latitude: lat, longitude: lon };
     setSearching(false);
-    form.change({ city: city || name || "", country: country ?? "", latitude: lat, longitude: lon });
+    setKnown((known) => [place, ...known]);
+    form.change(place);
   };
   return (
     <View

@@ -41,8 +41,13 @@ export const findFault = ({ title }: PointValues): Fault<PointValues> | undefine
     ? { field: "title", text: "portal.channelRoadmapManage.alerts.invalidTitle" }
     : undefined;
 
-export const writePoint = ({ eventAt, timezone, ...values }: PointValues): PointRequest => ({
+/** A stop whose place reads as it is stored is where it was, whatever was typed meanwhile. */
+export const writePoint = (
+  { eventAt, timezone, ...values }: PointValues,
+  stored?: PointValues,
+): PointRequest => ({
   ...values,
+  ...(stored && isSamePlace(values, stored) && { latitude: stored.latitude, longitude: stored.longitude }),
   title: values.title.trim(),
   city: values.city.trim(),
   address: values.address.trim(),
@@ -50,3 +55,6 @@ export const writePoint = ({ eventAt, timezone, ...values }: PointValues): Point
   eventAt: eventAt || undefined,
   timezone: eventAt ? timezone : undefined,
 });
+
+const isSamePlace = (one: Pick<PointValues, "city" | "address">, other: typeof one) =>
+  one.city === other.city && one.address === other.address;

@@ -3,6 +3,7 @@ import { useUserId } from "core/session/UserProvider";
 import { showFailure } from "core/ui/showFailure";
 import { useMayLoseWords } from "core/ui/useMayLoseWords";
 import { useState } from "react";
+import type { RoadmapPoint } from "../../channelRecords";
 import { channelService } from "../../channelService";
 import { channelsKeys } from "../../channelsQueries";
 import { preacherKeys } from "../preacherQueries";
@@ -21,14 +22,15 @@ export function usePointForm(channelId: number, { first, onSaved }: Options) {
   const userId = useUserId();
   /** None for a new stop. */
   const [id, setId] = useState(first);
+  const fill = (points: RoadmapPoint[]) => {
+    const point = points.find((point) => point.id === id);
+    return point ? readPoint(point) : emptyPoint;
+  };
   const { forget, ...form } = useRecordForm({
     queryKey: preacherKeys.roadmap(userId, channelId),
     queryFn: () => channelService.getRoadmap(channelId),
-    fill: (points) => {
-      const point = points.find((point) => point.id === id);
-      return point ? readPoint(point) : emptyPoint;
-    },
-    write: writePoint,
+    fill,
+    write: (values, points) => writePoint(values, fill(points)),
     save: (point) =>
       id
         ? channelService.updateRoadmapPoint(channelId, id, point)
