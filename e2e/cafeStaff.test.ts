@@ -29,7 +29,7 @@ test("a cafe opens, gets its menu and a table, and an order goes over the board 
   await press(page, t("common.save"));
   await press(page, t("cafe.menu.addDish"));
   await page.getByLabel(t("cafe.dish.name")).fill("Дал");
-  await page.getByLabel(t("market.price"), { exact: true }).fill("12,50");
+  await page.getByLabel(`${t("market.price")}, ₽`).fill("12,50");
   await press(page, t("common.save"));
   await expect(page.getByText("12,5 ₽")).toBeVisible();
 

@@ -49,7 +49,7 @@ test("a shop is opened and filled, somebody buys, and both wallets add up", asyn
   await press(page, t("market.product.add"));
   await pickPicture(page, t("market.product.tapToAddImage"));
   await fill(page, `${t("market.product.name")} *`, "Липовый мёд");
-  await fill(page, `${t("market.product.basePrice")} *`, "1 250,50");
+  await fill(page, `${t("market.product.basePrice")}, RUB *`, "1 250,50");
   await page.getByRole("switch", { name: t("market.product.variants") }).click();
   await press(page, t("market.product.addVariant"));
   await fill(page, t("market.product.sku"), "HONEY-1");
@@ -107,7 +107,7 @@ test("a shop is opened and filled, somebody buys, and both wallets add up", asyn
   }
   await confirm(page, t("market.product.promotion.done", { code: "product_24h" }));
   expect(balanceOf(seller)).toBe(1230.5);
-  await fill(page, t("market.product.salePrice"), "1 100");
+  await fill(page, `${t("market.product.salePrice")}, RUB`, "1 100");
   await press(page, t("market.product.saveChanges"));
   await confirm(page, t("market.product.updateSuccess"));
   await expect(page.getByText(`${t("market.seller.stock")}: 9`).filter({ visible: true })).toBeVisible();
@@ -163,7 +163,7 @@ test("a product can be changed once it was read, a slip loses no words, and a lo
 
   await press(page, t("market.product.add"));
   await name.fill("Прополис");
-  await fill(page, `${t("market.product.basePrice")} *`, "300");
+  await fill(page, `${t("market.product.basePrice")}, RUB *`, "300");
   await fill(page, t("market.product.stockQty"), "5");
   await loseAnswers(page, "**/api/products");
   await press(page, t("market.product.createProduct"));

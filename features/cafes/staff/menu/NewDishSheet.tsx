@@ -44,7 +44,12 @@ export function NewDishSheet({ cafeId, categoryId, onClose }: Props) {
       footer={<Button title={t("common.save")} onPress={submit} busy={save.isRunning} />}
     >
       <FormField form={form} name="name" placeholder={t("cafe.dish.name")} maxLength={200} autoFocus />
-      <FormField form={form} name="price" placeholder={t("market.price")} keyboardType="decimal-pad" />
+      <FormField
+        form={form}
+        name="price"
+        placeholder={`${t("market.price")}, ₽`}
+        keyboardType="decimal-pad"
+      />
       <FormField
         form={form}
         name="description"

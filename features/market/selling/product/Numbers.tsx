@@ -11,20 +11,21 @@ interface Props {
 
 export function Price({ form }: Props) {
   const { t } = useTranslation();
+  const { currency } = form.values;
   return (
     <Section title={t("market.product.pricing")}>
       <FieldPair>
         <FormField
           form={form}
           name="basePrice"
-          label={`${t("market.product.basePrice")} *`}
+          label={`${t("market.product.basePrice")}, ${currency} *`}
           placeholder="0"
           keyboardType="decimal-pad"
         />
         <FormField
           form={form}
           name="salePrice"
-          label={t("market.product.salePrice")}
+          label={`${t("market.product.salePrice")}, ${currency}`}
           placeholder={t("market.product.optional")}
           keyboardType="decimal-pad"
         />

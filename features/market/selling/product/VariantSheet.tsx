@@ -13,6 +13,7 @@ interface Props {
   /** None for a new one. */
   variant?: Variant;
   others: Variant[];
+  currency: string;
   onSave: (variant: Variant) => void;
   onClose: () => void;
 }
@@ -25,7 +26,7 @@ interface Values {
   stock: string;
 }
 
-export function VariantSheet({ variant, others, onSave, onClose }: Props) {
+export function VariantSheet({ variant, others, currency, onSave, onClose }: Props) {
   const { t } = useTranslation();
   const before = fillVariant(variant);
   const [values, setValues] = useState(before);
@@ -74,7 +75,7 @@ export function VariantSheet({ variant, others, onSave, onClose }: Props) {
         <FormField
           form={form}
           name="price"
-          label={t("market.product.priceOverride")}
+          label={`${t("market.product.priceOverride")}, ${currency}`}
           placeholder={t("market.product.sameAsBase")}
           keyboardType="decimal-pad"
         />

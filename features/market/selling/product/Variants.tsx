@@ -22,7 +22,7 @@ interface Props {
 
 export function Variants({ form: { values, change } }: Props) {
   const { t } = useTranslation();
-  const { variants, hasVariants } = values;
+  const { variants, hasVariants, currency } = values;
   /** The place of the variant in the sheet: behind the last one for a new variant. */
   const [edited, setEdited] = useState<number>();
   const replace = (index: number, ...by: Variant[]) =>
@@ -51,6 +51,7 @@ export function Variants({ form: { values, change } }: Props) {
             <VariantCard
               key={variant.sku}
               variant={variant}
+              currency={currency}
               onEdit={() => setEdited(index)}
               onRemove={() => remove(index)}
             />
@@ -68,6 +69,7 @@ export function Variants({ form: { values, change } }: Props) {
         <VariantSheet
           variant={variants[edited]}
           others={variants.toSpliced(edited, 1)}
+          currency={currency}
           onSave={(variant) => replace(edited, variant)}
           onClose={() => setEdited(undefined)}
         />
@@ -78,11 +80,12 @@ export function Variants({ form: { values, change } }: Props) {
 
 interface CardProps {
   variant: Variant;
+  currency: string;
   onEdit: () => void;
   onRemove: () => void;
 }
 
-function VariantCard({ variant, onEdit, onRemove }: CardProps) {
+function VariantCard({ variant, currency, onEdit, onRemove }: CardProps) {
   const { t } = useTranslation();
   const format = useFormat();
   const { colors } = useTheme();
@@ -90,7 +93,7 @@ function VariantCard({ variant, onEdit, onRemove }: CardProps) {
   const facts = [
     `SKU: ${sku}`,
     `${t("market.product.stock")}: ${format.number(stock)}`,
-    price ? format.price(price, "RUB") : "",
+    price ? format.price(price, currency) : "",
   ];
   const title = name || sku;
   return (

@@ -20,6 +20,8 @@ export interface ProductValues {
   fullDescription: string;
   category: string;
   productType: Product["productType"];
+  /** That of the prices. The server chooses it. */
+  currency: string;
   basePrice: string;
   salePrice: string;
   stock: string;
@@ -46,6 +48,7 @@ export const emptyProduct: ProductValues = {
   fullDescription: "",
   category: "other",
   productType: "physical",
+  currency: "RUB",
   basePrice: "",
   salePrice: "",
   stock: "",
@@ -68,6 +71,7 @@ export const fillProduct = (product: Product): ProductValues => ({
   fullDescription: product.fullDescription,
   category: product.category,
   productType: product.productType,
+  currency: product.currency || emptyProduct.currency,
   basePrice: writeAmount(product.basePrice),
   salePrice: writeOptional(product.salePrice),
   stock: String(product.stock),
