@@ -20,7 +20,7 @@ test("two devices change one profile, and neither undoes the other or invents an
   await press(laptop.page, t("common.ok"));
   await laptop.page.waitForFunction(() => globalThis.selvara.current() === "Portal");
   const saved = accounts.get(phone.user.ID);
-  expect(saved).toMatchObject({ bio: "Рисую акварелью", city: "Вриндаван", country: "" });
+  expect(saved).toMatchObject({ bio: "Рисую акварелью", city: "Vrindavan", country: "" });
   // The old place isn't that of the new city.
   expect([saved.latitude, saved.gender, saved.diet]).toEqual([undefined, "", ""]);
 });

@@ -16,6 +16,16 @@ test.each([
   expect(nameZone(at, zone)).toBe(name);
 });
 
+test.each(["", "Europe/Moscow", "America/New_York", "Asia/Kolkata"])(
+  "while a year is typed, the hour in %p stays what it was",
+  (zone) => {
+    for (const year of ["0002", "0020", "0202", "2027"]) {
+      const wall = `${year}-01-31T18:00`;
+      expect(writeWallTime(readWallTime(wall, zone), zone)).toBe(wall);
+    }
+  },
+);
+
 test("a clock without a zone, or in one that nobody knows, is the device's own", () => {
   const own = new Date(2027, 0, 31, 18, 0).getTime();
   for (const zone of ["", "Atlantis/Poseidonis"]) {

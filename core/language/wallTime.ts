@@ -22,7 +22,7 @@ export function readWallTime(wall: string, zone: string): number {
 export function writeWallTime(at: number, zone: string): string {
   const clock = findClock(zone);
   if (!(Math.abs(at) < lastMoment)) return "";
-  const lead = clock ? getLead(clock, at) : -new Date(at).getTimezoneOffset() * minute;
+  const lead = clock ? getLead(clock, at) : getOwnLead(at);
   return new Date(at + lead).toISOString().slice(0, 16);
 }
 
@@ -86,6 +86,17 @@ function createClock(timeZone: string): Intl.DateTimeFormat | undefined {
 /** How far a clock is ahead of Greenwich at a moment. */
 function getLead(clock: Intl.DateTimeFormat, at: number): number {
   const parts = Object.fromEntries(clock.formatToParts(at).map(({ type, value }) => [type, value]));
-  const { year, month, day, hour, minute: minutes } = parts;
-  return readDigits(`${year}-${month}-${day}T${hour}:${minutes}`) - Math.floor(at / minute) * minute;
+  const { year = "", month, day, hour, minute: minutes } = parts;
+  // Whoever types 2027 passes through the year 2.
+  const wall = `${year.padStart(4, "0")}-${month}-${day}T${hour}:${minutes}`;
+  return readDigits(wall) - Math.floor(at / minute) * minute;
+}
+
+/** The same for the device's own clock. In old times its seconds differ too, which `getTimezoneOffset` leaves out. */
+function getOwnLead(at: number): number {
+  const own = new Date(at);
+  const shown = new Date(0);
+  shown.setUTCFullYear(own.getFullYear(), own.getMonth(), own.getDate());
+  shown.setUTCHours(own.getHours(), own.getMinutes());
+  return shown.getTime() - Math.floor(at / minute) * minute;
 }

@@ -32,6 +32,7 @@ export function DateField(props: DateFieldProps) {
   useEffect(() => {
     if (isFaulty) input.current?.focus();
   }, [isFaulty]);
+  const type = isTime ? "time" : withTime ? "datetime-local" : "date";
   const shown = isTime ? value : withTime ? dayAndTime(value, zone) : day(value);
   return (
     <FieldFrame {...frame} isFocused={isFocused}>
@@ -43,11 +44,11 @@ export function DateField(props: DateFieldProps) {
       </View>
       {createElement("input", {
         ref: input,
-        type: isTime ? "time" : withTime ? "datetime-local" : "date",
+        type,
         "aria-label": frame.label,
         value: withTime && value ? writeWallTime(Date.parse(value), zone) : value,
         disabled: frame.disabled,
-        max: latest,
+        max: latest ?? lastDay[type],
         onChange: ({ target }: ChangeEvent<HTMLInputElement>) => {
           if (target.validity.rangeOverflow) return; // typed
           onChange(
@@ -65,6 +66,9 @@ export function DateField(props: DateFieldProps) {
     </FieldFrame>
   );
 }
+
+/** Without it browsers wait for years of six digits, and take the month's for them. */
+const lastDay = { time: undefined, date: "9999-12-31", "datetime-local": "9999-12-31T23:59" };
 
 const unseen: CSSProperties = {
   position: "absolute",

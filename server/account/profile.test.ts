@@ -90,7 +90,7 @@ test("a nickname is unique, whatever its case, and simple", async () => {
 test("whoever moves to a city that isn't on the map leaves the old position and country behind", async () => {
   const vera = editorOf("vera");
   await vera.save({ city: "Mayapur", country: "India", latitude: 23.4, longitude: 88.4 });
-  expect((await vera.save({ city: "Mayapur", bio: "A" })).body.user).toMatchObject({ latitude: 23.4 });
+  expect((await vera.save({ city: "Маяпур", bio: "A" })).body.user).toMatchObject({ latitude: 23.4 });
   const { user } = (await vera.save({ city: "Малые Вязёмы" })).body;
   expect([user.latitude, user.country]).toEqual([undefined, ""]);
 });

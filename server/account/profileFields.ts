@@ -4,6 +4,7 @@ import type { Clock } from "../core/clock";
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
+import { townOf } from "../outside/placeNames";
 
 /** What people may call themselves. Staff roles are given by staff. */
 export const roles = ["user", "in_goodness", "yogi", "devotee"] as const;
@@ -37,7 +38,7 @@ export function saveProfile(
 ): User {
   const user = accounts.get(id);
   const fields = readFields(input, clock.now());
-  const hasMoved = fields.city !== undefined && fields.city !== user.city;
+  const hasMoved = fields.city !== undefined && townOf(fields.city) !== townOf(user.city);
   const changes = {
     ...(hasMoved && { country: "", latitude: undefined, longitude: undefined }), // those of the last city
     ...fields,
