@@ -2,6 +2,21 @@ import { expect, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
 
+test("the map opens on the nearest cafe, however far it is, with the place from which one sets out", async ({
+  person,
+}) => {
+  for (const home of [
+    { latitude: 55.75, longitude: 37.62 },
+    { latitude: 60, longitude: 100 },
+  ]) {
+    const { page, open } = await person(home);
+    await open("CafesMap");
+    const map = page.getByTitle(t("map.title")).contentFrame();
+    await expect(map.locator(".cafe, .badge").first()).toBeInViewport();
+    await expect(map.locator("canvas")).toHaveCount(1);
+  }
+});
+
 test("a city on the map leads to its cafes, and a cafe there to its menu", async ({ person, server }) => {
   const { page, open } = await person();
   await open("CafesMap");

@@ -22,7 +22,10 @@ interface Page {
 
 const darkTiles = "brightness(0.6) invert(1) contrast(3) hue-rotate(200deg) saturate(0.3) brightness(0.7)";
 
-/** The map as a page of its own: it tells of itself by `post`, and `map` is the library's own object. */
+/**
+ * The map as a page of its own: it tells of itself by `post`, and `map` is the library's own object. Lines are drawn on the
+ * `canvas`, and `showUser` marks where the person is.
+ */
 export function writeMapPage({
   theme: { colors, dark },
   view,
@@ -71,6 +74,14 @@ export function writeMapPage({
     post({ type: "boundsChanged", bounds, zoom: map.getZoom() });
   };
   map.on("moveend", tellBounds);
+  const canvas = L.canvas({ padding: 0.5 });
+  let userMarker = null;
+  function showUser(place) {
+    userMarker?.remove();
+    const look = { renderer: canvas, interactive: false, radius: 8, weight: 2, fillOpacity: 1 };
+    const ink = { color: "${colors.textPrimary}", fillColor: "${colors.accent}" };
+    userMarker = place && L.circleMarker([place.latitude, place.longitude], { ...look, ...ink }).addTo(map);
+  }
   map.on("click", () => post({ type: "mapClick" }));
   ${script}
   post({ type: "mapReady" });

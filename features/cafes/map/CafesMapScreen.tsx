@@ -14,6 +14,7 @@ import { Screen } from "core/ui/Screen";
 import { showProblem } from "core/ui/showProblem";
 import { useTheme } from "core/ui/useTheme";
 import LocateFixed from "lucide-react-native/icons/locate-fixed";
+import type { Position } from "platform/position.types";
 import { useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { FocusMarker } from "../routes";
@@ -30,6 +31,9 @@ export default function CafesMapScreen({ focusMarker }: { focusMarker?: FocusMar
   const [area, setArea] = useState<BoundingBox>();
   const [chosen, setChosen] = useState<MapMarker>();
   const [userLat, userLng] = [user?.latitude || undefined, user?.longitude || undefined];
+  const home = userLat && userLng ? { latitude: userLat, longitude: userLng } : null;
+  /** Where the device was found. */
+  const [here, setHere] = useState<Position>();
 
   const names = usePlaceNames();
   const summary = useRead({ queryKey: [user?.ID, "map", "summary"], queryFn: mapService.getSummary });
@@ -41,9 +45,24 @@ export default function CafesMapScreen({ focusMarker }: { focusMarker?: FocusMar
     placeholderData: keepPreviousData,
   });
 
-  const locate = useAction(geoLocationService.detectLocation, {
+  const atHome = useRead({
+    queryKey: [user?.ID, "map", "nearest cafe", home],
+    queryFn: () => findAround(home as Position),
+    enabled: home !== null && !focusMarker,
+  });
+
+  const findHere = async () => {
+    const { latitude, longitude } = await geoLocationService.detectLocation();
+    const place = { latitude, longitude };
+    return (await findAround(place).catch(() => null)) ?? { place };
+  };
+  const locate = useAction(findHere, {
     whileOpen: true,
-    onSuccess: ({ latitude, longitude }) => map.current?.show({ latitude, longitude, zoom: 15 }),
+    onSuccess: (around) => {
+      setHere(around.place);
+      if ("cafe" in around) map.current?.call("showAround", around);
+      else map.current?.show({ ...around.place, zoom: 15 });
+    },
     onFailure: () => showProblem(t("map.location_error")),
   });
 
@@ -59,15 +78,20 @@ export default function CafesMapScreen({ focusMarker }: { focusMarker?: FocusMar
     if (message.type === "mapClick") setChosen(undefined);
   };
 
-  const home = { latitude: userLat ?? moscow.latitude, longitude: userLng ?? moscow.longitude, zoom: 4 };
+  const start = { latitude: userLat ?? moscow.latitude, longitude: userLng ?? moscow.longitude, zoom: 4 };
   return (
     <Screen title={t("cafe.map.title")}>
       <MapFrame
         ref={map}
-        view={focusMarker ? { ...focusMarker, zoom: 15 } : home}
+        view={focusMarker ? { ...focusMarker, zoom: 15 } : start}
         script={drawCafes}
         styles={styleCafes(theme)}
-        layers={{ updateMarkers: cafes.data?.markers, updateClusters: cities }}
+        layers={{
+          updateMarkers: cafes.data?.markers,
+          updateClusters: cities,
+          showUser: here ?? home,
+          openAround: atHome.data ?? undefined,
+        }}
         onMessage={hear}
       />
       <View style={styles.locate}>
@@ -83,6 +107,14 @@ export default function CafesMapScreen({ focusMarker }: { focusMarker?: FocusMar
       {chosen ? <CafeOnMap cafe={chosen} /> : null}
     </Screen>
   );
+}
+
+/** A place and the cafe to which it is nearest. Nothing where there is no cafe at all. */
+async function findAround(place: Position) {
+  const { latitude: userLat, longitude: userLng } = place;
+  const { markers } = await mapService.getMarkers({ categories: ["cafe"], limit: 100, userLat, userLng });
+  const [cafe] = markers.sort((one, other) => (one.distance ?? 0) - (other.distance ?? 0));
+  return cafe ? { place, cafe } : null;
 }
 
 const styles = StyleSheet.create({

@@ -30,6 +30,16 @@ export const drawCafes = `
       put(badges, city, { className: "badge", html: String(city.cafeCount), iconSize: [40, 40] }, message);
     }
   }
+  function showAround({ place, cafe }) {
+    const [latitude, longitude] = [2 * place.latitude - cafe.latitude, 2 * place.longitude - cafe.longitude];
+    const corners = [[cafe.latitude, cafe.longitude], [latitude, longitude]];
+    map.fitBounds(corners, { padding: [60, 60], maxZoom: 15 });
+  }
+  let hasMoved = false;
+  map.on("movestart", () => { hasMoved = true; });
+  function openAround(around) {
+    if (!hasMoved) showAround(around);
+  }
   map.on("zoomend", renderClusters);`;
 
 export const styleCafes = ({ colors, onAccent }: Theme) => `

@@ -21,10 +21,8 @@ export const drawPoints = (theme: Theme) => `
   const colors = ${writeValue(Object.fromEntries(kinds.map(({ type }) => [type, colorOf(type, theme)])))};
   const icons = ${writeValue(icons)};
   const ink = "${inkOf(theme)}";
-  const canvas = L.canvas({ padding: 0.5 });
   const routeLayer = L.layerGroup().addTo(map);
   const searchLayer = L.layerGroup().addTo(map);
-  let userMarker = null;
 
   const placeOf = ({ latitude, longitude }) => [latitude, longitude];
   ${drawGroups(theme)}
@@ -46,12 +44,6 @@ export const drawPoints = (theme: Theme) => `
     const icon = L.divIcon({ className: "", html, iconSize: [32, 32], iconAnchor: [16, 32], popupAnchor: [0, -32] });
     const marker = L.marker([latitude, longitude], { icon, zIndexOffset: 1e6 }).addTo(searchLayer);
     marker.bindPopup(document.createTextNode(title)).openPopup();
-  }
-  function showUser(place) {
-    userMarker?.remove();
-    const look = { renderer: canvas, interactive: false, radius: 8, weight: 2, fillOpacity: 1 };
-    const ink = { color: "${theme.colors.textPrimary}", fillColor: "${theme.colors.accent}" };
-    userMarker = place && L.circleMarker(placeOf(place), { ...look, ...ink }).addTo(map);
   }
   map.on("click", () => searchLayer.clearLayers());`;
 
