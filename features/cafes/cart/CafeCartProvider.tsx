@@ -10,10 +10,12 @@ import {
   type Composition,
   findSeat,
   openCart,
+  openCartAt,
   renewDishes,
   type Seat,
   type SelectedModifier,
   setQuantity,
+  sitDown,
   takeOrdered,
 } from "./cart";
 
@@ -68,19 +70,16 @@ export function CafeCartProvider({ children }: PropsWithChildren) {
   const set = (changes: Partial<Cart>) => change((now) => now && { ...now, ...changes });
 
   const [seat, changeSeat] = useStoredValue(seats(userId ?? 0));
-  const sitDown = (cafeId: number, tableId: number, tableNumber: string) =>
+  const keepSeat = (cafeId: number, tableId: number, tableNumber: string) =>
     void changeSeat(() => ({ cafeId, tableId, tableNumber, at: Date.now() }));
-  /** A cart that begins now belongs to the table at which the guest sits already. */
-  const openHere = (now: Cart | undefined, cafeId: number, cafeName: string, orderType?: CafeOrderType) => {
-    const known = now?.cafeId === cafeId ? undefined : findSeat(seat, cafeId, Date.now());
-    return openCart(now, cafeId, cafeName, known?.tableId, known?.tableNumber, known ? undefined : orderType);
-  };
+  const openHere = (now: Cart | undefined, cafeId: number, cafeName: string, orderType?: CafeOrderType) =>
+    openCartAt(findSeat(seat, cafeId, Date.now()), now, cafeId, cafeName, orderType);
 
   const value: CafeCart = {
     cart,
     initCart(cafeId, cafeName, tableId, tableNumber, orderType) {
       if (!tableId || !tableNumber) return change((now) => openHere(now, cafeId, cafeName, orderType));
-      sitDown(cafeId, tableId, tableNumber);
+      keepSeat(cafeId, tableId, tableNumber);
       change((now) => openCart(now, cafeId, cafeName, tableId, tableNumber, orderType));
     },
     addToCart: (dish, quantity, removedIngredients, selectedModifiers, note, cafeId, cafeName = "Cafe") =>
@@ -101,8 +100,8 @@ export function CafeCartProvider({ children }: PropsWithChildren) {
     clearOrdered: (ordered) => change((now) => takeOrdered(now, ordered)),
     setOrderType: (orderType) => set({ orderType }),
     setTableInfo(tableId, tableNumber) {
-      if (cart) sitDown(cart.cafeId, tableId, tableNumber);
-      set({ tableId, tableNumber });
+      if (cart) keepSeat(cart.cafeId, tableId, tableNumber);
+      change((now) => now && sitDown(now, tableId, tableNumber));
     },
     setDeliveryFee: (deliveryFee) =>
       change((now) => now && { ...now, deliveryFee, total: now.subtotal + deliveryFee }),

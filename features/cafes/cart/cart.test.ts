@@ -1,4 +1,5 @@
 import type { CafeDish, CafeDishModifier } from "../cafeRecords";
+import { describeOrder, emptyDetails } from "../checkout/orderDetails";
 import {
   addDish,
   addNew,
@@ -7,8 +8,10 @@ import {
   findSeat,
   findStopped,
   openCart,
+  openCartAt,
   renewDishes,
   setQuantity,
+  sitDown,
   takeOrdered,
 } from "./cart";
 
@@ -63,6 +66,18 @@ test("a guest sits at their table for a visit, and at no other cafe's", () => {
   const seat = { cafeId: 1, tableId: 5, tableNumber: "5", at: 0 };
   const found = [findSeat(seat, 1, hour), findSeat(seat, 2, hour), findSeat(seat, 1, 24 * hour)];
   expect(found).toEqual([seat, undefined, undefined]);
+});
+
+test("the table of the last visit is for eating there, and one that was chosen goes along with every order", () => {
+  const seat = { cafeId: 1, tableId: 5, tableNumber: "5", at: 0 };
+  const tableOf = (cart: Cart) => describeOrder(cart, emptyDetails).tableId;
+  const remembered = openCartAt(seat, undefined, 1, "Tulsi");
+  expect(remembered.orderType).toBe("dine_in");
+  const chosen = sitDown(remembered, 6, "6");
+  const carts = [remembered, chosen, openCart(remembered, 1, "Tulsi", 5, "5")];
+  expect(carts.map(tableOf)).toEqual([5, 6, 5]);
+  const brought = carts.map((cart): Cart => ({ ...cart, orderType: "delivery" }));
+  expect(brought.map(tableOf)).toEqual([undefined, 6, 5]);
 });
 
 test("a cart follows its cafe's prices, and knows what can't be had any more", () => {

@@ -26,6 +26,8 @@ export interface Cart {
   items: CartLine[];
   tableId?: number;
   tableNumber?: string;
+  /** The table is that of the visit, and wasn't chosen for this cart. */
+  isSeatRemembered?: boolean;
   orderType: CafeOrderType;
   subtotal: number;
   deliveryFee: number;
@@ -85,7 +87,27 @@ export function openCart(
     const table = { tableId: tableId || undefined, tableNumber: tableNumber || undefined };
     return { cafeId, cafeName, items: [], ...table, orderType: type, subtotal: 0, deliveryFee: 0, total: 0 };
   }
-  return tableId && tableNumber ? { ...cart, tableId, tableNumber, orderType: type } : cart;
+  return tableId && tableNumber ? { ...sitDown(cart, tableId, tableNumber), orderType: type } : cart;
+}
+
+export const sitDown = (cart: Cart, tableId: number, tableNumber: string): Cart => ({
+  ...cart,
+  tableId,
+  tableNumber,
+  isSeatRemembered: false,
+});
+
+/** A cart that begins now belongs to the table at which the guest sits already. */
+export function openCartAt(
+  seat: Seat | undefined,
+  cart: MaybeCart,
+  cafeId: number,
+  cafeName: string,
+  orderType?: CafeOrderType,
+): Cart {
+  if (!seat || cart?.cafeId === cafeId)
+    return openCart(cart, cafeId, cafeName, undefined, undefined, orderType);
+  return { ...openCart(cart, cafeId, cafeName, seat.tableId, seat.tableNumber), isSeatRemembered: true };
 }
 
 /** Joins a line that is the same to the last wish; only then would the kitchen make the same. */

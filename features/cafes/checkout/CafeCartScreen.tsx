@@ -52,7 +52,7 @@ function Checkout({ cart, onAccepted }: { cart: Cart; onAccepted: () => void }) 
   const { data } = useRead(cafePageQuery(useUserId(), cart.cafeId));
   const cafe = data?.cafe;
   const change = (changes: Partial<OrderDetails>) => setDetails((now) => ({ ...now, ...changes }));
-  const placing = usePlacing(cart, details, cafe, onAccepted);
+  const placing = usePlacing(cart, details, onAccepted);
   const { name, comment, address, phone } = details;
   useUnsavedWords(`${name}${comment}${address}${phone}`.trim() !== "", placing.isRunning);
   const { check, formOf } = useFault<OrderDetails>();

@@ -36,15 +36,18 @@ export function findMissing(
   if (!phone.trim()) return { field: "phone", text: "cafe.cart.errorPhone" };
 }
 
-/** The order as the cafe gets it. The table goes along whatever the type: perhaps it is where the guest waits. */
+/**
+ * The order as the cafe gets it. A table that was chosen for it goes along whatever the type: perhaps it is where the guest
+ * waits. One that is remembered from before is for eating there.
+ */
 export function describeOrder(
-  { cafeId, orderType, tableId, items }: Cart,
+  { cafeId, orderType, tableId, isSeatRemembered, items }: Cart,
   { name, comment, address, phone, paymentMethod }: OrderDetails,
 ): NewCafeOrder {
   return {
     cafeId,
     orderType,
-    tableId,
+    tableId: isSeatRemembered && orderType !== "dine_in" ? undefined : tableId,
     ...(orderType === "delivery" && { deliveryAddress: address.trim(), deliveryPhone: phone.trim() }),
     customerName: name.trim() || undefined,
     customerNote: comment.trim() || undefined,

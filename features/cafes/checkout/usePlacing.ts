@@ -1,12 +1,14 @@
+import { Declined } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { useReplace } from "core/navigation/useReplace";
+import { readNow } from "core/query/readNow";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
 import { showFailure } from "core/ui/showFailure";
 import type { Cafe } from "../cafeRecords";
 import { cafeService } from "../cafeService";
-import { cafesKeys } from "../cafesQueries";
+import { cafePageQuery, cafesKeys } from "../cafesQueries";
 import { useCart } from "../cart/CafeCartProvider";
 import type { Cart } from "../cart/cart";
 import { useRoubles } from "../useRoubles";
@@ -14,12 +16,7 @@ import { describeOrder, type OrderDetails } from "./orderDetails";
 import { useCartCheck } from "./useCartCheck";
 
 /** Sends the order, once, and shows that it is accepted. `onAccepted` comes before the cart is emptied. */
-export function usePlacing(
-  cart: Cart,
-  details: OrderDetails,
-  cafe: Cafe | undefined,
-  onAccepted: () => void,
-) {
+export function usePlacing(cart: Cart, details: OrderDetails, onAccepted: () => void) {
   const { t } = useTranslation();
   const replace = useReplace();
   const roubles = useRoubles();
@@ -36,8 +33,11 @@ export function usePlacing(
   const { check, readPrice } = useCartCheck(cart);
   const place = () => cafeService.createOrder(order, { price: cart.total, readPrice, write: roubles });
   return useAction(place, {
-    confirm: async () => !cafe?.isClosed || wantsToWait(cafe),
-    check,
+    check: async () => {
+      const { cafe } = await readNow(cafePageQuery(userId, cart.cafeId));
+      if (cafe.isClosed && !(await wantsToWait(cafe))) throw new Declined();
+      await check();
+    },
     invalidates: [[userId, "wallet"], cafesKeys.orders(userId), cafesKeys.tables(userId, cart.cafeId)],
     onSuccess: ({ id: orderId, orderNumber, total }) => {
       onAccepted();
