@@ -1,6 +1,6 @@
 import { NavigationContainer, type ParamListBase } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { QueryClientProvider } from "@tanstack/react-query";
+import { onlineManager, QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { log } from "core/log";
 import { goBack, navigationRef } from "core/navigation/open";
@@ -63,6 +63,20 @@ const openShop = async (...options: Parameters<typeof openForm>) => {
   await waitFor(() => expect(result.current.values).toBeDefined());
   return result;
 };
+
+test("a form for something new opens without a line", async () => {
+  onlineManager.setOnline(false);
+  const queryFn = async () => ({ name: "", city: "" });
+  const fill = (shop: Shop) => shop;
+  const open = (isNew: boolean) =>
+    renderHook(() => useRecordForm({ queryKey: ["new", isNew], queryFn, isNew, fill, write: trim, save }), {
+      wrapper,
+    });
+  const [{ result }, stored] = [await open(true), await open(false)];
+  await waitFor(() => expect(result.current.values).toEqual({ name: "", city: "" }));
+  expect(stored.result.current.values).toBeUndefined();
+  onlineManager.setOnline(true);
+});
 
 test("what was typed stays, and all else follows the record", async () => {
   queryClient.setQueryData(queryKey, { name: "Old", city: "Pune" });

@@ -38,7 +38,10 @@ interface Options<Stored, Values, Sent> extends Pick<ActionOptions, "onFailure" 
   isDue?: (record: NoInfer<Stored>) => boolean;
   /** What else shows parts of the record. The record itself is always read again. */
   invalidates?: QueryKey[];
-  /** It isn't there before the first save, and the form doesn't go on with it: a second save would make a second one. */
+  /**
+   * It isn't there before the first save: the form opens without a line. Nor does it go on with it, as a second save would
+   * make a second one.
+   */
   isNew?: boolean;
   /** Waits for what was typed while the rest was on its way: that is still to be saved. */
   onSaved?: () => unknown;
@@ -63,7 +66,12 @@ export function useRecordForm<Stored, Values extends object, Sent extends object
   const [saved, setSaved] = useState<{ values: Values; over: Stored }>();
   const lastTry = useRef<Try<Values, Sent>>(undefined);
   const [isRead, setRead] = useState(false);
-  const query = useRead({ queryKey, queryFn, refetchOnMount: "always" });
+  const query = useRead({
+    queryKey,
+    queryFn,
+    refetchOnMount: "always",
+    ...(isNew && { networkMode: "always", refetchOnReconnect: true }),
+  });
 
   // Not from the cache: somebody would fill in what has been filled in elsewhere.
   if (!isRead && query.isSuccess && query.isFetchedAfterMount) setRead(true);
