@@ -16,6 +16,12 @@ export function readWords(text: string): string[] {
   return plain.match(/[\p{L}\p{M}\p{N}_]+/gu) ?? (plain ? [plain] : []);
 }
 
+/** Whether a text holds a name whole: "Kazan, Central Street", but not "Kazanskaya Street". */
+export function isNamedIn(name: string, text: string): boolean {
+  const write = (text: string) => ` ${readWords(text).join(" ")} `;
+  return name.trim() !== "" && write(text).includes(write(name));
+}
+
 /** What somebody looks for. One letter or two stand in nearly every text, so they have to begin a word there. */
 export const readSearch = (typed: string): string[] =>
   readWords(typed).map((word) => (word.length < 3 ? ` ${word}` : word));

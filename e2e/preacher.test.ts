@@ -75,7 +75,7 @@ test("the next stop of a preacher's route, found on the map, stands on the page"
   await anna.open("ChannelDetails", { channelId, source: "sadhu_sanga" });
   await button(anna.page, t(`${sadhu}.tabs.roadmap`)).click();
   await expect(anna.page.getByText("Зимняя школа")).toBeVisible();
-  await expect(anna.page.getByText("Mumbai, India")).toBeVisible();
+  await expect(anna.page.getByText("Мумбаи, Индия")).toBeVisible();
   await expect(button(anna.page, t(`${sadhu}.roadmap.edit`))).toHaveCount(0);
 
   // A reader with the address of the editor is shown out.

@@ -20,6 +20,18 @@ test("places are read in one's own language, in whichever they were written", as
   ]);
 });
 
+test.each([
+  ["Pune", "12 Temple Road", "Пуна, 12 Temple Road"],
+  ["Kazan", "Казань, Баумана, 5", "Казань, Баумана, 5"],
+  ["Kazan", "Kazan, Russia", "Казань, Россия"],
+  ["Kazan", "Казанская, 5", "Казань, Казанская, 5"],
+  ["Pune", " ", "Пуна"],
+  ["", "12 Temple Road, Pune", "12 Temple Road, Пуна"],
+  ["", "", ""],
+])("a street in %j that was written as %j", async (city, address, shown) => {
+  expect((await loadPlaceNames("ru")).street({ city, address })).toBe(shown);
+});
+
 test.each(["ru", "hi"] as const)("in %s every country has a name that is built in", async (language) => {
   const { country } = await loadPlaceNames(language);
   const names = locationService.getFallbackCountries().map(({ name }) => name.common);

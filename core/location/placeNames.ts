@@ -2,6 +2,7 @@ import type { Language } from "core/language/languages";
 import { useTranslation } from "core/language/useTranslation";
 import { createLiveValue, useLiveValue } from "core/liveValue";
 import { log } from "core/log";
+import { isNamedIn } from "core/words";
 import { useEffect } from "react";
 
 interface Names {
@@ -22,6 +23,8 @@ export interface PlaceNames {
   city: (name?: string) => string;
   /** Both, as far as they are known. */
   place: (from: { city?: string; country?: string }) => string;
+  /** A street with its city, where it doesn't name that itself: "Pune, 12 Temple Road". */
+  street: (from: { city: string; address: string }) => string;
   /** The same for a place with all that lies around it: "Moscow, Russia". */
   whole: (name?: string) => string;
   /** Places by the names that people read, in the order of their language. */
@@ -40,12 +43,17 @@ function createNames(language: Language, known: Partial<Record<Language, Names>>
   };
   const [country, city] = [translate("countries"), translate("cities")];
   const nameEach = (part: string) => country(city(part));
+  const whole = (name = "") => name.split(", ").map(nameEach).join(", ");
   const { compare } = new Intl.Collator(language);
   return {
     country,
     city,
     place: (from) => [city(from.city), country(from.country)].filter(Boolean).join(", "),
-    whole: (name = "") => name.split(", ").map(nameEach).join(", "),
+    street({ city: written, address }) {
+      const isNamed = [written, city(written)].some((name) => isNamedIn(name, address));
+      return [isNamed ? "" : city(written), whole(address.trim())].filter(Boolean).join(", ");
+    },
+    whole,
     inOrder: (places) => [...places].sort((one, other) => compare(nameEach(one), nameEach(other))),
   };
 }

@@ -1,5 +1,6 @@
 import { keepPreviousData } from "@tanstack/react-query";
 import { usePlaceNames } from "core/location/placeNames";
+import { useStreetNames } from "core/location/useStreetNames";
 import type { MapMessage } from "core/map/MapFrame";
 import { mapService } from "core/map/mapService";
 import { useRead } from "core/query/useRead";
@@ -40,9 +41,14 @@ export function usePoints(filters: MapFilters, area: Area | undefined, home: Pos
   });
   const summary = useRead({ queryKey: [userId, "map", "summary"], queryFn: mapService.getSummary });
   const names = usePlaceNames();
+  const nameStreet = useStreetNames();
   // A kind that is switched off leaves at once, however long the answer takes.
   const found = isNear ? (query.data?.markers.filter(({ type }) => categories.includes(type)) ?? []) : [];
-  const points = found.map((point) => ({ ...point, subtitle: names.whole(point.subtitle) }));
+  const points = found.map((point) => {
+    const { type, city, subtitle } = point;
+    const isStreet = type === "cafe"; // that of the others is their city
+    return { ...point, subtitle: isStreet ? nameStreet({ city, address: subtitle }) : names.whole(subtitle) };
+  });
   const clusters = summary.data?.clusters.map((city) => ({ ...city, city: names.city(city.city) }));
   return {
     points,

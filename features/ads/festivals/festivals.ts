@@ -1,4 +1,4 @@
-import { createSearch, simplify } from "core/words";
+import { isNamedIn, simplify } from "core/words";
 import type { FestivalItem } from "../adRecords";
 
 /** Whether it goes on now. One without an end has not ended yet. */
@@ -16,7 +16,7 @@ export function truncatePreachers({ preachers }: Pick<FestivalItem, "preachers">
 
 /** An address, and the city where it doesn't name that itself, in the record's words or the reader's. */
 export function writePlace(address: string, city: string, cityName: string): string {
-  const isNamed = [city, cityName].some((name) => name && createSearch(name)(address));
+  const isNamed = [city, cityName].some((name) => isNamedIn(name, address));
   return [address, isNamed ? "" : cityName].filter(Boolean).join(" • ");
 }
 

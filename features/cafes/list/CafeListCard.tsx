@@ -1,7 +1,7 @@
 import { useVisualPolicy } from "core/frame/useVisualPolicy";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
-import { usePlaceNames } from "core/location/placeNames";
+import { useStreetNames } from "core/location/useStreetNames";
 import { Card } from "core/ui/Card";
 import { FillingPicture } from "core/ui/FillingPicture";
 import { PictureLabel } from "core/ui/PictureLabel";
@@ -24,9 +24,8 @@ import { cafeService } from "../cafeService";
 export function CafeListCard({ cafe, onPress }: { cafe: Cafe; onPress: () => void }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const { name, address, city, hasDineIn, hasTakeaway, avgPrepTime } = cafe;
-  const names = usePlaceNames();
-  const place = address || names.city(city);
+  const { name, hasDineIn, hasTakeaway, avgPrepTime } = cafe;
+  const nameStreet = useStreetNames();
   const isReduced = !useVisualPolicy().enableBlur;
   const ways = [hasDineIn && t("cafe.settings.dineIn"), hasTakeaway && t("cafe.settings.takeaway")].filter(
     (way) => way && !isReduced,
@@ -41,7 +40,7 @@ export function CafeListCard({ cafe, onPress }: { cafe: Cafe; onPress: () => voi
         <View style={styles.row}>
           <MapPin size={13} color={colors.textSecondary} />
           <Text kind="caption" tone="secondary" lines={1} style={styles.fill}>
-            {place}
+            {nameStreet(cafe)}
           </Text>
         </View>
         <View style={[styles.row, styles.foot]}>

@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { useStreetNames } from "core/location/useStreetNames";
 import type { MapMarker } from "core/map/map.types";
 import { findDirections } from "core/map/searchMap";
 import { open } from "core/navigation/open";
@@ -14,7 +15,8 @@ import { StyleSheet, View } from "react-native";
 export function CafeOnMap({ cafe }: { cafe: MapMarker }) {
   const { t } = useTranslation();
   const { colors, brand } = useTheme();
-  const { id, title, subtitle } = cafe;
+  const { id, title, subtitle: address, city } = cafe;
+  const nameStreet = useStreetNames();
   return (
     <View
       style={[
@@ -23,7 +25,12 @@ export function CafeOnMap({ cafe }: { cafe: MapMarker }) {
         { backgroundColor: colors.background, borderColor: colors.border },
       ]}
     >
-      <Row icon={MapPin} title={title} detail={subtitle} onPress={() => open("CafeDetail", { cafeId: id })} />
+      <Row
+        icon={MapPin}
+        title={title}
+        detail={nameStreet({ city, address })}
+        onPress={() => open("CafeDetail", { cafeId: id })}
+      />
       <Button
         kind="secondary"
         icon={Navigation}

@@ -1,6 +1,6 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
-import { usePlaceNames } from "core/location/placeNames";
+import { useStreetNames } from "core/location/useStreetNames";
 import { Card } from "core/ui/Card";
 import { ChipRow } from "core/ui/ChipRow";
 import { IconLine } from "core/ui/IconLine";
@@ -80,8 +80,8 @@ function Cover({ cafe: { coverUrl, logoUrl } }: { cafe: Cafe }) {
 function About({ cafe }: { cafe: Cafe }) {
   const { t } = useTranslation();
   const format = useFormat();
-  const names = usePlaceNames();
-  const { name, logoUrl, rating, reviewsCount, description, address, city, workingHours, isClosed } = cafe;
+  const nameStreet = useStreetNames();
+  const { name, logoUrl, rating, reviewsCount, description, workingHours, isClosed } = cafe;
   const reviews = `(${format.number(reviewsCount)} ${t("cafe.detail.reviews", { count: reviewsCount })})`;
   return (
     <Card style={styles.about}>
@@ -107,7 +107,7 @@ function About({ cafe }: { cafe: Cafe }) {
           {description}
         </Text>
       ) : null}
-      <IconLine icon={MapPin} text={address || names.city(city)} lines={2} selectable />
+      <IconLine icon={MapPin} text={nameStreet(cafe)} lines={2} selectable />
       <IconLine icon={Clock} text={workingHours || t("cafe.detail.workingHours")} lines={2} />
       {isClosed ? <Text tone="danger">{t("cafe.detail.closed")}</Text> : null}
     </Card>

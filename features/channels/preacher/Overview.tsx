@@ -1,12 +1,12 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import type { PreacherQuestion } from "core/support/supportRecords";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
 import type { UpcomingSeminar } from "features/services";
 import { StyleSheet, View } from "react-native";
 import type { ChannelLiveSession } from "../channelRecords";
-import { joinPlace } from "./joinPlace";
 import type { PreacherSection } from "./PreacherPage";
 import { useRoadmap } from "./preacherQueries";
 
@@ -27,6 +27,7 @@ const unread = "…";
 /** The four sides of a preacher's page at a glance. */
 export function Overview({ channelId, live, seminars, questions, onLive, onSeminars, onSection }: Props) {
   const { t } = useTranslation();
+  const names = usePlaceNames();
   const { paddedDay } = useFormat();
   const route = useRoadmap(channelId).data;
   const [seminar, topQuestion, place] = [seminars?.[0], questions?.[0], route?.[0]];
@@ -76,7 +77,7 @@ export function Overview({ channelId, live, seminars, questions, onLive, onSemin
           title={t("portal.channelDetailsSadhu.overview.routeTitle")}
           value={
             place
-              ? joinPlace(place) || t("portal.channelDetailsSadhu.overview.locationAvailable")
+              ? names.street(place) || t("portal.channelDetailsSadhu.overview.locationAvailable")
               : route
                 ? t("portal.channelDetailsSadhu.overview.notFilledYet")
                 : unread

@@ -1,5 +1,6 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import { open } from "core/navigation/open";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
@@ -12,7 +13,6 @@ import MapPin from "lucide-react-native/icons/map-pin";
 import { StyleSheet, View } from "react-native";
 import type { ChannelRole, RoadmapPoint } from "../channelRecords";
 import { canEditPosts } from "../channelRights";
-import { joinPlace } from "./joinPlace";
 import { openMap } from "./openMap";
 import { findPointAddress } from "./pointAddress";
 import { useRoadmap } from "./preacherQueries";
@@ -60,6 +60,7 @@ interface StopProps {
 
 function Stop({ point, isLast, onEdit }: StopProps) {
   const { t } = useTranslation();
+  const names = usePlaceNames();
   const { dayAndTime, placeTime } = useFormat();
   const { title, status, eventAt, timezone, note } = point;
   const isCurrent = status === "current";
@@ -81,7 +82,7 @@ function Stop({ point, isLast, onEdit }: StopProps) {
           </Text>
         </View>
         <Text kind="label" tone="secondary" lines={2}>
-          {joinPlace(point) || t("portal.channelDetailsSadhu.roadmap.locationPending")}
+          {names.street(point) || t("portal.channelDetailsSadhu.roadmap.locationPending")}
         </Text>
         {eventAt ? <Text kind="label">{placeTime(eventAt, timezone, dayAndTime)}</Text> : null}
         {note ? (

@@ -1,17 +1,6 @@
 import { movePlace } from "../movePlace";
 import { readBio, writeBio } from "./biography/bioValues";
-import { joinPlace } from "./joinPlace";
 import { emptyPoint, typePlace, writePoint } from "./roadmap/pointValues";
-
-test.each([
-  ["Pune", "12 Temple Road", "Pune, 12 Temple Road"],
-  ["Pune", "Pune, India", "Pune, India"],
-  ["Pune", " ", "Pune"],
-  ["", "12 Temple Road, Pune", "12 Temple Road, Pune"],
-  ["", "", ""],
-])("a stop in %p at %p", (city, address, shown) => {
-  expect(joinPlace({ city, address })).toBe(shown);
-});
 
 test("a stop whose address was typed anew is no longer where the old one was, unless it reads as before", () => {
   const pune = { ...emptyPoint, title: " Pune ", address: "Pune, India", latitude: 18.5, longitude: 73.8 };

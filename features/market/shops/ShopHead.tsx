@@ -22,8 +22,7 @@ export function ShopHead({ shop }: { shop: Shop }) {
   const cover = getMediaUrl(coverUrl);
   const products = `${format.number(productsCount)} ${t("market.map.productsCount", { count: productsCount })}`;
   const figures = [useCategoryName(shop.category), products].filter(Boolean);
-  const names = usePlaceNames();
-  const place = [names.city(shop.city), shop.address].filter(Boolean).join(", ");
+  const place = usePlaceNames().street(shop);
   return (
     <>
       <View style={[styles.cover, { backgroundColor: colors.accentSoft }]}>

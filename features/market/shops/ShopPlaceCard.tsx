@@ -1,6 +1,6 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
-import { usePlaceNames } from "core/location/placeNames";
+import { useStreetNames } from "core/location/useStreetNames";
 import { hasPlace } from "core/map/hasPlace";
 import { mapService } from "core/map/mapService";
 import { open } from "core/navigation/open";
@@ -25,8 +25,8 @@ import { mapAddresses, routeAddresses } from "./places";
 export function ShopPlaceCard({ shop }: { shop: Shop }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const { ID, name, logoUrl, address } = shop;
-  const city = usePlaceNames().city(shop.city);
+  const { ID, name, logoUrl } = shop;
+  const nameStreet = useStreetNames();
   const findWay = async () => {
     if (hasPlace(shop)) return openFirst(routeAddresses(shop, Platform.OS));
     await dialog.alert({ title: t("market.map.noLocation"), message: t("market.map.noLocationMsg") });
@@ -42,7 +42,7 @@ export function ShopPlaceCard({ shop }: { shop: Shop }) {
           <View style={styles.row}>
             <MapPin size={14} color={colors.textSecondary} style={styles.pin} />
             <Text kind="label" tone="secondary" lines={2} style={styles.place}>
-              {address || city}
+              {nameStreet(shop)}
             </Text>
           </View>
           <Figures shop={shop} />

@@ -1,5 +1,6 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import { Card } from "core/ui/Card";
 import { Chip } from "core/ui/Chip";
 import { IconButton } from "core/ui/IconButton";
@@ -10,7 +11,6 @@ import ArrowUp from "lucide-react-native/icons/arrow-up";
 import Trash2 from "lucide-react-native/icons/trash-2";
 import { StyleSheet, View } from "react-native";
 import type { RoadmapPoint } from "../../channelRecords";
-import { joinPlace } from "../joinPlace";
 import { useRouteChanges } from "./useRouteChanges";
 
 interface Props {
@@ -75,6 +75,7 @@ export function RoutePoints({ channelId, points, onEdit, onDeleted }: Props) {
 
 function About({ point }: { point: RoadmapPoint }) {
   const { t } = useTranslation();
+  const names = usePlaceNames();
   const { dayAndTime, placeTime } = useFormat();
   return (
     <>
@@ -87,7 +88,7 @@ function About({ point }: { point: RoadmapPoint }) {
         </Text>
       </View>
       <Text kind="label" tone="secondary" lines={2}>
-        {joinPlace(point) || t("portal.channelRoadmapManage.locationMissing")}
+        {names.street(point) || t("portal.channelRoadmapManage.locationMissing")}
       </Text>
       {point.eventAt ? (
         <Text kind="caption" tone="secondary">
