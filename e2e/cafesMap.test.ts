@@ -5,14 +5,14 @@ test.use({ scene: "community" });
 test("the map opens on the nearest cafe, however far it is, with the place from which one sets out", async ({
   person,
 }) => {
-  for (const home of [
-    { latitude: 55.75, longitude: 37.62 },
-    { latitude: 60, longitude: 100 },
-  ]) {
+  for (const [home, nearest] of [
+    [{ latitude: 55.75, longitude: 37.62 }, "Туласи"],
+    [{ latitude: 60, longitude: 100 }, "Новосибирск"],
+  ] as const) {
     const { page, open } = await person(home);
     await open("CafesMap");
     const map = page.getByTitle(t("map.title")).contentFrame();
-    await expect(map.locator(".cafe, .badge").first()).toBeInViewport();
+    await expect(map.getByTitle(nearest)).toBeInViewport();
     await expect(map.locator("canvas")).toHaveCount(1);
   }
 });

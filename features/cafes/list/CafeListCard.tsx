@@ -39,7 +39,7 @@ export function CafeListCard({ cafe, onPress }: { cafe: Cafe; onPress: () => voi
         </Text>
         <View style={styles.row}>
           <MapPin size={13} color={colors.textSecondary} />
-          <Text kind="caption" tone="secondary" lines={1} style={styles.fill}>
+          <Text kind="caption" tone="secondary" lines={2} style={styles.fill}>
             {nameStreet(cafe)}
           </Text>
         </View>

@@ -109,7 +109,7 @@ export default function CafesMapScreen({ focusMarker }: { focusMarker?: FocusMar
   );
 }
 
-/** A place and the cafe to which it is nearest. Nothing where there is no cafe at all. */
+/** A place, and the cafe that is nearest to it. Nothing where there is no cafe at all. */
 async function findAround(place: Position) {
   const { latitude: userLat, longitude: userLng } = place;
   const { markers } = await mapService.getMarkers({ categories: ["cafe"], limit: 100, userLat, userLng });

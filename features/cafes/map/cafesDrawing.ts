@@ -8,8 +8,8 @@ export const drawCafes = `
   const badges = L.layerGroup().addTo(map);
   let clusters = [];
   const cup = '<svg viewBox="0 0 24 24"><path d="M10 2v2M14 2v2M6 2v2M16 8a1 1 0 0 1 1 1v8a4 4 0 0 1-4 4H7a4 4 0 0 1-4-4V9a1 1 0 0 1 1-1h14a4 4 0 1 1 0 8h-1"/></svg>';
-  function put(layer, { latitude, longitude, name, city }, icon, message) {
-    L.marker([latitude, longitude], { icon: L.divIcon(icon), title: name ?? city }).on("click", () => post(message)).addTo(layer);
+  function put(layer, { latitude, longitude, title, city }, icon, message) {
+    L.marker([latitude, longitude], { icon: L.divIcon(icon), title: title ?? city }).on("click", () => post(message)).addTo(layer);
   }
   function updateMarkers(cafes) {
     markers.clearLayers();
@@ -30,6 +30,7 @@ export const drawCafes = `
       put(badges, city, { className: "badge", html: String(city.cafeCount), iconSize: [40, 40] }, message);
     }
   }
+  // With the place in the middle.
   function showAround({ place, cafe }) {
     const [latitude, longitude] = [2 * place.latitude - cafe.latitude, 2 * place.longitude - cafe.longitude];
     const corners = [[cafe.latitude, cafe.longitude], [latitude, longitude]];

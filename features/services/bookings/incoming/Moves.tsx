@@ -73,13 +73,13 @@ function Session({ id, onStart }: { id: number; onStart: () => void }) {
   const { t } = useTranslation();
   return (
     <>
+      <Reject move={useReject(id)} />
       <Button
         icon={Video}
         title={t("portal.incomingBookings.startSession")}
         onPress={onStart}
         style={styles.wide}
       />
-      <Reject move={useReject(id)} />
     </>
   );
 }
