@@ -82,13 +82,13 @@ test("what has become dearer or is over meanwhile is seen before it is paid", as
   const change = (changes: object) => owner.call("PUT", `/cafes/${cafe.id}/dishes/${dish.id}`, changes);
   const press = (name: string | RegExp) => page.getByRole("button", { name }).click();
   const order = new RegExp(`^${t("cafe.cart.placeOrder")}`);
-  await owner.call("PUT", `/cafes/${cafe.id}`, { workingHours: "0:00–0:01" });
   const { balance } = server.core.wallet.balance(guest.user.ID);
 
   await guest.open("DishDetail", { cafeId: cafe.id, dishId: dish.id, cafeName: cafe.name });
   await press(new RegExp(`^${t("cafe.dish.addToCart")}`));
   await guest.open("CafeCart");
   await page.getByRole("radio", { name: "QMX" }).click();
+  await owner.call("PUT", `/cafes/${cafe.id}`, { workingHours: "0:00–0:01" });
   await change({ isAvailable: false });
   const orderAtNight = async () => {
     await press(order);
