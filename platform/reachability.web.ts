@@ -1,4 +1,4 @@
-import type { ReadConnectionType, WatchConnectivity } from "./reachability.types";
+import type { ReadConnectionType, WatchArrival, WatchConnectivity } from "./reachability.types";
 
 /** Browsers tell whether there is a network, not whether it leads to the internet. */
 export const watchConnectivity: WatchConnectivity = (listener) => {
@@ -20,13 +20,26 @@ export const watchConnectivity: WatchConnectivity = (listener) => {
   };
 };
 
+export const watchArrival: WatchArrival = (listener) => {
+  let latest = findConnectionType();
+  const compare = () => {
+    const type = findConnectionType();
+    if (type !== latest && type !== "none") listener();
+    latest = type;
+  };
+  window.addEventListener("online", listener);
+  getConnection()?.addEventListener("change", compare);
+  return () => {
+    window.removeEventListener("online", listener);
+    getConnection()?.removeEventListener("change", compare);
+  };
+};
+
 export const readConnectionType: ReadConnectionType = async () => findConnectionType();
 
 /** Only some browsers tell, most of them on phones. */
-function findConnectionType(): string {
-  const { connection } = navigator as { connection?: { type?: string } };
-  return connection?.type ?? "unknown";
-}
+const getConnection = () => (navigator as { connection?: EventTarget & { type?: string } }).connection;
+const findConnectionType = (): string => getConnection()?.type ?? "unknown";
 
 async function canReachThisSite(): Promise<boolean> {
   try {

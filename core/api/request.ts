@@ -1,4 +1,4 @@
-import { reportNetworkFailure } from "core/network/networkHealth";
+import { reportAnswer, reportNetworkFailure } from "core/network/networkHealth";
 import { API_PATH } from "./config";
 import { ApiFailure, type RequestSummary } from "./failure";
 import { exchange, type HttpAnswer, type HttpRequest } from "./http";
@@ -38,6 +38,7 @@ export async function sendRequest(request: ApiRequest, headers: Record<string, s
       throw failure;
     },
   );
+  if (isOwnRequest(request)) reportAnswer();
   if (answer.status >= 200 && answer.status <= 299) {
     if (isOwnRequest(request)) hearSkills(answer.headers);
     return answer;

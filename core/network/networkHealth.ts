@@ -22,6 +22,9 @@ let reconnectingUntil = 0;
 let timer: ReturnType<typeof setTimeout> | undefined;
 const events: Pick<NetworkRuntimeSnapshot, "lastOfflineAt" | "lastFailureAt" | "lastRecoveryAt"> = {};
 const listeners = createListeners<[NetworkRuntimeSnapshot]>();
+/** The latest moment at which a request found no line. Unknown again once one was answered. */
+let lostAt: number | undefined;
+const returnListeners = createListeners<[lostAt: number]>();
 
 const isOffline = () => !connectivity.isConnected || connectivity.isInternetReachable === false;
 
@@ -61,7 +64,18 @@ export function updateNetworkConnectivity(values: Partial<Connectivity>): void {
 export function reportNetworkFailure(kind: NetworkFailureKind): void {
   events.lastFailureAt = Date.now();
   failures.push({ kind, at: events.lastFailureAt });
+  if (kind !== "ws_reconnect") lostAt = events.lastFailureAt;
   publish();
+}
+
+/** Tells, as soon as a request is answered again, when the last one found no line. Gives back how to stop. */
+export const watchLineReturn = returnListeners.add;
+
+export function reportAnswer(): void {
+  if (lostAt === undefined) return;
+  const latest = lostAt;
+  lostAt = undefined;
+  returnListeners.tell(latest);
 }
 
 export function clearNetworkFailure(kind?: NetworkFailureKind): void {

@@ -1,9 +1,11 @@
 import { renderHook } from "@testing-library/react-native";
 import { log } from "core/log";
+import { reportAnswer, reportNetworkFailure } from "core/network/networkHealth";
 import * as session from "core/session/session";
 import * as tokens from "core/session/tokens";
 import * as users from "core/session/UserProvider";
 import { webRTCService } from "features/calls";
+import * as appState from "platform/appState";
 import * as reachability from "platform/reachability";
 import { type Realtime, useWebSocket, WebSocketProvider } from "./index";
 import { WebSocketService } from "./WebSocketService";
@@ -61,16 +63,40 @@ test("whoever may have missed something hears when the line stands again", async
   expect(opened).toHaveBeenCalledTimes(2);
 });
 
-test("whoever gets their network back doesn't wait for the next attempt", async () => {
-  const watch = jest.spyOn(reachability, "watchConnectivity").mockReturnValue(() => {});
+test("whatever tells that the line was away has it opened anew, and a quick look elsewhere doesn't", async () => {
+  jest.useFakeTimers();
+  const renew = jest.spyOn(WebSocketService.prototype, "renew").mockResolvedValue();
+  let arrive = () => {};
+  let tellApp = (_: string) => {};
+  jest.spyOn(reachability, "watchArrival").mockImplementation((listener) => {
+    arrive = listener;
+    return () => {};
+  });
+  jest.spyOn(appState, "watchAppState").mockImplementation((listener) => {
+    tellApp = listener;
+    return () => {};
+  });
   await rerender(1);
-  const tell = (isConnected: boolean) =>
-    watch.mock.lastCall?.[0]({ isConnected, isInternetReachable: null, connectionType: "wifi" });
-  connect.mockClear();
-  tell(false);
-  expect(connect).not.toHaveBeenCalled();
-  tell(true);
-  expect(connect.mock.contexts).toHaveLength(1);
+  const beAway = async (time: number) => {
+    tellApp("inactive");
+    tellApp("background");
+    await jest.advanceTimersByTimeAsync(time);
+    tellApp("active");
+  };
+  const countAfter = async (happens: () => unknown) => {
+    renew.mockClear();
+    await happens();
+    return renew.mock.calls.length;
+  };
+
+  expect(await countAfter(arrive)).toBe(1);
+  expect(await countAfter(() => beAway(2000))).toBe(0);
+  expect(await countAfter(() => beAway(60_000))).toBe(1);
+  expect(await countAfter(reportAnswer)).toBe(0);
+  reportNetworkFailure("timeout");
+  expect(await countAfter(reportAnswer)).toBe(1);
+  expect(await countAfter(reportAnswer)).toBe(0);
+  jest.useRealTimers();
 });
 
 test("the frames of calls reach the engine before anybody else, and a broken listener costs nobody a frame", async () => {

@@ -154,6 +154,36 @@ test("a newer instance for the same person silences the older one", async () => 
   newer.disconnect();
 });
 
+test("a line that may be dead is heard until a new one stands, and each break costs one connection", async () => {
+  const old = latest();
+  old.open();
+  const lostAt = Date.now();
+  await jest.advanceTimersByTimeAsync(1000);
+  await Promise.all([service.renew(), service.renew()]);
+  await service.renew(lostAt);
+  expect(sockets).toHaveLength(2);
+  old.onmessage({ data: '{"type":"text"}' });
+  expect(onMessage).toHaveBeenCalledTimes(1);
+
+  const sending = service.waitUntilOpen();
+  latest().open();
+  await jest.advanceTimersByTimeAsync(150);
+  expect(await sending).toBe(true);
+  service.send({ type: "answer" });
+  expect([old.readyState, old.sent.length, latest().sent.length]).toEqual([3, 0, 1]);
+  await service.renew(lostAt);
+  await waitForAttempt();
+  expect(sockets).toHaveLength(2);
+});
+
+test("an attempt that nobody answers gives way to the next", async () => {
+  latest().open();
+  await jest.advanceTimersByTimeAsync(1000);
+  await service.renew();
+  expect(await waitForAttempt()).toBeLessThan(18);
+  expect(sockets.map(({ readyState }) => readyState)).toEqual([1, 3, 0]);
+});
+
 test("whoever waits to send doesn't sit out the pause, and waits no longer than they want", async () => {
   latest().close(1006);
   const waiting = service.waitUntilOpen(1000);

@@ -11,6 +11,8 @@ import {
 import { type RealtimeMessage, readFrame } from "./RealtimeMessage";
 
 const longestDelay = 30_000;
+/** A network that has just come may swallow a first attempt without a word. */
+const longestAttempt = 15_000;
 /** A token that fails so soon after it was renewed is refused for another reason than its age. */
 const recoveryLasts = 30_000;
 
@@ -22,6 +24,9 @@ const owners = new Map<number, number>();
 export class WebSocketService {
   readonly instanceId = ++lastInstance;
   #socket?: WebSocket;
+  /** Heard until the socket that was opened in its place stands. */
+  #previous?: WebSocket;
+  #socketBegunAt = 0;
   #connecting?: Promise<void>;
   #timer?: ReturnType<typeof setTimeout>;
   #reconnectAttempts = 0;
@@ -57,6 +62,20 @@ export class WebSocketService {
     await this.#connecting;
   }
 
+  /**
+   * For whoever learns that there was no line, or another one, until the given moment. A socket from before may be dead and
+   * still count as open, so a new one takes its place.
+   */
+  async renew(awayAt = Date.now()): Promise<void> {
+    if (this.#isRetired("renew")) return;
+    if (this.#socketBegunAt < awayAt) {
+      if (this.isOpen) this.#previous = this.#socket;
+      else this.#socket?.close();
+      this.#socket = undefined;
+    }
+    await this.connect();
+  }
+
   async #attempt(): Promise<void> {
     // A socket is forgotten as soon as it closes, so one that is there is open or on its way.
     if (this.#isRecovering || this.#socket) return;
@@ -82,7 +101,9 @@ export class WebSocketService {
 
   #listen(socket: WebSocket): void {
     this.#socket = socket;
+    this.#socketBegunAt = Date.now();
     let hasOpened = false;
+    const patience = setTimeout(() => socket.close(), longestAttempt);
     // What a replaced socket still tells is of no interest.
     const isCurrent = (source: string) => socket === this.#socket && !this.#isRetired(`socket.${source}`);
 
@@ -90,16 +111,20 @@ export class WebSocketService {
       if (!isCurrent("onopen")) return;
       log.info(`[WebSocket] Connection established (instance=${this.instanceId})`);
       hasOpened = true;
+      clearTimeout(patience);
+      this.#previous?.close();
+      this.#previous = undefined;
       this.#reconnectAttempts = 0;
       this.onOpen();
     };
     socket.onmessage = ({ data }) => {
-      if (!isCurrent("onmessage")) return;
+      if (socket !== this.#previous && !isCurrent("onmessage")) return;
       const message = readFrame(data);
       if (message) this.onMessage(message);
       else log.warn("[WebSocket] Ignored non-json message");
     };
     socket.onclose = ({ code, reason = "", wasClean }) => {
+      clearTimeout(patience);
       if (!isCurrent("onclose")) return;
       this.#socket = undefined;
       log.info(
@@ -217,9 +242,9 @@ export class WebSocketService {
   /** Closes the socket without hearing of it, and forgets every plan to connect. */
   #drop(): void {
     clearTimeout(this.#timer);
-    const socket = this.#socket;
-    this.#socket = undefined;
-    socket?.close();
+    const sockets = [this.#previous, this.#socket];
+    this.#previous = this.#socket = undefined;
+    for (const socket of sockets) socket?.close();
   }
 
   #note(event: string, details: string, write = log.info): void {

@@ -1,13 +1,14 @@
 import { list, text } from "core/api/records";
 import { createListeners } from "core/listeners";
 import { log } from "core/log";
+import { watchLineReturn } from "core/network/networkHealth";
 import { queryClient } from "core/query/queryClient";
 import { logout } from "core/session/session";
 import { refreshAuthTokens } from "core/session/tokens";
 import type { webRTCService } from "features/calls";
 import { watchAppState } from "platform/appState";
 import { loadCode } from "platform/lazyCode";
-import { watchConnectivity } from "platform/reachability";
+import { watchArrival } from "platform/reachability";
 import type { RealtimeMessage } from "./RealtimeMessage";
 import { WebSocketService } from "./WebSocketService";
 
@@ -20,6 +21,11 @@ export interface Realtime {
 }
 
 const callFrame = /^(room_)?(offer|answer|candidate|hangup)$/;
+
+/** Phones cut the lines of an app that is out of sight for longer, and don't tell it. */
+const longAbsence = 30_000;
+/** A request may fail for reasons of its own, so a socket that is younger at that moment is believed. */
+const trust = 10_000;
 
 const failure = "[WebSocketContext] A listener failed:";
 const listeners = createListeners<[RealtimeMessage]>(failure);
@@ -49,10 +55,18 @@ export function connect(userId: number): () => void {
   service = mine;
   void mine.connect();
   void withCallEngine((engine) => engine.setWebSocketService(mine));
-  // Whoever gets their network back, or returns to the app, doesn't sit out the pause after a failure.
+  let leftAt: number | undefined;
   const stops = [
-    watchConnectivity(({ isConnected }) => isConnected && void mine.connect()),
-    watchAppState((state) => state === "active" && void mine.connect()),
+    watchArrival(() => void mine.renew()),
+    watchLineReturn((lostAt) => void mine.renew(lostAt - trust)),
+    watchAppState((state) => {
+      if (state !== "active") leftAt ??= Date.now();
+      else {
+        const absence = Date.now() - (leftAt ?? Date.now());
+        leftAt = undefined;
+        void (absence > longAbsence ? mine.renew() : mine.connect());
+      }
+    }),
   ];
   return () => {
     for (const stop of stops) stop();
