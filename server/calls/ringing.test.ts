@@ -100,6 +100,38 @@ test("a phone that wakes up finds the call and its candidates, until somebody ha
   expect(await (await open("arjun")).hear()).toEqual([]);
 });
 
+test.each(["answer", "hangup"])(
+  "an %s finds a caller whose line was dead, until they call again",
+  async (reply) => {
+    const [dead, arjun] = [await open("vera"), await open("arjun")];
+    const call = () => dead.send({ type: "offer", targetId: arjun.id, payload: {} });
+    call();
+    await arjun.hear();
+    for (const type of [reply, "candidate"]) arjun.send({ type, targetId: dead.id, payload: {} });
+    await arjun.hear();
+    const renewed = await open("vera");
+    expect(await renewed.hear()).toEqual([`${reply} from ${arjun.id}`, `candidate from ${arjun.id}`]);
+    call();
+    await arjun.hear();
+    expect(await (await open("vera")).hear()).toEqual([]);
+  },
+);
+
+test("of two who call each other at once no other device rings on", async () => {
+  const [vera, arjun] = [await open("vera"), await open("arjun")];
+  const [tablet, laptop] = [await open("vera"), await open("arjun")];
+  vera.send({ type: "offer", targetId: arjun.id, payload: {} });
+  await vera.hear();
+  arjun.send({ type: "offer", targetId: vera.id, payload: {} });
+  await arjun.hear();
+  for (const { frames } of [vera, arjun, tablet, laptop]) frames.length = 0;
+  vera.send({ type: "answer", targetId: arjun.id, payload: {} });
+  expect(await vera.hear()).toEqual([]);
+  expect(await arjun.hear()).toEqual([`answer from ${vera.id}`]);
+  expect(await tablet.hear()).toEqual([`hangup from ${arjun.id}`]);
+  expect(await laptop.hear()).toEqual([`hangup from ${vera.id}`, `answer from ${vera.id}`]);
+});
+
 test("who calls somebody who is talking hears so at once, unless another device has taken the call", async () => {
   const [vera, phone, tablet] = [await open("vera"), await open("arjun"), await open("arjun")];
   const call = async () => {

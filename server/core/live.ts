@@ -16,7 +16,8 @@ export interface Frame {
 type Handler = (user: User, input: Input, frame: Frame, device: Device) => void | Promise<void>;
 
 /** A person has one for each of their open devices and tabs. */
-interface Device {
+export interface Device {
+  readonly number: number;
   send(frame: Frame): void;
 }
 
@@ -47,6 +48,7 @@ export class Live {
   readonly #sockets = new Map<number, Set<Socket>>();
   readonly #handlers = new Map<string, Handler>();
   readonly #greetings: ((user: number, device: Device) => void)[] = [];
+  #welcomed = 0;
   readonly #pulse = setInterval(() => this.#dropSilent(), pulse);
 
   constructor(
@@ -80,8 +82,9 @@ export class Live {
     this.#greetings.push(greeting);
   }
 
-  send(user: number, frame: Frame, except?: Device) {
-    for (const socket of this.#sockets.get(user) ?? []) if (socket !== except) socket.send(frame);
+  /** To all devices of a person, or all but the one of the given number. */
+  send(user: number, frame: Frame, except?: number) {
+    for (const socket of this.#sockets.get(user) ?? []) if (socket.number !== except) socket.send(frame);
   }
 
   /** Somebody else has changed what their open screens show. They read it again: whatever has this key after their id. */
@@ -129,7 +132,9 @@ export class Live {
         else connection.send(text);
       });
     };
-    const socket: Socket = { connection, user, session: caller.session, language, isAlive: true, send };
+    const { session } = caller;
+    const number = ++this.#welcomed;
+    const socket: Socket = { number, connection, user, session, language, isAlive: true, send };
     const sockets = this.#sockets.get(user) ?? new Set();
     this.#sockets.set(user, sockets.add(socket));
     this.accounts.saw(user);
