@@ -48,6 +48,7 @@ export function connect(userId: number): () => void {
   };
   const hearOpen = () => {
     openListeners.tell();
+    void withCallEngine((engine) => engine.catchUp());
     // What couldn't be read again while the line was down doesn't stay old until the next time.
     void queryClient.refetchQueries({ type: "active", predicate: ({ state }) => state.status === "error" });
   };

@@ -66,9 +66,9 @@ function useName(person: Parameters<typeof resolveUserCallDisplayName>[0], calle
   return known || callerName?.trim() || t("calls.unknownCaller");
 }
 
-function useStatus({ status, trackInfo, isPeerTalking }: CallState): string {
+function useStatus({ status, trackInfo, reason }: CallState): string {
   const { t } = useTranslation();
-  if (isPeerTalking) return t("calls.status.talking");
+  if (reason) return t(`calls.status.${reason}`);
   return status === "connectedTrack"
     ? t("calls.status.connectedTrack", { trackInfo })
     : t(`calls.status.${status}`);

@@ -89,13 +89,13 @@ const ring = () => {
   engine.peerId = 7;
   return start({ targetId: 7, isIncoming: true });
 };
-const connect = async (...kinds: string[]) => {
-  engine.remoteStream = createStream(...kinds);
-  await pass(0.4);
-};
 const reach = async (iceConnectionState: string) => {
   engine.peerConnection = { iceConnectionState };
   await pass(0.4);
+};
+const connect = async (...kinds: string[]) => {
+  engine.remoteStream = createStream(...kinds);
+  await reach("connected");
 };
 
 test("an unanswered call is kept with the time that it rang", async () => {
@@ -148,24 +148,39 @@ test("pictures that come after the sound are noticed", async () => {
   expect(call.state.get()).toMatchObject({ status: "connectedAv", hasRemoteVideo: true });
 });
 
-test("whoever has vanished is no longer shown as connected, until they are back", async () => {
+test("whoever has taken the call is only shown as connected once there is a way to them", async () => {
+  const call = await place();
+  await pass(50);
+  engine.remoteStream = createStream("audio", "video");
+  await reach("checking");
+  expect(callAudio.stopRingback).toHaveBeenCalled();
+  await pass(30);
+  expect(call.state.get()).toMatchObject({ status: "connecting", hasRemoteVideo: false });
+  await reach("connected");
+  expect(call.state.get()).toMatchObject({ status: "connectedTrack", hasRemoteVideo: true });
+});
+
+test("a call whose way breaks may come back for a minute, then it ends, says so, and frees the camera", async () => {
   const call = await place();
   await connect("audio", "video");
   const seen = [];
-  for (const state of ["disconnected", "connected", "failed"]) {
+  for (const state of ["disconnected", "checking", "connected", "failed"]) {
     await reach(state);
+    await pass(40);
     const { status, hasRemoteVideo } = call.state.get();
     seen.push([status, hasRemoteVideo]);
+    if (state === "disconnected") await reach("connected");
   }
   expect(seen).toEqual([
     ["reconnecting", false],
+    ["reconnecting", false],
     ["connectedAv", true],
-    ["connectionLost", false],
+    ["reconnecting", false],
   ]);
-  await reach("disconnected");
-  expect(call.state.get().status).toBe("reconnecting");
-  await pass(31);
-  expect(call.state.get().status).toBe("connectionLost");
+  await pass(21);
+  expect(call.state.get()).toMatchObject({ status: "ended", reason: "connectionLost" });
+  expect(engine.localStream).toBeUndefined();
+  expect(engine.sendHangup).toHaveBeenCalled();
 });
 
 const takeCall = async () => {
@@ -238,7 +253,7 @@ test("who couldn't accept for want of a camera has missed the call", async () =>
 test("who calls somebody who is talking can read so before the screen closes", async () => {
   const call = await place();
   engine.end("talking");
-  expect(call.state.get()).toMatchObject({ status: "ended", isPeerTalking: true });
+  expect(call.state.get()).toMatchObject({ status: "ended", reason: "talking" });
   await pass(2);
   expect(leave).not.toHaveBeenCalled();
   await pass(2);

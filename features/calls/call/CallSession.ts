@@ -14,19 +14,19 @@ import { OwnSide } from "./OwnSide";
 import { getPresentCall, type PresentCall, setPresentCall } from "./presentCall";
 
 const lookEvery = 400;
-/** How long a call that broke off may still come back. In seconds. */
-const hope = 30;
+/** How long a call that broke off may still come back, as after a tunnel. In seconds. */
+const hope = 60;
 /** Shorter calls say little about the line. In seconds. */
 const worthRating = 10;
 /** The server ends a call that nobody takes within a minute, but its word can get lost. */
 const longestWait = 65_000;
 /** How long "Call ended" can be read by the one who didn't end it. */
 const farewell = 1200;
-/** The same for "They are on another call". */
+/** The same where there is more to read: that they are on another call, or that the connection was lost. */
 const longFarewell = 3000;
 
-/** As the engine tells it, or because the screen was left. */
-type Ending = CallResult | "closed";
+/** As the engine tells it, because the screen was left, or because the way to the peer stayed broken. */
+type Ending = CallResult | "closed" | "lost";
 
 /** The wishes that were carried out. A browser's Forward brings a call's screen back, but nobody wants the call again. */
 const carriedOut = new WeakSet<CallScreenParams>();
@@ -215,18 +215,20 @@ export class CallSession implements PresentCall {
     const ice = peerConnection?.iceConnectionState ?? "";
     const tracks = remoteStream?.getTracks() ?? [];
     const videos = tracks.filter(({ kind }) => kind === "video").length;
-    this.#lostAt = ice === "disconnected" ? (this.#lostAt ?? Date.now()) : undefined;
-    // Only one of the two sides is told that there is no hope.
-    const isGone = ice === "failed" || secondsSince(this.#lostAt) >= hope;
-    const seen = [remoteStream?.id, tracks.length, videos, ice, isGone].join("|");
-    if (seen === this.#seen) return;
-    this.#seen = seen;
-    if (isGone || this.#lostAt !== undefined) {
-      // The last picture would stand still, or turn black.
-      this.state.change({ hasRemoteVideo: false, status: isGone ? "connectionLost" : "reconnecting" });
+    const isThrough = ice === "connected" || ice === "completed";
+    const isBroken = !isThrough && this.#connectedAt !== undefined;
+    this.#lostAt = isBroken ? (this.#lostAt ?? Date.now()) : undefined;
+    if (secondsSince(this.#lostAt) >= hope) {
+      this.#end("lost");
       return;
     }
-    if (tracks.length === 0 && ice !== "connected" && ice !== "completed") return;
+    const seen = [remoteStream?.id, tracks.length, videos, ice].join("|");
+    if (seen === this.#seen) return;
+    this.#seen = seen;
+    // The last picture would stand still, or turn black.
+    if (isBroken) this.state.change({ hasRemoteVideo: false, status: "reconnecting" });
+    else if (!isThrough && tracks.length > 0) this.#hearAnswer();
+    if (!isThrough) return;
 
     this.#connectedAt ??= Date.now();
     callAudio.stopRingback();
@@ -241,6 +243,14 @@ export class CallSession implements PresentCall {
     });
   };
 
+  /** The peer has taken our call, and the way to them is being looked for. */
+  #hearAnswer(): void {
+    if (this.isIncoming || this.state.get().status === "connecting") return;
+    callAudio.stopRingback();
+    this.#waitForPeer();
+    this.state.change({ status: "connecting" });
+  }
+
   hangUp = (): void => {
     this.state.change({ status: "ending" });
     // An engine that holds nothing, as after a refused camera, tells of no end.
@@ -249,8 +259,8 @@ export class CallSession implements PresentCall {
 
   #end = (ending: Ending): void => {
     if (this.isOver) return;
-    const isHungUp = ending === "local" || ending === "remote";
-    const isRated = isHungUp && this.state.get().isActive && secondsSince(this.#connectedAt) >= worthRating;
+    const isTalkOver = ending === "local" || ending === "remote" || ending === "lost";
+    const isRated = isTalkOver && this.state.get().isActive && secondsSince(this.#connectedAt) >= worthRating;
     this.state.change({
       status: "ended",
       localStream: undefined,
@@ -259,7 +269,7 @@ export class CallSession implements PresentCall {
       isCameraOn: false,
       isMuted: false,
       finished: isRated ? this.#describe() : undefined,
-      isPeerTalking: ending === "talking",
+      reason: ending === "lost" ? "connectionLost" : ending === "talking" ? "talking" : undefined,
     });
     this.#release();
     // The device that took it keeps it.
@@ -269,7 +279,7 @@ export class CallSession implements PresentCall {
     if (this.peerId && isKnown) void markNoticesRead(this.userId, "CallScreen", [this.peerId]);
     if (isRated || ending === "closed") return;
     if (ending === "remote") this.#leaving = setTimeout(this.leave, farewell);
-    else if (ending === "talking") this.#leaving = setTimeout(this.leave, longFarewell);
+    else if (ending === "talking" || ending === "lost") this.#leaving = setTimeout(this.leave, longFarewell);
     else this.leave();
   };
 

@@ -77,8 +77,7 @@ function RemoteVideo({ state, peer }: Pick<Props, "state" | "peer">) {
   );
 }
 
-const isFinal = (status: CallStatus) =>
-  status === "ended" || status === "failed" || status === "connectionLost";
+const isFinal = (status: CallStatus) => status === "ended" || status === "failed";
 
 function Waiting({ peer, isBusy }: { peer: PeerLook; isBusy: boolean }) {
   const { brand } = useTheme();

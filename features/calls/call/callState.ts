@@ -9,7 +9,6 @@ export type CallStatus =
   | "connectedTrack"
   | "connectedAv"
   | "reconnecting"
-  | "connectionLost"
   | "cameraUnavailable"
   | "noMediaAccess"
   | "cameraEnableFailed"
@@ -32,8 +31,8 @@ export interface CallState {
   view: number;
   isCameraOn: boolean;
   isMuted: boolean;
-  /** Why it has ended. */
-  isPeerTalking?: boolean;
+  /** Why it has ended, unless somebody hung up. */
+  reason?: "talking" | "connectionLost";
   /** The call of which the person is asked how it was. */
   finished?: FinishedCall;
 }

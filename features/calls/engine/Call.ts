@@ -1,3 +1,4 @@
+import { generateRequestID } from "core/api/http";
 import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { callAudio } from "platform/callAudio";
@@ -6,7 +7,7 @@ import { fetchTurnCredentials } from "./iceConfiguration";
 import type { LocalMedia } from "./LocalMedia";
 import { PeerLink } from "./PeerLink";
 import type { SignalingOutbox } from "./SignalingOutbox";
-import type { SignalKind } from "./signalling";
+import type { CallDescription, SignalingMessage, SignalKind } from "./signalling";
 
 /** What became of an answer. "over": that call doesn't ring, or not any more. */
 export type Acceptance = "answered" | "failed" | "over";
@@ -25,17 +26,20 @@ interface Facts {
   /** Set when members of a room call each other. */
   roomId?: number;
   /** The session description of the person who calls us. */
-  offer?: RTCSessionDescriptionInit;
+  offer?: CallDescription;
 }
 
 /** One call with one person, from its first ring to its end. */
 export class Call {
   readonly peerId: number;
   readonly roomId?: number;
-  readonly offer?: RTCSessionDescriptionInit;
+  readonly offer?: CallDescription;
+  readonly id: string;
   readonly link: PeerLink;
   /** Placed or accepted by us; before that it only rings. */
   isUnderWay = false;
+  /** Whether the peer can have heard of it. */
+  isTold: boolean;
   #isOver = false;
 
   constructor(
@@ -45,6 +49,8 @@ export class Call {
     this.peerId = peerId;
     this.roomId = roomId;
     this.offer = offer;
+    this.id = offer ? findCallId(offer) : generateRequestID();
+    this.isTold = offer !== undefined;
     this.link = new PeerLink(tools.diagnostics, {
       onCandidate: (candidate) => void this.signal("candidate", candidate),
       onIceChange: () => tools.onIceChange(this.link.iceText),
@@ -82,9 +88,17 @@ export class Call {
   }
 
   signal(kind: SignalKind, payload: unknown): Promise<void> {
+    return this.tools.outbox.sendSignalingMessage(this.#write(kind, payload));
+  }
+
+  hangUp(): void {
+    this.tools.outbox.sendHangup(this.peerId, this.id, this.#write("hangup", {}));
+  }
+
+  #write(kind: SignalKind, payload: unknown): SignalingMessage {
     const { peerId: targetId, roomId } = this;
     const message = roomId ? { type: `room_${kind}`, roomId } : { type: kind };
-    return this.tools.outbox.sendSignalingMessage({ ...message, targetId, payload });
+    return { ...message, targetId, payload };
   }
 
   end(): void {
@@ -109,7 +123,11 @@ export class Call {
     kind: "offer" | "answer",
     description: RTCSessionDescriptionInit,
   ): Promise<void> {
-    const sending = this.signal(kind, description);
+    const { type, sdp } = description;
+    const callId = this.offer ? this.offer.callId : this.id;
+    const sending = this.signal(kind, { type, sdp, callId }).then(() => {
+      this.isTold = true;
+    });
     await this.#step(connection.setLocalDescription(description));
     await sending;
   }
@@ -131,5 +149,8 @@ export class Call {
     }
   }
 }
+
+/** Some apps give no id, but no two offers are the same. */
+export const findCallId = ({ callId, sdp = "" }: CallDescription): string => callId ?? sdp;
 
 class CallOver extends Error {}

@@ -61,10 +61,11 @@ class FakeConnection {
 const me = 5;
 const peer = 7;
 const stranger = 9;
+let offers = 0;
 const offerFrom = (senderId: unknown, type = "offer") => ({
   type,
   senderId,
-  payload: { type: "offer", sdp: "theirs" },
+  payload: { type: "offer", sdp: `theirs ${++offers}` },
 });
 const candidate = (text: string, senderId: unknown = peer) => ({
   type: "candidate",
@@ -123,7 +124,7 @@ test("an offer leaves before its candidates, also when all of them waited for th
   await calling;
   await settle();
   expect(sentTypes()).toEqual(["offer", "candidate"]);
-  expect(sent[0]).toEqual({ type: "offer", targetId: peer, payload: { type: "offer", sdp: "ours" } });
+  expect(sent[0]).toMatchObject({ type: "offer", targetId: peer, payload: { type: "offer", sdp: "ours" } });
 });
 
 test("what came while it rang is used once the call is taken, except what can't be read", async () => {
@@ -136,6 +137,76 @@ test("what came while it rang is used once the call is taken, except what can't 
   expect(reports()).toContainEqual(
     expect.objectContaining({ event: "remote_candidate_add", message: "Unreadable candidate" }),
   );
+});
+
+describe("a hang-up that nobody may have heard", () => {
+  const callId = (): string => Object(sent[0]?.payload).callId;
+  const answer = (given: object) => ({
+    type: "answer",
+    senderId: peer,
+    payload: { sdp: "theirs", ...given },
+  });
+  const hangupsAfter = async (happens: () => unknown) => {
+    const before = sentTypes().filter((type) => type === "hangup").length;
+    await happens();
+    await settle();
+    return sentTypes().filter((type) => type === "hangup").length - before;
+  };
+  const giveUp = async () => {
+    await engine.startCall(peer);
+    engine.sendHangup();
+    await settle();
+  };
+
+  test("goes out with each new line, and to whoever answers late", async () => {
+    await giveUp();
+    expect(await hangupsAfter(() => engine.catchUp())).toBe(1);
+    expect(await hangupsAfter(() => engine.handleSignalingMessage(answer({ callId: callId() })))).toBe(1);
+    expect(await hangupsAfter(() => engine.handleSignalingMessage(answer({})))).toBe(1); // an older app
+    jest.spyOn(Date, "now").mockReturnValueOnce(Date.now() + 100_000);
+    expect(await hangupsAfter(() => engine.catchUp())).toBe(0);
+  });
+
+  test.each([
+    ["we call them again", () => engine.startCall(peer)],
+    ["they call us", () => engine.handleSignalingMessage(offerFrom(peer))],
+    ["another device of ours is answered", () => engine.handleSignalingMessage(answer({ callId: "its" }))],
+    [
+      "somebody else signs in",
+      () => engine.setWebSocketService({ userId: 6, waitUntilOpen, send: (message) => sent.push(message) }),
+    ],
+  ])("is forgotten when %s", async (_, happens) => {
+    await giveUp();
+    await happens();
+    expect(await hangupsAfter(() => engine.catchUp())).toBe(0);
+  });
+
+  test("keeps a call from ringing again that was declined", async () => {
+    const offer = offerFrom(peer);
+    await engine.handleSignalingMessage(offer);
+    engine.sendHangup();
+    await engine.handleSignalingMessage(offer);
+    expect(engine.peerId).toBeUndefined();
+  });
+});
+
+test("frames that come twice, or from the call before, change nothing", async () => {
+  const starting = engine.startCall(peer);
+  await engine.handleSignalingMessage({ type: "hangup", senderId: peer });
+  await starting;
+  const setRemote = jest.spyOn(FakeConnection.prototype, "setRemoteDescription");
+  for (const _ of ["once", "twice"])
+    await engine.handleSignalingMessage({ type: "answer", senderId: peer, payload: { sdp: "theirs" } });
+  expect(setRemote).toHaveBeenCalledTimes(1);
+  await engine.handleSignalingMessage({ type: "hangup", senderId: peer, isTaken: true }); // a call of theirs
+  expect(ends).toEqual([]);
+
+  const offer = offerFrom(stranger);
+  engine.sendHangup();
+  await engine.handleSignalingMessage(offer);
+  await engine.acceptCall(stranger);
+  await engine.handleSignalingMessage(offer);
+  expect([engine.isInCall, engine.peerId]).toEqual([true, stranger]);
 });
 
 /** The waits of a call, each with what it waits for. */
@@ -210,10 +281,11 @@ test("a stranger can't get into a call that is only beginning", async () => {
 test("a second caller takes the place of the first, whose call can't be taken any more", async () => {
   await engine.handleSignalingMessage(offerFrom(peer));
   await engine.handleSignalingMessage(offerFrom(stranger));
+  await settle();
+  expect(sent).toEqual([{ type: "hangup", targetId: peer, payload: {} }]); // or they would wait on
   expect(await engine.acceptCall(peer)).toBe("over");
-  expect(sent).toEqual([]);
   expect(await engine.acceptCall(stranger)).toBe("answered");
-  expect(sent[0]).toMatchObject({ type: "answer", targetId: stranger });
+  expect(sent[1]).toMatchObject({ type: "answer", targetId: stranger });
 });
 
 test.each([

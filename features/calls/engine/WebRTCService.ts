@@ -1,11 +1,11 @@
 import { id } from "core/api/records";
 import { log } from "core/log";
 import { callAudio } from "platform/callAudio";
-import { type Acceptance, Call, type CallTools } from "./Call";
+import { type Acceptance, Call, type CallTools, findCallId } from "./Call";
 import { CallDiagnostics, type CallDiagnosticsContext } from "./CallDiagnostics";
 import { type CameraSwitchResult, LocalMedia } from "./LocalMedia";
 import { SignalingOutbox } from "./SignalingOutbox";
-import type { SignalingMessage, SignalingSocket } from "./signalling";
+import type { CallDescription, SignalingMessage, SignalingSocket } from "./signalling";
 
 /**
  * Who ended a call: we, the peer, or the system, as when the call's screen was closed. "elsewhere": it goes on, on
@@ -123,7 +123,7 @@ export class WebRTCService {
 
   /** Tells the peer, and ends the call at once. */
   sendHangup(result: CallResult = "local"): void {
-    void this.#call?.signal("hangup", {});
+    this.#call?.hangUp();
     this.endCall(result);
   }
 
@@ -175,32 +175,55 @@ export class WebRTCService {
     this.#outbox.socket = socket;
   }
 
-  /** Takes the frames of the socket that arrange calls. */
+  /** For each new line to the server. */
+  catchUp(): void {
+    this.#outbox.repeatHangups();
+  }
+
+  /** Takes the frames of the socket that arrange calls. Any of them may come twice. */
   async handleSignalingMessage(message: SignalingMessage): Promise<void> {
     const { payload, senderId } = message;
     const kind = message.type.replace("room_", "");
     if (kind === "offer") return this.#receiveOffer(message);
-    const call = this.#call;
     // Nobody but the peer can answer a call, feed it candidates or end it.
-    if (!call || (senderId != null && id(senderId) !== call.peerId)) return;
-    if (kind === "answer") await call.link.setRemoteDescription(payload as RTCSessionDescriptionInit);
+    const call = senderId == null || id(senderId) === this.#call?.peerId ? this.#call : undefined;
+    if (kind === "answer") return this.#receiveAnswer(call, id(senderId), payload as CallDescription);
+    // What comes before the peer can have heard of this call belongs to an earlier one.
+    if (!call?.isTold) return;
     if (kind === "candidate") await call.link.addCandidate(payload as RTCIceCandidateInit);
-    if (kind === "hangup")
-      this.endCall(message.isTaken ? "elsewhere" : message.isTalking ? "talking" : "remote");
+    // Another device of ours has taken their call, which is no longer needed for ours.
+    if (kind !== "hangup" || (message.isTaken && !call.offer)) return;
+    this.endCall(message.isTaken ? "elsewhere" : message.isTalking ? "talking" : "remote");
+  }
+
+  /** Every device of ours hears it. The one that has given up the call tells the peer once more. */
+  async #receiveAnswer(call: Call | undefined, peerId: number, answer: CallDescription): Promise<void> {
+    if (!call) {
+      this.#outbox.repeatHangup(peerId, answer.callId);
+      return;
+    }
+    const isMeant = !call.offer && (answer.callId === undefined || answer.callId === call.id);
+    const isFirst = !call.link.connection?.remoteDescription;
+    if (call.isTold && isMeant && isFirst) await call.link.setRemoteDescription(answer);
   }
 
   /** The newest call rings. One that is under way goes on. */
   #receiveOffer(message: SignalingMessage): void {
     const peerId = id(message.senderId);
-    const givesWay = this.#givesWayTo(peerId);
     if (!peerId) return;
+    const offer = message.payload as CallDescription;
+    const callId = findCallId(offer);
+    if ((peerId === this.peerId && callId === this.#call?.id) || this.#outbox.hasEnded(peerId, callId))
+      return;
+    const givesWay = this.#givesWayTo(peerId);
     if (this.isInCall && !givesWay && !this.#isLostFor(peerId)) {
       this.#refuse(message);
       return;
     }
     if (this.isInCall && !givesWay) this.endCall("remote");
+    // Whoever rang until now would wait on for nobody.
+    else if (this.peerId !== peerId) this.#call?.hangUp();
     log.info("[WebRTC] Received OFFER, storing as pending...");
-    const offer = message.payload as RTCSessionDescriptionInit;
     const roomId = message.type === "room_offer" ? id(message.roomId) || undefined : undefined;
     const call = this.#begin({ peerId, roomId, offer });
     if (givesWay) call.answer(offer).catch((error) => log.failure("[WebRTC] Error accepting call:", error));
@@ -230,6 +253,7 @@ export class WebRTCService {
 
   #begin(facts: ConstructorParameters<typeof Call>[1]): Call {
     this.#call?.end();
+    this.#outbox.forgetHangup(facts.peerId);
     this.#call = new Call(this.#tools, facts);
     return this.#call;
   }

@@ -1,6 +1,12 @@
 /** The kinds of messages with which two devices arrange a call. Between members of a room they begin with "room_". */
 export type SignalKind = "offer" | "answer" | "candidate" | "hangup";
 
+/** The payload of an offer or an answer. */
+export interface CallDescription extends RTCSessionDescriptionInit {
+  /** Given by the caller and said again by whoever answers, so that nobody takes an answer to another call for theirs. */
+  callId?: string;
+}
+
 /** A frame of the socket that arranges a call. It goes out to `targetId` and arrives with a `senderId`. */
 export interface SignalingMessage {
   type: string;

@@ -149,9 +149,13 @@ describe("on the phone's own call screen", () => {
     expect(system.end).toHaveBeenCalledWith(uuid);
   });
 
-  test("each answer and each refusal means its own caller", async () => {
+  test("a second caller takes the place of the first, and each answer and each refusal means its own caller", async () => {
     await offer(7, { callerName: "Anna" });
     await offer(9, { callerName: "Ilya" });
+    expect(system.end.mock.calls).toEqual([[shownAs("Anna")]]);
+    expect(await callHistoryService.getHistory(17)).toContainEqual(
+      expect.objectContaining({ name: "Anna", type: "missed" }),
+    );
     const [answer, end] = pressed();
     end(shownAs("Anna"));
     expect(webRTCService.sendHangup).not.toHaveBeenCalled();

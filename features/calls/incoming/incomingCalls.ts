@@ -13,7 +13,7 @@ import type { CallScreenParams } from "../routes";
 import { findCallUUID } from "./callUUID";
 import { findCallerId, identifyCaller } from "./identifyCaller";
 import {
-  endShownCallsFrom,
+  endShownCalls,
   findShownCall,
   forgetShownCall,
   setUpSystemScreen,
@@ -38,7 +38,7 @@ const readPush = (push: unknown): Json => (typeof push === "object" && push !== 
 export function hearIncomingCall(frame: { type: string }): void {
   const { senderId, callerName, payload, roomId } = frame as unknown as Json;
   const callerId = id(senderId);
-  if (frame.type === "hangup") endShownCallsFrom(callerId);
+  if (frame.type === "hangup") endShownCalls((shownId) => shownId === callerId);
   if (frame.type !== "offer") return;
   log.info(`Incoming WebRTC Call from: ${callerId}`);
   const notice = { senderId, callerName, uuid: payload?.roomId || roomId };
@@ -46,7 +46,7 @@ export function hearIncomingCall(frame: { type: string }): void {
   else void ring(notice, true);
 }
 
-/** The engine has told the caller that we are talking. */
+/** The engine has told the caller. */
 async function rememberMissed(notice: Json): Promise<void> {
   const userId = getSession().user?.ID;
   if (!userId) return;
@@ -75,7 +75,12 @@ async function ring(notice: Json, isOffer: boolean): Promise<void> {
   const { targetId, callerName } = caller;
   // Two people who call each other at once have their call already.
   if (isPresent(targetId)) return;
-  if (isOnSystem) return showOnSystemScreen({ ...caller, callUUID });
+  if (isOnSystem) {
+    // The newer call takes the place of one that rings. Where that has a screen of ours, it remembers by itself.
+    for (const call of endShownCalls((shownId) => shownId !== targetId))
+      void rememberMissed(call as unknown as Json);
+    return showOnSystemScreen({ ...caller, callUUID });
+  }
   openCall({ isIncoming: true, targetId, callerName, callUUID }, isWanted);
 }
 

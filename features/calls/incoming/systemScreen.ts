@@ -41,6 +41,9 @@ export function endShownCall(callUUID = ""): void {
   if (shown.delete(callUUID)) findSystemCalls()?.end(callUUID);
 }
 
-export function endShownCallsFrom(callerId: number): void {
-  for (const { callUUID, targetId } of [...shown.values()]) if (targetId === callerId) endShownCall(callUUID);
+/** Gives those that it has ended. */
+export function endShownCalls(isMeant: (callerId?: number) => boolean): ShownCall[] {
+  const calls = [...shown.values()].filter(({ targetId }) => isMeant(targetId));
+  for (const { callUUID } of calls) endShownCall(callUUID);
+  return calls;
 }
