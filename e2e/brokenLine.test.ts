@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
-import { expect, t, test } from "./fixtures";
+import { expect, type Person, t, test } from "./fixtures";
+import { slowLine } from "./slowLine";
 
 /** The other person's pictures move on: not the mirrored ones of oneself. */
 async function expectToSee(page: Page) {
@@ -24,4 +25,67 @@ test("a call outlasts a break of the line to the server, and its end still arriv
   await expect(() => expect(server.core.live.isHere(vera.user.ID)).toBe(true)).toPass();
   await ilya.page.getByRole("button", { name: t("calls.actions.hangUp") }).click();
   for (const { page } of [vera, ilya]) await expect(page.locator("video")).toHaveCount(0);
+});
+
+const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).first().click();
+
+test("what happens while somebody is in a tunnel reaches them as soon as they are out of it", async ({
+  person,
+  server,
+}) => {
+  test.slow(); // several calls, each with two cameras
+  const line = await slowLine(server.url);
+  const vera = await person({ karmicName: "Вера" }, line.proxy);
+  const ilya = await person({ karmicName: "Илья" });
+  let lines = 0;
+  vera.page.on("websocket", (socket) => socket.url().includes("/api/ws/") && lines++);
+  const inTunnel = async (happens: () => Promise<void>) => {
+    line.enterTunnel();
+    await happens();
+    line.leaveTunnel();
+    await vera.page.evaluate(() => dispatchEvent(new Event("online")));
+  };
+  const call = async (from: Person, to: Person) => {
+    await from.open("CallScreen", { targetId: to.user.ID });
+    await expect(to.page.getByText(t("calls.status.incoming"))).toBeVisible();
+  };
+  const expectEnd = async () => {
+    for (const { page } of [vera, ilya]) {
+      await expect(page.locator("video")).toHaveCount(0);
+      await page.waitForFunction(() => globalThis.selvara.current() !== "CallScreen");
+    }
+  };
+
+  // A letter.
+  await vera.open("Chat", { userId: ilya.user.ID });
+  await ilya.open("Chat", { userId: vera.user.ID });
+  await inTunnel(async () => {
+    await ilya.page.getByRole("textbox").last().fill("Ты где?");
+    await ilya.page.keyboard.press("Enter");
+    await expect(ilya.page.getByText("Ты где?")).toBeVisible();
+  });
+  await expect(vera.page.getByText("Ты где?")).toBeVisible();
+  expect(lines).toBe(1);
+
+  // Her call is taken, and she hangs up.
+  await call(vera, ilya);
+  await inTunnel(() => press(ilya.page, t("calls.actions.accept")));
+  await expectToSee(vera.page);
+  await inTunnel(() => press(vera.page, t("calls.actions.hangUp")));
+  await expectEnd();
+
+  // Her call is declined.
+  await call(vera, ilya);
+  await inTunnel(() => press(ilya.page, t("calls.actions.decline")));
+  await expectEnd();
+
+  // She gives up a call that is taken too late.
+  await call(vera, ilya);
+  await inTunnel(async () => {
+    await press(vera.page, t("calls.actions.hangUp"));
+    await press(ilya.page, t("calls.actions.accept"));
+    await expect(ilya.page.getByText(t("calls.status.connecting"))).toBeVisible();
+  });
+  await expectEnd();
+  line.close();
 });

@@ -2,16 +2,24 @@ import { type AddressInfo, connect, createServer, type Socket } from "node:net";
 
 /**
  * A real line to the server on which every byte is late, calls and live frames alike. Browsers take it as their proxy:
- * `person({}, line.proxy)`.
+ * `person({}, line.proxy)`. In a tunnel nothing gets through and nobody is told. What was connected then is dead for good, as
+ * after a change of network: browsers close it by themselves, except for the live line.
  */
-export async function slowLine(serverUrl: string, delay: number) {
+export async function slowLine(serverUrl: string, delay = 0) {
   const { port } = new URL(serverUrl);
   const ends = new Set<Socket>();
+  const [live, dead] = [new Set<Socket>(), new Set<Socket>()];
+  let isInTunnel = false;
   const carry = (from: Socket, to: Socket) => {
     ends.add(from);
-    from.on("data", (bytes) => setTimeout(() => to.writable && to.write(bytes), delay));
+    if (isInTunnel) dead.add(from);
+    const pass = (act: () => void) => setTimeout(() => dead.has(from) || act(), delay);
+    from.on("data", (bytes: Buffer) => {
+      if (bytes.includes("GET /api/ws/")) live.add(from).add(to);
+      pass(() => to.writable && to.write(bytes));
+    });
     from.on("error", () => from.destroy());
-    from.on("close", () => setTimeout(() => to.destroy(), delay));
+    from.on("close", () => pass(() => to.destroy()));
   };
   // The greeting of SOCKS 5: whatever address is asked for, there is only one server.
   const proxy = createServer((browser) => {
@@ -29,6 +37,14 @@ export async function slowLine(serverUrl: string, delay: number) {
   const { port: own } = proxy.address() as AddressInfo;
   return {
     proxy: { server: `socks5://127.0.0.1:${own}`, bypass: "<-loopback>" },
+    enterTunnel() {
+      isInTunnel = true;
+      for (const end of ends) dead.add(end);
+    },
+    leaveTunnel() {
+      isInTunnel = false;
+      for (const end of dead) if (!live.has(end)) end.destroy();
+    },
     close() {
       for (const end of ends) end.destroy();
       proxy.close();
