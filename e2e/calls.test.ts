@@ -147,3 +147,24 @@ test("people who call each other at once are connected, and going forward calls 
   expect(await ilya.page.evaluate(isLeft)).toBe(true);
   expect(countCalls()).toBe(before);
 });
+
+test("who calls while another call rings takes its place, and the first caller doesn't wait in vain", async ({
+  person,
+}) => {
+  const vera = await person({ karmicName: "Вера" });
+  const ilya = await person({ karmicName: "Илья" });
+  const anna = await person({ karmicName: "Анна" });
+  for (const caller of [ilya, anna]) {
+    await caller.open("CallScreen", { targetId: vera.user.ID });
+    await expect(vera.page.getByRole("dialog", { name: caller.user.karmicName })).toBeVisible();
+  }
+  const isLeft = () => globalThis.selvara.current() === "Portal";
+  await ilya.page.waitForFunction(isLeft);
+  await press(vera.page, t("calls.actions.decline"));
+  await vera.page.waitForFunction(isLeft);
+  await vera.open("CallsHome");
+  for (const name of ["Илья", "Анна"])
+    await expect(vera.page.getByRole("button", { name: new RegExp(`^${name} `) })).toContainText(
+      t("calls.missed"),
+    );
+});
