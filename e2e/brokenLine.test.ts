@@ -1,14 +1,7 @@
 import type { Page } from "@playwright/test";
+import { expectToSee } from "./expectToSee";
 import { expect, type Person, t, test } from "./fixtures";
 import { slowLine } from "./slowLine";
-
-/** The other person's pictures move on: not the mirrored ones of oneself. */
-async function expectToSee(page: Page) {
-  const video = page.locator("video:not([style*=scaleX])");
-  const readTime = () => video.evaluate((element: HTMLVideoElement) => element.currentTime);
-  const before = await readTime();
-  await expect(async () => expect(await readTime()).toBeGreaterThan(before)).toPass();
-}
 
 test("a call outlasts a break of the line to the server, and its end still arrives", async ({
   person,

@@ -17,8 +17,13 @@ class FakeSocket {
   constructor(readonly address: string) {
     FakeSocket.all.push(this);
   }
+  /** Whether the server is there, and brings people what they tell themselves. */
+  hasEcho = false;
+  asked = 0;
   send(text: string) {
-    this.sent.push(text);
+    if (JSON.parse(text).recipientId !== 7) this.sent.push(text);
+    else this.asked++;
+    if (this.hasEcho) this.onmessage({ data: text });
   }
   /** Browsers tell of every close, also of those that the page wanted. */
   close(code = 1000, reason = "") {
@@ -176,6 +181,22 @@ test("a line that may be dead is heard until a new one stands, and each break co
   expect(sockets).toHaveLength(2);
 });
 
+test("a silent line is asked whether it still stands, and a new one takes the place of one that doesn't answer", async () => {
+  latest().hasEcho = true;
+  latest().open();
+  await jest.advanceTimersByTimeAsync(100_000);
+  expect([latest().asked, sockets.length]).toEqual([6, 1]);
+  latest().hasEcho = false;
+  await jest.advanceTimersByTimeAsync(26_000);
+  expect(sockets).toHaveLength(2);
+  expect(onMessage).not.toHaveBeenCalled();
+
+  // A server that doesn't answer such a question isn't asked again.
+  latest().open();
+  await jest.advanceTimersByTimeAsync(600_000);
+  expect([latest().asked, sockets.length]).toEqual([1, 2]);
+});
+
 test("an attempt that nobody answers gives way to the next", async () => {
   latest().open();
   await jest.advanceTimersByTimeAsync(1000);
@@ -207,7 +228,7 @@ test("a wait in vain is followed by the usual pause, however often it tried", as
     await jest.advanceTimersByTimeAsync(100);
   }
   expect(await waiting).toBe(false);
-  expect(sockets.length).toBeGreaterThan(4);
+  expect(sockets.length).toBeGreaterThan(3);
   expect(await waitForAttempt()).toBeLessThan(4.8);
 });
 

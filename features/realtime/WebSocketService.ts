@@ -1,4 +1,5 @@
 import { WS_PATH } from "core/api/config";
+import { id } from "core/api/records";
 import { log } from "core/log";
 import { reportNetworkFailure } from "core/network/networkHealth";
 import {
@@ -11,8 +12,13 @@ import {
 import { type RealtimeMessage, readFrame } from "./RealtimeMessage";
 
 const longestDelay = 30_000;
+/** The same while somebody waits to send. */
+const longestWaitingPause = 4000;
 /** A network that has just come may swallow a first attempt without a word. */
 const longestAttempt = 15_000;
+/** Whoever hears nothing for so long asks whether the line still stands, and believes it dead when no answer comes in time. */
+const silence = 20_000;
+const answerTime = 5000;
 /** A token that fails so soon after it was renewed is refused for another reason than its age. */
 const recoveryLasts = 30_000;
 
@@ -27,6 +33,9 @@ export class WebSocketService {
   /** Heard until the socket that was opened in its place stands. */
   #previous?: WebSocket;
   #socketBegunAt = 0;
+  /** Whether the server brings back what we tell ourselves. */
+  #hasEcho = false;
+  #pulse?: ReturnType<typeof setTimeout>;
   #connecting?: Promise<void>;
   #timer?: ReturnType<typeof setTimeout>;
   #reconnectAttempts = 0;
@@ -115,18 +124,22 @@ export class WebSocketService {
       this.#previous?.close();
       this.#previous = undefined;
       this.#reconnectAttempts = 0;
+      this.#ask();
       this.onOpen();
     };
     socket.onmessage = ({ data }) => {
       if (socket !== this.#previous && !isCurrent("onmessage")) return;
       const message = readFrame(data);
-      if (message) this.onMessage(message);
+      if (message && this.#isEcho(message)) this.#hasEcho = true;
+      else if (message) this.onMessage(message);
       else log.warn("[WebSocket] Ignored non-json message");
+      if (this.#hasEcho) this.#plan(() => this.#ask(), silence);
     };
     socket.onclose = ({ code, reason = "", wasClean }) => {
       clearTimeout(patience);
       if (!isCurrent("onclose")) return;
       this.#socket = undefined;
+      clearTimeout(this.#pulse);
       log.info(
         `[WebSocket] Closed: code=${code} reason=${reason || "No reason"} clean=${wasClean} opened=${hasOpened} instance=${this.instanceId}`,
       );
@@ -143,6 +156,28 @@ export class WebSocketService {
       if (isUnauthorized(message)) void this.#recover("ws_error_auth");
       else reportNetworkFailure("ws_reconnect");
     };
+  }
+
+  /**
+   * Not every change of network is told, and a dead line is as silent as a quiet one. Frames of our own nobody would understand, so
+   * we tell ourselves that we aren't typing.
+   */
+  #ask(): void {
+    this.#plan(() => {
+      if (!this.#hasEcho) return;
+      this.#hasEcho = false; // until the new line has one
+      void this.renew();
+    }, answerTime);
+    this.sendTypingIndicator(this.userId, false);
+  }
+
+  #plan(act: () => void, delay: number): void {
+    clearTimeout(this.#pulse);
+    this.#pulse = setTimeout(act, delay);
+  }
+
+  #isEcho({ type, senderId, recipientId }: RealtimeMessage): boolean {
+    return type === "typing" && id(senderId) === this.userId && id(recipientId) === this.userId;
   }
 
   /** Tries again, later after each failure. */
@@ -199,11 +234,15 @@ export class WebSocketService {
    */
   async waitUntilOpen(timeoutMs = 4000): Promise<boolean> {
     const deadline = Date.now() + Math.max(timeoutMs, 250);
+    let [pause, nextAttempt] = [500, 0];
     this.#waiting++;
     while (!this.isOpen && Date.now() < deadline && !this.#isRetired("waitUntilOpen")) {
-      await Promise.race([this.connect(), wait(deadline - Date.now())]);
-      const pause = this.#socket ? 150 : 500;
-      if (!this.isOpen) await wait(Math.min(pause, deadline - Date.now()));
+      if (!this.#socket && Date.now() >= nextAttempt) {
+        await Promise.race([this.connect(), wait(deadline - Date.now())]);
+        nextAttempt = Date.now() + pause;
+        pause = Math.min(pause * 2, longestWaitingPause);
+      }
+      if (!this.isOpen) await wait(Math.min(150, deadline - Date.now()));
     }
     this.#waiting--;
     if (!this.#socket && !this.#connecting) this.#reconnect();
@@ -242,6 +281,7 @@ export class WebSocketService {
   /** Closes the socket without hearing of it, and forgets every plan to connect. */
   #drop(): void {
     clearTimeout(this.#timer);
+    clearTimeout(this.#pulse);
     const sockets = [this.#previous, this.#socket];
     this.#previous = this.#socket = undefined;
     for (const socket of sockets) socket?.close();

@@ -268,7 +268,7 @@ export class CallSession implements PresentCall {
       hasRemoteVideo: false,
       isCameraOn: false,
       isMuted: false,
-      finished: isRated ? this.#describe() : undefined,
+      finished: isRated ? { ...this.#describe(), isLost: ending === "lost" } : undefined,
       reason: ending === "lost" ? "connectionLost" : ending === "talking" ? "talking" : undefined,
     });
     this.#release();

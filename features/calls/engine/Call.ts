@@ -8,9 +8,13 @@ import type { LocalMedia } from "./LocalMedia";
 import { PeerLink } from "./PeerLink";
 import type { SignalingOutbox } from "./SignalingOutbox";
 import type { CallDescription, SignalingMessage, SignalKind } from "./signalling";
+import { WayFinder } from "./WayFinder";
 
 /** What became of an answer. "over": that call doesn't ring, or not any more. */
 export type Acceptance = "answered" | "failed" | "over";
+
+/** What breaks off for longer is over. */
+const longestOutage = 60_000;
 
 /** What one call after the other uses. */
 export interface CallTools {
@@ -41,6 +45,9 @@ export class Call {
   /** Whether the peer can have heard of it. */
   isTold: boolean;
   #isOver = false;
+  /** Whether the peer's app can follow to a new way. */
+  #canFollow = false;
+  readonly #wayFinder: WayFinder;
 
   constructor(
     readonly tools: CallTools,
@@ -53,9 +60,18 @@ export class Call {
     this.isTold = offer !== undefined;
     this.link = new PeerLink(tools.diagnostics, {
       onCandidate: (candidate) => void this.signal("candidate", candidate),
-      onIceChange: () => tools.onIceChange(this.link.iceText),
+      onIceChange: () => {
+        tools.onIceChange(this.link.iceText);
+        if (this.#canFollow && this.link.isBroken) void this.#wayFinder.search();
+      },
       onRemoteStream: tools.onRemoteStream,
     });
+    this.#wayFinder = new WayFinder(
+      this.link,
+      () => tools.outbox.waitForLine(longestOutage),
+      // Another offer would be a new call, and ring on every device.
+      (description) => this.signal("candidate", { ...description, callId: this.id }),
+    );
   }
 
   /** Calls the peer: done when the offer is on its way. */
@@ -74,8 +90,7 @@ export class Call {
       const connection = await this.#prepare();
       try {
         await this.#step(this.link.setRemoteDescription(offer));
-        const answer = await this.#step(connection.createAnswer());
-        await this.#describe(connection, "answer", answer);
+        await this.#describe(connection, "answer", await this.#step(connection.createAnswer()));
         return "answered";
       } catch (error) {
         if (error instanceof CallOver) throw error;
@@ -85,6 +100,19 @@ export class Call {
         return "failed";
       }
     }, "over");
+  }
+
+  /** Only the first one counts, and only to this call of ours. */
+  async takeAnswer(answer: CallDescription): Promise<void> {
+    const isMeant = this.isTold && !this.offer && (answer.callId === undefined || answer.callId === this.id);
+    if (!isMeant || this.link.connection?.remoteDescription) return;
+    this.#canFollow = answer.callId !== undefined;
+    await this.link.setRemoteDescription(answer);
+  }
+
+  async takeCandidate(candidate: RTCIceCandidateInit | CallDescription): Promise<void> {
+    if (!isDescription(candidate)) await this.link.addCandidate(candidate);
+    else if (candidate.callId === this.id) await this.#wayFinder.follow(candidate);
   }
 
   signal(kind: SignalKind, payload: unknown): Promise<void> {
@@ -149,6 +177,8 @@ export class Call {
     }
   }
 }
+
+const isDescription = (payload: object): payload is CallDescription => "sdp" in payload;
 
 /** Some apps give no id, but no two offers are the same. */
 export const findCallId = ({ callId, sdp = "" }: CallDescription): string => callId ?? sdp;

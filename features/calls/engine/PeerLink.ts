@@ -32,6 +32,18 @@ export class PeerLink {
     return `${state} (L:${this.localCandidates} R:${this.remoteCandidates})`;
   }
 
+  get isConnected(): boolean {
+    return /^(connected|completed)$/.test(this.connection?.iceConnectionState ?? "");
+  }
+
+  get isBroken(): boolean {
+    return /^(disconnected|failed)$/.test(this.connection?.iceConnectionState ?? "");
+  }
+
+  get isClosed(): boolean {
+    return this.#isClosed;
+  }
+
   async createPeerConnection(localStream: MediaStream): Promise<RTCPeerConnection> {
     const { PeerConnection, MediaStream } = await loadWebRtc();
     if (this.#isClosed) throw new Error("The call has ended");

@@ -30,10 +30,13 @@ export class SignalingOutbox {
     this.#socket = socket;
   }
 
+  async waitForLine(timeoutMs: number): Promise<boolean> {
+    return (await this.#socket?.waitUntilOpen(timeoutMs)) ?? false;
+  }
+
   async ensureSignalingReady(timeoutMs = 4500): Promise<void> {
-    if (!this.socket) throw new Error("WebSocket signaling service is not configured");
-    if (!(await this.socket.waitUntilOpen(timeoutMs)))
-      throw new Error("WebSocket signaling socket is not connected");
+    if (!this.#socket) throw new Error("WebSocket signaling service is not configured");
+    if (!(await this.waitForLine(timeoutMs))) throw new Error("WebSocket signaling socket is not connected");
   }
 
   /** What can't go out in time is dropped, and the call goes on. */

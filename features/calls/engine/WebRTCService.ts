@@ -101,7 +101,7 @@ export class WebRTCService {
    */
   async waitForOffer(peerId?: number): Promise<boolean> {
     if (this.#findRinging(peerId)) return true;
-    await this.#outbox.socket?.waitUntilOpen(ringingTime);
+    await this.#outbox.waitForLine(ringingTime);
     const deadline = Date.now() + offerPatience;
     while (!this.#findRinging(peerId) && Date.now() < deadline)
       await new Promise((resolve) => setTimeout(resolve, 100));
@@ -190,7 +190,7 @@ export class WebRTCService {
     if (kind === "answer") return this.#receiveAnswer(call, id(senderId), payload as CallDescription);
     // What comes before the peer can have heard of this call belongs to an earlier one.
     if (!call?.isTold) return;
-    if (kind === "candidate") await call.link.addCandidate(payload as RTCIceCandidateInit);
+    if (kind === "candidate") await call.takeCandidate(payload as RTCIceCandidateInit);
     // Another device of ours has taken their call, which is no longer needed for ours.
     if (kind !== "hangup" || (message.isTaken && !call.offer)) return;
     this.endCall(message.isTaken ? "elsewhere" : message.isTalking ? "talking" : "remote");
@@ -202,9 +202,7 @@ export class WebRTCService {
       this.#outbox.repeatHangup(peerId, answer.callId);
       return;
     }
-    const isMeant = !call.offer && (answer.callId === undefined || answer.callId === call.id);
-    const isFirst = !call.link.connection?.remoteDescription;
-    if (call.isTold && isMeant && isFirst) await call.link.setRemoteDescription(answer);
+    await call.takeAnswer(answer);
   }
 
   /** The newest call rings. One that is under way goes on. */

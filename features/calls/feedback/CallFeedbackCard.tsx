@@ -9,6 +9,8 @@ export interface FinishedCall {
   direction: "incoming" | "outgoing";
   /** In milliseconds; none when nothing came through. */
   connectedAt?: number;
+  /** Nobody has hung up. */
+  isLost?: boolean;
 }
 
 interface Props {

@@ -44,7 +44,7 @@ export function RatingStep({ call, onClose, onDone }: Props) {
         keyboardShouldPersistTaps="handled"
       >
         <Text tone="secondary" align="center">
-          {t("calls.feedback.ratingSubtitle")}
+          {t(call.isLost ? "calls.status.connectionLost" : "calls.feedback.ratingSubtitle")}
         </Text>
         <Stars rating={rating} onChange={setRating} />
         <View style={styles.reasons}>

@@ -1,0 +1,65 @@
+import { execSync, spawnSync } from "node:child_process";
+import { connect, createServer } from "node:net";
+import path from "node:path";
+import { browserOptions } from "../scripts/chromium";
+import { test as base } from "./fixtures";
+
+/** Only Linux can do that, and only for its administrator. */
+export const hasTwoNetworks = spawnSync("unshare", ["--net", "true"]).status === 0;
+
+/** Other journeys may run on the same machine. */
+const number = process.pid % 250;
+const own = `selvara${number}`;
+const networks = { home: `198.18.${number}`, street: `198.19.${number}` };
+type Network = keyof typeof networks;
+
+/** Runs within the browser's own network. */
+const within = (command: string) => execSync(`ip -n ${own} ${command}`);
+
+/** Journeys whose browser really goes from one network to another. */
+export const test = base.extend<object, { network: { enter: (to: Network) => void; leave: () => void } }>({
+  network: [
+    async ({ server }, use) => {
+      execSync(`ip netns add ${own}`);
+      within("link set lo up");
+      for (const [name, address] of Object.entries(networks)) {
+        execSync(`ip link add ${name}${number} type veth peer name ${name} netns ${own}`);
+        execSync(`ip addr add ${address}.1/24 dev ${name}${number}`);
+        execSync(`ip link set ${name}${number} up`);
+      }
+      const enter = (to: Network) => {
+        within(`link set ${to} up`);
+        within(`addr add ${networks[to]}.2/24 dev ${to}`);
+        within(`route replace default via ${networks[to]}.1`);
+      };
+      const leave = () => {
+        for (const name of Object.keys(networks)) {
+          within(`addr flush dev ${name}`); // or two pages would go on finding each other
+          within(`link set ${name} down`);
+        }
+      };
+      enter("home");
+      process.env.OWN_NETWORK = own;
+
+      // Where the browser looks for the server.
+      const port = Number(new URL(server.url).port);
+      const door = createServer((browser) => {
+        const line = connect(port, "127.0.0.1");
+        for (const end of [browser, line]) end.on("error", () => {});
+        browser.pipe(line).pipe(browser);
+      });
+      await new Promise<void>((resolve) => door.listen(port, `${networks.home}.1`, resolve));
+      await use({ enter, leave });
+      door.close();
+      execSync(`ip netns del ${own}`);
+    },
+    { scope: "worker", auto: true },
+  ],
+});
+
+test.use({
+  launchOptions: {
+    executablePath: path.join(__dirname, "twoNetworks.sh"),
+    args: [...browserOptions, `--host-resolver-rules=MAP 127.0.0.1 ${networks.home}.1`],
+  },
+});
