@@ -376,6 +376,80 @@ test("listeners hear what is there already, and nothing after the end", async ()
   expect(streams).toHaveBeenCalledTimes(2);
 });
 
+describe("after a change of network", () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => {
+    engine.endCall();
+    jest.useRealTimers();
+  });
+  const pass = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
+  const reach = (state: string) => {
+    connection().iceConnectionState = state;
+    connection().tell("iceconnectionstatechange");
+    return pass(0);
+  };
+  const descriptions = () =>
+    sent.flatMap(({ type, payload }) => (Object(payload).sdp ? [[type, payload]] : []));
+
+  test("the caller looks for a new way until there is one, as far as the other's app can follow", async () => {
+    await engine.startCall(peer);
+    const { callId } = Object(sent[0]?.payload);
+    await engine.handleSignalingMessage({
+      type: "answer",
+      senderId: peer,
+      payload: { sdp: "theirs", callId },
+    });
+    sent = [];
+    await reach("disconnected");
+    await pass(4);
+    const offer = { type: "offer", sdp: "ours", callId };
+    expect(descriptions()).toEqual([
+      ["candidate", { ...offer, round: 1 }],
+      ["candidate", { ...offer, round: 2 }],
+    ]);
+    const answer = { type: "answer", sdp: "new", callId };
+    const follow = (round: number) =>
+      engine.handleSignalingMessage({ type: "candidate", senderId: peer, payload: { ...answer, round } });
+    await follow(1); // too late
+    expect(connection().remoteDescription).toMatchObject({ sdp: "theirs" });
+    await follow(2);
+    expect(connection().remoteDescription).toMatchObject({ sdp: "new" });
+    await reach("connected");
+    await pass(60);
+    expect(descriptions()).toHaveLength(2);
+  });
+
+  test("an older app is sent nothing that it doesn't know", async () => {
+    await engine.startCall(peer);
+    await engine.handleSignalingMessage({ type: "answer", senderId: peer, payload: { sdp: "theirs" } });
+    sent = [];
+    await reach("failed");
+    await pass(60);
+    expect(sent).toEqual([]);
+  });
+
+  test("whoever was called follows each new way once, and only within this call", async () => {
+    const offer = offerFrom(peer);
+    await engine.handleSignalingMessage({ ...offer, payload: { ...offer.payload, callId: "this" } });
+    await engine.acceptCall(peer);
+    sent = [];
+    const ways = [
+      { callId: "this", round: 1 },
+      { callId: "this", round: 1 },
+      { callId: "another", round: 2 },
+    ];
+    for (const way of ways)
+      await engine.handleSignalingMessage({
+        type: "candidate",
+        senderId: peer,
+        payload: { type: "offer", sdp: "new", ...way },
+      });
+    expect(descriptions()).toEqual([
+      ["candidate", { type: "answer", sdp: "ours", callId: "this", round: 1 }],
+    ]);
+  });
+});
+
 test("an offer may come some seconds after its push", async () => {
   jest.useFakeTimers();
   const waiting = engine.waitForOffer(peer);
