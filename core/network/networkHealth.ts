@@ -24,7 +24,7 @@ const events: Pick<NetworkRuntimeSnapshot, "lastOfflineAt" | "lastFailureAt" | "
 const listeners = createListeners<[NetworkRuntimeSnapshot]>();
 /** The latest moment at which a request found no line. Unknown again once one was answered. */
 let lostAt: number | undefined;
-const returnListeners = createListeners<[lostAt: number]>();
+const requestListeners = createListeners<[lostAt: number]>();
 
 const isOffline = () => !connectivity.isConnected || connectivity.isInternetReachable === false;
 
@@ -64,18 +64,22 @@ export function updateNetworkConnectivity(values: Partial<Connectivity>): void {
 export function reportNetworkFailure(kind: NetworkFailureKind): void {
   events.lastFailureAt = Date.now();
   failures.push({ kind, at: events.lastFailureAt });
-  if (kind !== "ws_reconnect") lostAt = events.lastFailureAt;
   publish();
+  if (kind === "ws_reconnect") return;
+  lostAt = events.lastFailureAt;
+  requestListeners.tell(lostAt);
 }
 
-/** Tells, as soon as a request is answered again, when the last one found no line. Gives back how to stop. */
-export const watchLineReturn = returnListeners.add;
+/**
+ * Tells when a request found no line: at that moment, and once more when one is answered again. Gives back how to stop.
+ */
+export const watchLostRequests = requestListeners.add;
 
 export function reportAnswer(): void {
   if (lostAt === undefined) return;
   const latest = lostAt;
   lostAt = undefined;
-  returnListeners.tell(latest);
+  requestListeners.tell(latest);
 }
 
 export function clearNetworkFailure(kind?: NetworkFailureKind): void {

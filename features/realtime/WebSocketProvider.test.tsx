@@ -92,8 +92,9 @@ test("whatever tells that the line was away has it opened anew, and a quick look
   expect(await countAfter(arrive)).toBe(1);
   expect(await countAfter(() => beAway(2000))).toBe(0);
   expect(await countAfter(() => beAway(60_000))).toBe(1);
+  jest.spyOn(WebSocketService.prototype, "isOpen", "get").mockReturnValue(true);
   expect(await countAfter(reportAnswer)).toBe(0);
-  reportNetworkFailure("timeout");
+  expect(await countAfter(() => reportNetworkFailure("timeout"))).toBe(1);
   expect(await countAfter(reportAnswer)).toBe(1);
   expect(await countAfter(reportAnswer)).toBe(0);
   jest.useRealTimers();

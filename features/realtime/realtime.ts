@@ -1,7 +1,7 @@
 import { list, text } from "core/api/records";
 import { createListeners } from "core/listeners";
 import { log } from "core/log";
-import { watchLineReturn } from "core/network/networkHealth";
+import { watchLostRequests } from "core/network/networkHealth";
 import { queryClient } from "core/query/queryClient";
 import { logout } from "core/session/session";
 import { refreshAuthTokens } from "core/session/tokens";
@@ -59,7 +59,7 @@ export function connect(userId: number): () => void {
   let leftAt: number | undefined;
   const stops = [
     watchArrival(() => void mine.renew()),
-    watchLineReturn((lostAt) => void mine.renew(lostAt - trust)),
+    watchLostRequests((lostAt) => void (mine.isOpen ? mine.renew(lostAt - trust) : mine.connect())),
     watchAppState((state) => {
       if (state !== "active") leftAt ??= Date.now();
       else {
