@@ -78,6 +78,7 @@ export class WebSocketService {
   async renew(awayAt = Date.now()): Promise<void> {
     if (this.#isRetired("renew")) return;
     if (this.#socketBegunAt < awayAt) {
+      clearTimeout(this.#pulse);
       if (this.isOpen) this.#previous = this.#socket;
       else this.#socket?.close();
       this.#socket = undefined;
@@ -133,7 +134,7 @@ export class WebSocketService {
       if (message && this.#isEcho(message)) this.#hasEcho = true;
       else if (message) this.onMessage(message);
       else log.warn("[WebSocket] Ignored non-json message");
-      if (this.#hasEcho) this.#plan(() => this.#ask(), silence);
+      if (this.#hasEcho && this.isOpen) this.#plan(() => this.#ask(), silence);
     };
     socket.onclose = ({ code, reason = "", wasClean }) => {
       clearTimeout(patience);
@@ -159,8 +160,8 @@ export class WebSocketService {
   }
 
   /**
-   * Not every change of network is told, and a dead line is as silent as a quiet one. Frames of our own nobody would understand, so
-   * we tell ourselves that we aren't typing.
+   * Browsers don't tell every change of network, and a dead line is as silent as a quiet one. No server knows a frame that asks,
+   * so we tell ourselves that we aren't typing, and hear it if the line stands.
    */
   #ask(): void {
     this.#plan(() => {
