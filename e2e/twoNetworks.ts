@@ -20,6 +20,7 @@ const within = (command: string) => execSync(`ip -n ${own} ${command}`);
 export const test = base.extend<object, { network: { enter: (to: Network) => void; leave: () => void } }>({
   network: [
     async ({ server }, use) => {
+      spawnSync("ip", ["netns", "del", own]); // of a journey that was cut off
       execSync(`ip netns add ${own}`);
       within("link set lo up");
       for (const [name, address] of Object.entries(networks)) {

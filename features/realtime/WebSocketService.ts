@@ -16,7 +16,7 @@ const longestDelay = 30_000;
 const longestWaitingPause = 4000;
 /** A network that has just come may swallow a first attempt without a word. */
 const longestAttempt = 15_000;
-/** Whoever hears nothing for so long asks whether the line still stands, and believes it dead when no answer comes in time. */
+/** After so long a silence we ask whether the line still stands, and believe it dead when no answer comes in time. */
 const silence = 20_000;
 const answerTime = 5000;
 /** A token that fails so soon after it was renewed is refused for another reason than its age. */

@@ -67,7 +67,7 @@ export class SignalingOutbox {
     return this.#hangups.get(peerId)?.callId === callId;
   }
 
-  /** For somebody who goes on with a call that we have ended. */
+  /** For somebody who goes on with a call that we have ended. Where it is another one, a device of ours has called them since. */
   repeatHangup(peerId: number, callId?: string): void {
     const hangup = this.#hangups.get(peerId);
     const isMeant = hangup && (callId === undefined || callId === hangup.callId);

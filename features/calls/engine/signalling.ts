@@ -4,8 +4,8 @@ export type SignalKind = "offer" | "answer" | "candidate" | "hangup";
 /** The payload of an offer or an answer, and of a candidate where the two look for a new way during the call. */
 export interface CallDescription extends RTCSessionDescriptionInit {
   /**
-   * Given by the caller and said again by whoever answers, so that nobody takes an answer to another call for theirs. An app that
-   * names it can also follow to a new way.
+   * Given by the caller and said again by whoever answers, so that nobody takes an answer to another call for theirs. An
+   * app that names it can also follow to a new way.
    */
   callId?: string;
   /** For a new way: which one it is. */
