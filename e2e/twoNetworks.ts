@@ -16,11 +16,17 @@ type Network = keyof typeof networks;
 /** Runs within the browser's own network. */
 const within = (command: string) => execSync(`ip -n ${own} ${command}`);
 
+/** The links by themselves, too: lines that nobody has closed keep a network alive for minutes. */
+function remove() {
+  for (const name of Object.keys(networks)) spawnSync("ip", ["link", "del", `${name}${number}`]);
+  spawnSync("ip", ["netns", "del", own]);
+}
+
 /** Journeys whose browser really goes from one network to another. */
 export const test = base.extend<object, { network: { enter: (to: Network) => void; leave: () => void } }>({
   network: [
     async ({ server }, use) => {
-      spawnSync("ip", ["netns", "del", own]); // of a journey that was cut off
+      remove(); // what a journey left that was cut off
       execSync(`ip netns add ${own}`);
       within("link set lo up");
       for (const [name, address] of Object.entries(networks)) {
@@ -52,7 +58,7 @@ export const test = base.extend<object, { network: { enter: (to: Network) => voi
       await new Promise<void>((resolve) => door.listen(port, `${networks.home}.1`, resolve));
       await use({ enter, leave });
       door.close();
-      execSync(`ip netns del ${own}`);
+      remove();
     },
     { scope: "worker", auto: true },
   ],
