@@ -34,12 +34,7 @@ export const historyQuery = ({ talk, queryKey, loadPage }: History) =>
     retry: (failures, error) => failures < 2 && error instanceof ApiFailure && error.code === "ERR_NETWORK",
   });
 
-const olderQuery = ({ queryKey: [userId, ...what], loadPage }: History, beforeId = 0) =>
-  queryOptions({
-    queryKey: [userId, "older", ...what],
-    queryFn: () => loadPage(beforeId),
-    staleTime: 0,
-  });
+const olderKey = ({ queryKey: [userId, ...what] }: History) => [userId, "older", ...what];
 
 /** Asks for the newest messages: some may have been missed. Tells whether they came, and runs once at a time. */
 export async function refreshHistory(history: History): Promise<boolean> {
@@ -57,7 +52,12 @@ export async function loadOlder(history: History): Promise<void> {
   const beforeId = queryClient.getQueryData(queryKey)?.nextBeforeId;
   if (!beforeId) return;
   try {
-    const older = await queryClient.fetchQuery(olderQuery(history, beforeId));
+    const older = await queryClient.fetchQuery({
+      queryKey: [...olderKey(history), beforeId],
+      queryFn: () => history.loadPage(beforeId),
+      staleTime: 0,
+      gcTime: 0, // the conversation keeps it
+    });
     // The list may begin elsewhere by now.
     queryClient.setQueryData(queryKey, (list) =>
       list?.nextBeforeId === beforeId ? addOlder(list, older) : list,
@@ -68,7 +68,7 @@ export async function loadOlder(history: History): Promise<void> {
 }
 
 export function useIsLoadingOlder(history: History): boolean {
-  return useIsFetching({ queryKey: olderQuery(history).queryKey }) > 0;
+  return useIsFetching({ queryKey: olderKey(history) }) > 0;
 }
 
 /** Adds a message to its conversation, unless that hasn't been opened: then the server gives it later. */

@@ -115,6 +115,21 @@ test("a text written before any message was known is taken for the one that arri
   expect(look()).toEqual([""]);
 });
 
+test("the second of two equal texts goes out, too, when no message was known yet", async () => {
+  changeDraft(talk, "Yes");
+  const sent = [send(Number.MAX_SAFE_INTEGER)];
+  changeDraft(talk, "Yes");
+  sent.push(send(Number.MAX_SAFE_INTEGER));
+  await settled();
+  answers[0]?.arrive({ ID: 11 });
+  await settled();
+  await noteStored(talk, [{ id: "11", text: "Yes" }], true);
+  expect(look()).toEqual(["", "Yes sending"]);
+  answers[1]?.arrive({ ID: 12 });
+  expect(await Promise.all(sent)).toEqual([true, true]);
+  expect(answers).toHaveLength(2);
+});
+
 test("a failed text that was taken out of the composer is gone when the conversation is opened again", async () => {
   const sent = [write("One"), write("Two")];
   await settled();

@@ -13,7 +13,7 @@ interface Outlet<Stored extends { ID: number }> extends Talk {
   tellFailure: (error: unknown) => void;
 }
 
-/** Whoever writes before the first messages are there knows of none. Their text stands below all. */
+/** Whoever writes before the first messages are there knows of none. Until one of theirs is stored, a text stands below all. */
 const unknown = Number.MAX_SAFE_INTEGER;
 
 /**
@@ -94,7 +94,8 @@ function settle(talk: Talk, id: string, storedId: number): void {
     text: isBack ? join(others, rest) : composer.text,
     unsent: composer.unsent.flatMap((item, index) => {
       if (index === place) return [];
-      return index < place ? item : { ...item, after: Math.max(item.after, storedId) };
+      if (index < place) return item;
+      return { ...item, after: item.after === unknown ? storedId : Math.max(item.after, storedId) };
     }),
   });
 }

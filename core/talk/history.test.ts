@@ -1,0 +1,34 @@
+import { queryClient } from "core/query/queryClient";
+import { type History, historyQuery, loadOlder } from "./history";
+import type { MessageList } from "./messageList";
+
+const load = (from: number, to: number): MessageList => ({
+  items: Array.from({ length: to - from + 1 }, (_, index) => ({
+    id: String(from + index),
+    text: "Om",
+    sender: "other",
+  })),
+  hasMore: from > 1,
+  nextBeforeId: from,
+});
+
+afterEach(() => queryClient.clear());
+
+test("a page that is on its way for another place leaves no gap when the list begins anew", async () => {
+  let answer = (_: MessageList) => {};
+  const late = new Promise<MessageList>((resolve) => (answer = resolve));
+  const history: History = {
+    talk: {},
+    queryKey: [1, "messages", 5],
+    loadPage: async (beforeId = 0) => (beforeId === 31 ? late : load(beforeId - 30, beforeId - 1)),
+    failures: { newest: "", older: "" },
+  };
+  const { queryKey } = historyQuery(history);
+  queryClient.setQueryData(queryKey, load(31, 120));
+  const first = loadOlder(history);
+  queryClient.setQueryData(queryKey, load(91, 120)); // closed and opened again
+  const second = loadOlder(history);
+  answer(load(1, 30));
+  await Promise.all([first, second]);
+  expect(queryClient.getQueryData(queryKey)).toEqual(load(61, 120));
+});
