@@ -1,3 +1,4 @@
+import { loseAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 test("somebody takes an exam over a broken line, and the tutor helps with what was hard", async ({
@@ -38,7 +39,10 @@ test("somebody takes an exam over a broken line, and the tutor helps with what w
   await expect(page.getByText("1. То, что не умирает (50%)")).toBeVisible();
   const field = page.getByTestId("ai-tutor-input");
   await field.fill("  Что Кришна говорит о смерти и душе?  ");
+  await loseAnswer(page, "**/education/tutor/turn");
   await page.getByTestId("ai-tutor-send").click();
+  await button(t("common.ok")).click();
+  await button(t("chat.askAgain")).click();
   await expect(page.getByText(/А что скажете вы\? .*С чем он её сравнивает\?/)).toBeVisible();
   await expect(field).toHaveValue("");
   await button("То, что не умирает").click();

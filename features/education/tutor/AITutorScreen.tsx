@@ -1,11 +1,13 @@
 import { failureText } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { TalkList } from "core/talk/TalkList";
+import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { column } from "core/ui/column";
 import { Screen } from "core/ui/Screen";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
+import RotateCw from "lucide-react-native/icons/rotate-cw";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Composer } from "./Composer";
 import { TutorBubble } from "./TutorBubble";
@@ -17,7 +19,7 @@ import { WeakTopics } from "./WeakTopics";
 export default function AITutorScreen() {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const { isOn, error, messages, send, isAnswering } = useTutor();
+  const { isOn, error, messages, send, askAgain, isAnswering } = useTutor();
   const head = (
     <View style={styles.head}>
       <TutorHead isOn={isOn} />
@@ -49,7 +51,13 @@ export default function AITutorScreen() {
           loadOlder={async () => undefined}
           dayColors={{ text: colors.textSecondary, rule: colors.border }}
           header={head}
-          footer={<View style={styles.end} />}
+          footer={
+            <View style={styles.end}>
+              {askAgain ? (
+                <Button kind="quiet" icon={RotateCw} title={t("chat.askAgain")} onPress={askAgain} />
+              ) : null}
+            </View>
+          }
         />
       ) : (
         <ScrollView contentContainerStyle={styles.still} keyboardShouldPersistTaps="handled">
@@ -72,5 +80,5 @@ function Notice({ title, text }: { title: string; text: string }) {
 const styles = StyleSheet.create({
   head: { gap: 12, paddingTop: 8, ...column },
   still: { paddingHorizontal: 12, paddingBottom: 24 },
-  end: { height: 12 },
+  end: { minHeight: 12, alignItems: "flex-end" },
 });

@@ -15,30 +15,38 @@ export function useTutor() {
   const cache = useQueryClient();
   const status = useTutorStatus();
   const [messages, setMessages] = useState<TutorMessage[]>([]);
-  const say = (role: TutorMessage["role"], message: Omit<TutorMessage, "id" | "role">) =>
-    setMessages((now) => [...now, { id: `${role}-${Date.now()}`, role, ...message }]);
+  const create = (role: TutorMessage["role"], content: string) => ({
+    id: `${role}-${Date.now()}`,
+    role,
+    content,
+  });
 
   const turn = useAction(
-    (message: string) => {
-      say("user", { content: message });
-      return educationService.tutorTurn({ message, history: buildHistory(messages) });
+    (message: string, earlier: TutorMessage[]) => {
+      setMessages([...earlier, create("user", message)]);
+      return educationService.tutorTurn({ message, history: buildHistory(earlier) });
     },
     {
       onSuccess: ({ reply, assistant_context, weak_topics = [] }) => {
-        say("assistant", { content: reply, assistantContext: assistant_context });
+        const answer = { ...create("assistant", reply), assistantContext: assistant_context };
+        setMessages((now) => [...now, answer]);
         cache.setQueryData(weakTopicsKey(userId, language), { items: weak_topics });
       },
       onFailure: () => void showProblem(t("education.aiTutor.turnError")),
       whileOpen: true,
     },
   );
+  const last = messages.at(-1);
+  const isUnanswered = last?.role === "user" && !turn.isRunning;
   return {
     // Until the server has said otherwise.
     isOn: status.data ? !!status.data.enabled : !status.isError,
     /** Why nobody knows whether they may talk. */
     error: status.error,
     messages,
-    send: (message: string) => void turn.run(message),
+    send: (message: string) => void turn.run(message, messages),
+    /** For the last question, if no answer came. */
+    askAgain: isUnanswered ? () => void turn.run(last.content, messages.slice(0, -1)) : undefined,
     isAnswering: turn.isRunning,
   };
 }
