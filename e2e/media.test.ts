@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { visit } from "../server/testing/visitor";
 import { loseAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 
@@ -74,9 +75,10 @@ test("whoever leaves a chat is no longer recorded, and nothing is sent", async (
   expect(server.core.db.get("SELECT count(*) AS count FROM messages")).toEqual({ count: 0 });
 });
 
-test("a recording that a call breaks off waits to be sent, and so does a file that was refused", async ({
+test("a recording that a call breaks off waits to be sent, and so does a file that was refused, whatever becomes of the page", async ({
   person,
   control,
+  server,
 }) => {
   const [vera, ilya] = [await person(), await person()];
   const { page } = vera;
@@ -95,8 +97,22 @@ test("a recording that a call breaks off waits to be sent, and so does a file th
   await attach(page, pdf("Рецепт.pdf"));
   await press(page, t("common.ok"));
   await expect(ilya.page.getByText("Рецепт.pdf")).toHaveCount(0);
+  await page.reload();
   await press(page, t("chat.waiting.send", { what: "Рецепт.pdf" }));
   await expect(ilya.page.getByText("Рецепт.pdf")).toBeVisible();
+
+  // With the account its files leave the browser.
+  const keepsFiles = () =>
+    page.evaluate(async (id) => {
+      const folders = await indexedDB.databases();
+      return folders.some(({ name }) => name === `personal_${id}`);
+    }, vera.user.ID);
+  expect(await keepsFiles()).toBe(true);
+  await visit(server, server.core.sessions.open(vera.user.ID, "phone").accessToken).call(
+    "DELETE",
+    "/account",
+  );
+  await expect.poll(keepsFiles).toBe(false);
 });
 
 type File = { name: string; mimeType: string; buffer: Buffer };

@@ -29,6 +29,8 @@ export function openFolder<File>(folder: string) {
   };
 }
 
+export const removeFolder = async (folder: string) => void (await answer(indexedDB.deleteDatabase(folder)));
+
 function open(folder: string): Promise<IDBDatabase> {
   const request = indexedDB.open(folder, 1);
   request.onupgradeneeded = () => request.result.createObjectStore(store);

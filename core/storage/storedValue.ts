@@ -1,5 +1,6 @@
 import { log } from "core/log";
 import { asyncStore } from "platform/asyncStore";
+import { personalFiles } from "platform/personalFiles";
 import { fastStore } from "./fastStore";
 import { isFirstAccount } from "./firstAccount";
 import { forgetHeld, hold } from "./heldValues";
@@ -58,6 +59,7 @@ export function forgetPerson(userId: number): Promise<void> {
     forgetHeld(isTheirs);
     await asyncStore.multiRemove((await asyncStore.getAllKeys()).filter(isTheirs));
     for (const name of fastStore.getAllKeys().filter(isTheirs)) fastStore.remove(name);
+    await personalFiles(userId).removeAll();
   });
 }
 

@@ -5,9 +5,9 @@ export interface MediaSending {
   /** In this conversation. */
   isUploading: boolean;
   /** What couldn't be sent, and recordings that were broken off. */
-  waitingMedia: MediaAttachment[];
-  sendWaiting: (attachment: MediaAttachment) => void;
-  discardWaiting: (attachment: MediaAttachment) => void;
+  waitingMedia: KeptMedia[];
+  sendWaiting: (media: KeptMedia) => void;
+  discardWaiting: (media: KeptMedia) => void;
   /** Until it is sent or cancelled, or the chat screen is left: then it waits. */
   isRecording: boolean;
   startRecording: () => Promise<void>;
@@ -25,4 +25,10 @@ export interface MediaAttachment {
   mimeType: string;
   /** In seconds. */
   duration?: number;
+}
+
+/** A medium that this device keeps until it has arrived. */
+export interface KeptMedia extends MediaAttachment {
+  /** Of the message that shows it on its way, too. */
+  id: string;
 }

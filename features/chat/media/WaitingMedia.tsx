@@ -19,10 +19,10 @@ export function WaitingMedia({ waitingMedia, sendWaiting, discardWaiting, colors
   return (
     <ScrollView style={[styles.list, { backgroundColor: ground }]} keyboardShouldPersistTaps="handled">
       {waitingMedia.map((media) => {
-        const { uri, duration } = media;
+        const { id, duration } = media;
         const what = nameMedia(media, t);
         return (
-          <View key={uri} style={styles.row}>
+          <View key={id} style={styles.row}>
             <IconButton
               icon={Trash2}
               label={t("chat.waiting.discard", { what })}

@@ -9,7 +9,7 @@ import type { MediaAttachment, MediaSending } from "./MediaSending";
 import { toAttachment } from "./mediaService";
 import { sendMedia } from "./sendMedia";
 import { discardVoice, sendVoice, startVoice, useIsRecording } from "./voice/recording";
-import { keepMedia, takeMedia, useWaitingMedia } from "./waiting";
+import { findMedia, forgetMedia, keepMedia, useKeptMedia } from "./waiting";
 
 /** Sends to the given person. */
 export function useMediaSending(userId?: number, peer?: Contact): MediaSending {
@@ -18,11 +18,11 @@ export function useMediaSending(userId?: number, peer?: Contact): MediaSending {
   const peerId = peer?.ID;
   const pair = userId && peerId ? { userId, peerId } : undefined;
   const { data: ownItems } = useQuery(ownItemsQuery({ userId, peerId }));
-  const waitingMedia = useWaitingMedia({ userId, peerId });
+  const keptMedia = useKeptMedia({ userId, peerId });
 
   const handleSendMedia = async (attachment: MediaAttachment) => {
     if (!userId) return;
-    if (peer) return sendMedia(userId, peer, attachment);
+    if (peer) return sendMedia(userId, peer, keepMedia({ userId, peerId: peer.ID }, attachment));
     await dialog.alert({ title: t("chat.media.unavailable"), message: t("chat.media.unavailableBody") });
   };
   const showFailure = (title: TextKey, fallback: TextKey) => (error: unknown) => {
@@ -33,13 +33,13 @@ export function useMediaSending(userId?: number, peer?: Contact): MediaSending {
   return {
     handleSendMedia,
     isUploading: ownItems.some(({ item }) => item.uploading),
-    waitingMedia,
-    sendWaiting: (attachment) => {
-      const taken = pair && takeMedia(pair, attachment);
-      if (taken) void handleSendMedia(taken);
+    waitingMedia: keptMedia.filter(({ id }) => !ownItems.some(({ item }) => item.id === id)),
+    sendWaiting: (media) => {
+      if (userId && peer)
+        void findMedia(userId, media).then((uri) => sendMedia(userId, peer, { ...media, uri }));
     },
-    discardWaiting: (attachment) => {
-      if (pair) takeMedia(pair, attachment);
+    discardWaiting: ({ id }) => {
+      if (userId) void forgetMedia(userId, id);
     },
     isRecording,
     startRecording: () =>

@@ -2,7 +2,8 @@ import { queryOptions } from "@tanstack/react-query";
 import { queryClient } from "core/query/queryClient";
 import type { ChatMessage } from "core/talk/ChatMessage";
 import type { DisplayMessage } from "core/talk/DisplayMessage";
-import { getNewestId, type OwnItem } from "core/talk/messageList";
+import { getNewestId, hasMessage, type OwnItem } from "core/talk/messageList";
+import { forgetMedia } from "../media/waiting";
 import { messagesQuery, type Pair } from "./directMessages";
 
 /** What only this device has of a conversation. It stays until the app is closed. */
@@ -35,12 +36,20 @@ export function removeOwnItem(pair: Pair, id: string): boolean {
   return isThere;
 }
 
-/** A medium can come back live before its sender gets the answer, or in its place. */
-export function removeDelivered(pair: Pair, { type, fileName }: ChatMessage): void {
-  const item = getOwnItems(pair).find(
+/**
+ * A medium can come back live before its sender gets the answer, or in its place. Phones give several photos one name: then
+ * only the answers tell which of them has arrived.
+ */
+export function removeDelivered(pair: Pair, { ID, type, fileName }: ChatMessage): void {
+  const list = queryClient.getQueryData(messagesQuery(pair).queryKey);
+  if (list && hasMessage(list, String(ID))) return; // its own upload has had the answer
+  const alike = getOwnItems(pair).filter(
     (own) => own.uploading && own.fileName === fileName && own.type === type,
   );
-  if (item) removeOwnItem(pair, item.id);
+  const [item, ...others] = alike;
+  if (!item || others.length > 0) return;
+  removeOwnItem(pair, item.id);
+  void forgetMedia(pair.userId, item.id);
 }
 
 /** The talk with the assistant in this conversation ends when the conversation is left. */

@@ -11,6 +11,7 @@ import { showFailure } from "core/ui/showFailure";
 import { showProblem } from "core/ui/showProblem";
 import { chatInboxService } from "../inbox/chatInboxService";
 import { stopUpload } from "../media/uploads";
+import { forgetMedia } from "../media/waiting";
 import { messageService } from "../messages/messageService";
 import { addStoredMessage, changeStoredMessage, historyWith, type Pair, talkWith } from "./directMessages";
 import { addOwnItem, removeOwnItem } from "./ownItems";
@@ -70,7 +71,7 @@ function showStored(userId: number, peer: Contact, message: ChatMessage): void {
 /** Removes a message, on the server too if it has got there. */
 export async function deleteMessage(pair: Pair, id: string): Promise<void> {
   if (Number.isNaN(Number(id))) {
-    removeOwnItem(pair, id);
+    if (removeOwnItem(pair, id)) void forgetMedia(pair.userId, id);
     removeUnsent(talkWith(pair), id);
     return stopUpload(id);
   }

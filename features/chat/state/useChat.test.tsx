@@ -17,6 +17,7 @@ import type { PropsWithChildren } from "react";
 import type { Assistant, Question } from "../assistant/Assistant";
 import * as assistants from "../assistant/useAssistant";
 import { chatInboxService } from "../inbox/chatInboxService";
+import { mediaService } from "../media/mediaService";
 import { messageService } from "../messages/messageService";
 import { ChatProvider } from "./ChatProvider";
 import { startReading } from "./reading";
@@ -330,6 +331,39 @@ test("a message is deleted here when the server has deleted it, or has it no mor
   for (const id of ["77", "78", "79"]) await act(() => result.current.deleteMessage(id));
   expect(texts()).toEqual(["message 79 sent"]);
   expect(alert).toHaveBeenCalledTimes(1);
+});
+
+test("of two photos with one name the one that fails waits, also after a new start of the app", async () => {
+  const photo = { type: "image", name: "image.jpg", size: 1, mimeType: "image/jpeg" } as const;
+  const uploads: { arrive: (message: ChatMessage) => void; fail: (error: Error) => void }[] = [];
+  jest
+    .spyOn(mediaService, "uploadMedia")
+    .mockImplementation(() => new Promise((arrive, fail) => uploads.push({ arrive, fail })));
+  await open(anna);
+  await act(async () => {
+    for (const uri of ["file:///1", "file:///2"]) void result.current.handleSendMedia({ ...photo, uri });
+  });
+  expect(result.current).toMatchObject({ isUploading: true, waitingMedia: [] });
+  const stored = write(10, anna.ID, {
+    senderId: me,
+    recipientId: anna.ID,
+    type: "image",
+    fileName: "image.jpg",
+  });
+  await receive(stored);
+  await act(async () => uploads[1]?.arrive(stored));
+  await receive(stored);
+  await act(async () => uploads[0]?.fail(new Error("lost")));
+  const waiting = () => result.current.waitingMedia.map(({ uri }) => uri);
+  await waitFor(() => expect(waiting()).toEqual(["file:///1"]));
+
+  await open(boris);
+  queryClient.clear();
+  await open(anna);
+  await waitFor(() => expect(waiting()).toEqual(["file:///1"]));
+  const [left] = result.current.waitingMedia;
+  await act(async () => left && result.current.discardWaiting(left));
+  await waitFor(() => expect(waiting()).toEqual([]));
 });
 
 describe("live", () => {
