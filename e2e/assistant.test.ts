@@ -1,7 +1,9 @@
 import type { Page } from "@playwright/test";
+import { signIn } from "../server/testing/visitor";
 import { holdAnswer, untilQuiet } from "./answers";
 import { openDrawer } from "./drawer";
 import { expect, t, test } from "./fixtures";
+import { signedIn } from "./signedIn";
 
 async function ask(page: Page, question: string) {
   await page.getByPlaceholder(t("chat.placeholder")).fill(question);
@@ -54,6 +56,30 @@ test("a late answer finds its conversation, and both are there after a sign-out"
   await expect(drawer.getByRole("button", { name: /^Джапа/ })).toBeVisible();
   await drawer.getByRole("button", { name: /^Киртан:/ }).click();
   await expect(page.getByText("один голос ведёт").first()).toBeVisible();
+});
+
+test("the assistant finds whom and which chat one means, and nothing else", async ({
+  visitor,
+  server,
+  control,
+}) => {
+  await control("reset", { scene: "community" });
+  const vera = signIn(server, "vera");
+  const page = await visitor(signedIn(server.url, { user: vera.user, ...vera.tokens }));
+  await page.waitForFunction(() => globalThis.selvara?.current());
+  await page.evaluate(() => selvara.open("Chat"));
+  const found = page.getByRole("button").filter({ hasText: /Arjuna Das|Мария Орлова|Анна Белова/ });
+  const search = async (place: "contacts" | "chat", question: string) => {
+    await page.getByRole("button", { name: t("chat.newChat") }).click();
+    await page.getByRole("menuitem", { name: t(`chat.searchTabs.${place}`) }).click();
+    await ask(page, question);
+  };
+  await search("contacts", "Арджун из Вриндавана");
+  await expect(found).toHaveText([/Arjuna Das/]);
+  await search("chat", "сапоги");
+  await expect(page.getByText(t("chat.foundNothing.chat"))).toBeVisible();
+  await search("chat", "манку вопрос");
+  await expect(found).toHaveText([/Мария Орлова/]);
 });
 
 test("conversations are deleted together, and a finger pushes the drawer away", async ({ person }) => {

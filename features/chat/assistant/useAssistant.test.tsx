@@ -4,10 +4,10 @@ import { ApiFailure } from "core/api/failure";
 import type { Json } from "core/api/records";
 import { changeLanguage, textsReady } from "core/language/i18n";
 import { log } from "core/log";
+import * as session from "core/session/session";
 import * as users from "core/session/UserProvider";
 import type { DisplayMessage } from "core/talk/DisplayMessage";
 import { asyncStore } from "platform/asyncStore";
-import type { Conversation } from "../inbox/Conversation";
 import { chatInboxService } from "../inbox/chatInboxService";
 import type { Assistant } from "./Assistant";
 import { AssistantChats, chatsOf } from "./chats/AssistantChats";
@@ -21,6 +21,7 @@ const useUserId = jest.spyOn(users, "useUserId");
 
 /** The server: what it finds, and its answers, which come when the test says so. */
 const post = jest.spyOn(apiClient, "post");
+const get = jest.spyOn(apiClient, "get");
 let found: object = {};
 let answers: ((outcome: string | ApiFailure) => void)[] = [];
 const refuse = (status: number) =>
@@ -207,16 +208,47 @@ test("a tab of the menu begins a conversation that searches there", async () => 
 
 test("what one looks for in one's chats is searched there, and no model hears of it", async () => {
   await start();
-  const find = jest.spyOn(chatInboxService, "listConversations");
-  const chat = { peerUserId: 12, peerUser: null, peerUserPreview: "Анна", lastMessage: "Чай в пять" };
-  find.mockResolvedValue({ items: [chat as Conversation], hasMore: false, nextCursor: null });
+  jest.spyOn(session, "getSession").mockReturnValue({ user: { ID: me } } as never);
+  const chats = [
+    { peerUserId: 12, peerUserPreview: "Анна", lastMessage: "Чай в пять" },
+    { peerUserId: 13, peerUserPreview: "Борис", lastMessage: "Билеты куплены" },
+  ];
+  get.mockResolvedValueOnce({ data: { items: chats } as unknown as Json, status: 200, headers: {} });
+  await chatInboxService.listConversations(); // the device remembers both
+  get.mockResolvedValueOnce({
+    data: { items: chats.slice(0, 1) } as unknown as Json,
+    status: 200,
+    headers: {},
+  });
   await act(async () => assistant.current.handleMenuOption("chat.searchTabs.chat"));
   await ask("чай");
-  expect(find).toHaveBeenCalledWith(expect.objectContaining({ q: "чай" }));
+  expect(get.mock.calls.at(-1)?.[1]?.query).toMatchObject({ q: "чай" });
   expect(assistant.current.messages.at(-1)?.assistantContext?.sources).toMatchObject([
     { domain: "chat", sourceId: 12, title: "Анна", snippet: "Чай в пять" },
   ]);
   expect(post).not.toHaveBeenCalled();
+});
+
+test("people are found by what is said of them, too", async () => {
+  await start();
+  const people: Record<string, object[]> = {
+    Арджун: [
+      { ID: 5, karmicName: "Арджун", city: "Дели" },
+      { ID: 6, karmicName: "Арджун", city: "Вриндаван" },
+    ],
+    Вриндаван: [
+      { ID: 7, karmicName: "Прия", city: "Вриндаван" },
+      { ID: 6, karmicName: "Арджун" },
+    ],
+  };
+  get.mockImplementation(async (_, { query } = {}) => {
+    const items = people[String(query?.q)] ?? [];
+    return { data: { items, total: items.length } as unknown as Json, status: 200, headers: {} };
+  });
+  await act(async () => assistant.current.handleMenuOption("chat.searchTabs.contacts"));
+  await ask("Арджун из Вриндавана");
+  const sources = assistant.current.messages.at(-1)?.assistantContext?.sources ?? [];
+  expect(sources.map(({ sourceId }) => sourceId)).toEqual([6, 5, 7]);
 });
 
 test("two tabs ask in one conversation, and it keeps what both have asked", async () => {

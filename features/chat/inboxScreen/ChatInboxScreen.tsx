@@ -18,9 +18,9 @@ import Search from "lucide-react-native/icons/search";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { ConversationFilter } from "../inbox/conversationList";
+import { findConversations } from "../inbox/findConversations";
 import { ConversationRow } from "./ConversationRow";
 import { FilterChips } from "./FilterChips";
-import { findConversations } from "./findConversations";
 import { useChatInbox } from "./useChatInbox";
 
 const inset = 12;

@@ -5,8 +5,8 @@ import { CardName, Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet } from "react-native";
 import type { Conversation } from "../inbox/Conversation";
+import { getConversationName } from "../inbox/findConversations";
 import { ConversationSummary } from "./ConversationSummary";
-import { getConversationName } from "./findConversations";
 import { PreferenceButtons, preferenceButtonsWidth } from "./PreferenceButtons";
 import { RequestButtons } from "./RequestButtons";
 

@@ -1,39 +1,62 @@
+import type { Contact } from "core/directory/contact";
 import { contactService } from "core/directory/contactService";
 import { getTranslation } from "core/language/useTranslation";
 import { resolveUserDisplayName } from "core/people/displayNames";
 import type { DisplayMessage, RagSource } from "core/talk/DisplayMessage";
 import { chatInboxService } from "../../inbox/chatInboxService";
+import { findConversations, getConversationName } from "../../inbox/findConversations";
+
+const most = 3;
 
 /** Looks for somebody's own chats and people where these are searched anyway. No model hears of it. */
 export async function searchInside(place: "chat" | "contacts", q: string): Promise<DisplayMessage> {
-  const sources = place === "chat" ? await findChats(q) : await findPeople(q);
+  const sources = place === "chat" ? await findChats(q) : (await findPeople(q)).map(toSource);
   const { t } = getTranslation();
   return {
     id: `found_${Date.now()}`,
-    text: t(sources.length > 0 ? "chat.foundInside" : "chat.foundNothing"),
+    text: t(sources.length > 0 ? "chat.foundInside" : `chat.foundNothing.${place}`),
     sender: "bot",
     assistantContext: { domains: [place], sources, confidence: 1 },
   };
 }
 
 async function findChats(q: string): Promise<RagSource[]> {
-  const { items } = await chatInboxService.listConversations({ q, limit: 3 });
-  return items.map(({ peerUserId, peerUser, peerUserPreview, lastMessage }) => ({
-    id: `chat-${peerUserId}`,
+  const { items } = await chatInboxService.listConversations({ q });
+  const fallbackLabel = getTranslation().t("contacts.userFallback");
+  const found = findConversations(items, q, fallbackLabel).slice(0, most);
+  return found.map((conversation) => ({
+    id: `chat-${conversation.peerUserId}`,
     domain: "chat",
-    sourceId: peerUserId,
-    title: resolveUserDisplayName(peerUser) || peerUserPreview,
-    snippet: lastMessage,
+    sourceId: conversation.peerUserId,
+    title: getConversationName(conversation, fallbackLabel),
+    snippet: conversation.lastMessage,
   }));
 }
 
-async function findPeople(q: string): Promise<RagSource[]> {
-  const { items } = await contactService.getContactsPage({ q, limit: 3 });
-  return items.map((person) => ({
-    id: `contacts-${person.ID}`,
-    domain: "contacts",
-    sourceId: person.ID,
-    title: resolveUserDisplayName(person),
-    snippet: person.city ?? "",
-  }));
+const toSource = (person: Contact): RagSource => ({
+  id: `contacts-${person.ID}`,
+  domain: "contacts",
+  sourceId: person.ID,
+  title: resolveUserDisplayName(person),
+  snippet: person.city ?? "",
+});
+
+/** Some ask as they would a friend: "Арджун из Вриндавана". Then each word counts, the more the fewer people it finds. */
+async function findPeople(question: string): Promise<Contact[]> {
+  const { items } = await contactService.getContactsPage({ q: question, limit: most });
+  if (items.length > 0) return items;
+  const words = question.match(/[\p{L}\p{M}\p{N}_]{3,}/gu) ?? [];
+  const pages = await Promise.all(
+    words.slice(0, 6).map((word) => contactService.getContactsPage({ q: leaveOutEnding(word), limit: 30 })),
+  );
+  const people = new Map(pages.flatMap((page) => page.items).map((person) => [person.ID, person]));
+  const weigh = ({ ID }: Contact) =>
+    pages.reduce(
+      (sum, { items, total }) => (items.some((one) => one.ID === ID) ? sum + 1 / Math.max(total, 1) : sum),
+      0,
+    );
+  return [...people.values()].sort((one, other) => weigh(other) - weigh(one)).slice(0, most);
 }
+
+/** In Russian it changes with what is said: "Казань", "из Казани". */
+const leaveOutEnding = (word: string): string => word.replace(/^(.{3,}?)[аеёийоуыьэюя]{1,2}$/iu, "$1");

@@ -1,7 +1,7 @@
 import { resolveUserDisplayName } from "core/people/displayNames";
 import { createSearch } from "core/words";
-import type { Conversation } from "../inbox/Conversation";
-import { searchConversationItems } from "../inbox/conversationList";
+import type { Conversation } from "./Conversation";
+import { searchConversationItems } from "./conversationList";
 
 /** The name that a conversation has in the list. */
 export function getConversationName(conversation: Conversation, fallbackLabel: string): string {
