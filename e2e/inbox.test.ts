@@ -115,6 +115,23 @@ test("a swipe pins, mutes and archives, and a stranger's request is answered in 
   await expect(rows(page)).toHaveCount(0);
 });
 
+test("whoever has asked for a friendship finds that among the requests, and takes it back", async ({
+  person,
+}) => {
+  const [vera, anna] = [await person({ karmicName: "Вера" }), await person({ karmicName: "Анна" })];
+  const { page, open } = vera;
+  await open("ContactProfile", { userId: anna.user.ID });
+  await page.getByRole("button", { name: t("contacts.addFriend") }).click();
+  await open("ChatInbox");
+  await expect(rows(page)).toHaveCount(0);
+  await filter(page, "requests");
+  await expectFromTop(page, /Анна/);
+  await page.getByRole("button", { name: t("chat.inbox.cancelRequest") }).click();
+  await expect(rows(page)).toHaveCount(0);
+  await anna.open("FriendRequests");
+  await expect(anna.page.getByText(t("friendRequests.empty"))).toBeVisible();
+});
+
 test("the inbox shows what it knows while the server can't be reached", async ({ person, control }) => {
   const [vera, anna] = [await person({ karmicName: "Вера" }), await person({ karmicName: "Анна" })];
   await write(anna, vera, "Привет из Казани");

@@ -1,3 +1,4 @@
+import { visit } from "../server/testing/visitor";
 import { expect, t, test } from "./fixtures";
 
 const bell = { name: t("notifications.title") };
@@ -35,6 +36,30 @@ test("a request shows at once, and is news no more when another tab has answered
   await vera.page.goBack();
   await expect(vera.page.getByRole("button", bell)).toBeVisible();
   await expect(unread).toHaveCount(0);
+});
+
+test("the bell forgets what somebody takes back, and what they wrote before they left for good", async ({
+  person,
+  server,
+}) => {
+  const [vera, ilya] = [await person(), await person({ karmicName: "Илья" })];
+  const { accessToken } = server.core.sessions.open(ilya.user.ID, "phone");
+  const phone = visit(server, accessToken);
+  const write = (content: string) =>
+    phone.post("/messages", { recipientId: vera.user.ID, type: "text", content });
+  const { page } = vera;
+  await page.getByRole("button", bell).click();
+  const notice = page.getByRole("dialog", bell).getByRole("button", { name: /Илья/ });
+  const { ID } = (await write("Это не тебе")).body;
+  await expect(notice).toContainText("Это не тебе");
+  await phone.call("DELETE", `/messages/${ID}`);
+  await expect(notice).toHaveCount(0);
+  await write("Прощай");
+  await expect(notice).toContainText("Прощай");
+  await phone.call("DELETE", "/account");
+  await page.reload();
+  await page.getByRole("button", bell).click();
+  await expect(page.getByText(t("notifications.empty.title"))).toBeVisible();
 });
 
 test("pushes find a page that is out of sight, and one that was closed", async ({ person, server }) => {

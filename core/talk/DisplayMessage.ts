@@ -57,10 +57,6 @@ export function hasRenderableP2PMessagePayload({ type, content, fileName, mapDat
   return mediaKinds.includes(kind) && Boolean(content || fileName || mapData);
 }
 
-/** What an inbox shows of a message before the server has said it better. */
-export const getPreviewText = ({ type, content, fileName = "" }: ChatMessage): string =>
-  type === "text" ? content : fileName;
-
 /** A message between two people, as one of them sees it. */
 export function normalizeP2PMessage(message: ChatMessage, userId: number): DisplayMessage {
   const { ID, senderId, type, content, fileName, fileSize, mimeType, duration, mapData, readAt } = message;

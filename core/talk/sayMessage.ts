@@ -1,4 +1,5 @@
-import type { Translate } from "core/language/useTranslation";
+import { getTranslation, type Translate } from "core/language/useTranslation";
+import type { ChatMessage } from "./ChatMessage";
 import type { DisplayMessage } from "./DisplayMessage";
 
 const media = {
@@ -11,8 +12,15 @@ const media = {
 } as const;
 
 /** A message for who listens: the text of a picture would be its address. */
-export function sayMessage({ type = "text", text, fileName }: DisplayMessage, t: Translate): string {
+export function sayMessage(
+  { type = "text", text, fileName }: Pick<DisplayMessage, "type" | "text" | "fileName">,
+  t: Translate,
+): string {
   const kind = media[type.toLowerCase() as keyof typeof media];
-  if (!kind) return text;
+  if (!kind) return fileName || text;
   return kind === "chat.document" && fileName ? `${t(kind)}: ${fileName}` : t(kind);
 }
+
+/** What a notice shows of a message, and an inbox before the server has said it better. */
+export const getPreviewText = ({ type, content, fileName }: ChatMessage): string =>
+  sayMessage({ type, text: content, fileName }, getTranslation().t);

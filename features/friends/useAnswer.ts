@@ -4,7 +4,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { type ActionOptions, useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { type FriendRequest, friendRequestService } from "./friendRequestService";
-import { noteFriendship } from "./friendships";
+import { friendRequestsQuery, noteFriendship } from "./friendships";
 
 const answers = {
   accept: { send: friendRequestService.acceptRequest, failure: "friendRequests.acceptError" },
@@ -25,6 +25,7 @@ export function useAnswer(request: FriendRequest, options?: Pick<ActionOptions, 
   };
   return useAction(send, {
     ...options,
+    invalidates: [friendRequestsQuery(userId).queryKey], // it may have been answered on another device
     onSuccess: (answer) => {
       const { senderId, senderName, avatarUrl, city, country } = request;
       const sender = { ID: senderId, karmicName: senderName, avatarUrl, city, country };

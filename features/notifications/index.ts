@@ -1,6 +1,6 @@
 export { BellButton } from "./BellButton";
 export { ring } from "./front/ring";
-export { markNoticesRead } from "./markNoticesRead";
+export { forgetMessages, markNoticesRead } from "./markNoticesRead";
 export { NotificationManager } from "./NotificationManager";
 export { NotificationProvider, NotificationsContext, useNotifications } from "./NotificationProvider";
 export type { LeadingPushType } from "./notificationRoute";

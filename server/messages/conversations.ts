@@ -18,7 +18,7 @@ interface Row {
   archivedAt: number | null;
   /** When the last message came, if only to be deleted since. */
   openedAt: number | null;
-  /** When this person was asked for their friendship, if the answer is still open. */
+  /** When one of them asked for the other's friendship, if the answer is still open. */
   askedAt: number | null;
   /** None once every message was deleted. */
   lastMessage: number | null;
@@ -50,13 +50,15 @@ const describe = (pairs: string) => `
         AS lastMessage,
       EXISTS (SELECT 1 FROM friendships WHERE user = c.user AND friend = c.peer) AS isFriend,
       (SELECT id FROM friendship_requests WHERE receiver = c.user AND sender = c.peer) AS received,
-      (SELECT createdAt FROM friendship_requests WHERE receiver = c.user AND sender = c.peer) AS askedAt,
+      (SELECT createdAt FROM friendship_requests
+        WHERE (sender, receiver) IN (VALUES (c.user, c.peer), (c.peer, c.user))) AS askedAt,
       (SELECT id FROM friendship_requests WHERE sender = c.user AND receiver = c.peer) AS sent
     FROM ${pairs}
   )`;
 const conversationsOf = describe(`(
   SELECT user, peer FROM conversations WHERE user = ?1
-  UNION SELECT receiver, sender FROM friendship_requests WHERE receiver = ?1) c
+  UNION SELECT receiver, sender FROM friendship_requests WHERE receiver = ?1
+  UNION SELECT sender, receiver FROM friendship_requests WHERE sender = ?1) c
   LEFT JOIN conversations USING (user, peer)`);
 /** Two people who haven't written to each other can still become friends. */
 const pair = describe("(SELECT ?1 AS user, ?2 AS peer) c LEFT JOIN conversations USING (user, peer)");
@@ -67,7 +69,7 @@ const filters = {
   unread: `archivedAt IS NULL AND EXISTS (
     SELECT 1 FROM messages WHERE recipient = ?1 AND sender = peer AND readAt IS NULL)`,
   pinned: `archivedAt IS NULL AND pinnedAt IS NOT NULL AND ${hasOpened}`,
-  requests: `archivedAt IS NULL AND NOT isFriend AND (received IS NOT NULL OR ${hasOpened})
+  requests: `archivedAt IS NULL AND NOT isFriend AND (askedAt IS NOT NULL OR ${hasOpened})
     AND peer IN (SELECT id FROM users)`,
   archived: `archivedAt IS NOT NULL AND ${hasOpened}`,
 };
@@ -148,7 +150,7 @@ export class Conversations {
     const { db, live } = this.core;
     // Nobody goes on writing to them in a chat that is open.
     for (const { user } of db.all<{ user: number }>("SELECT user FROM conversations WHERE peer = ?", leaver))
-      for (const key of ["person", "messages"]) live.tellChange(user, key);
+      for (const key of ["person", "messages", "conversations"]) live.tellChange(user, key);
     db.run(
       `DELETE FROM conversations WHERE peer = ?1
        AND NOT EXISTS (SELECT 1 FROM messages WHERE sender = conversations.user AND recipient = ?1)`,

@@ -167,6 +167,20 @@ test("a letter rings on the devices where the app is closed, whatever is open el
   send.mockRestore();
 });
 
+test("whoever has asked for a friendship finds that among their requests, until it is taken back", async () => {
+  const [priya, ilya] = [signIn(server, "priya"), signIn(server, "ilya")];
+  const device = await listen(server, priya);
+  const { id } = (await priya.post("/friends/request", { receiverId: ilya.user.ID })).body;
+  const asked = { relationshipStatus: "outgoing_request", friendRequestId: id };
+  expect(await device.take(1)).toMatchObject([{ peerUserId: ilya.user.ID, ...asked }]);
+  const find = async () =>
+    (await inbox(priya, "&filter=requests")).find(({ peerUserId }) => peerUserId === ilya.user.ID);
+  expect(await find()).toMatchObject({ ...asked, lastMessageAt: expect.stringMatching(/^20/) });
+  await priya.post("/friends/request/cancel", { requestId: id });
+  expect(await find()).toBeUndefined();
+  device.socket.close();
+});
+
 test("who has the app closed gets a push, unless they have muted the conversation", async () => {
   const [anna, ilya] = [signIn(server, "anna"), signIn(server, "ilya")];
   const { pushes } = server.core;

@@ -70,13 +70,14 @@ test("the ticks on one's own last message belong to the other person", async () 
   expect(await find(5)).toMatchObject({ unreadCount: 0, lastMessageSeen: true });
 });
 
-test("a stranger who asks to be a friend waits under the requests, and has written nothing", async () => {
+test("whoever asks to be a friend waits under the requests of both, and has written nothing", async () => {
   await inbox.updateConversationPatch(5, { relationshipStatus: "incoming_request", friendRequestId: 3 });
-  await inbox.updateConversationPatch(6, { relationshipStatus: "outgoing_request" });
+  await inbox.updateConversationPatch(6, { relationshipStatus: "outgoing_request", friendRequestId: 4 });
   expect(await peers()).toEqual([]);
   const requests = () => inbox.readLocalSnapshot("requests");
-  expect(await requests()).toMatchObject([{ peerUserId: 5, friendRequestId: 3 }]);
-  await inbox.updateConversationPatch(5, { relationshipStatus: "none", friendRequestId: null });
+  expect((await requests()).map(({ friendRequestId }) => friendRequestId).sort()).toEqual([3, 4]);
+  for (const peer of [5, 6])
+    await inbox.updateConversationPatch(peer, { relationshipStatus: "none", friendRequestId: null });
   expect([...(await requests()), ...(await peers())]).toEqual([]);
 });
 
@@ -90,7 +91,7 @@ test("a new message brings a conversation back from the archive", async () => {
 
 test("the server's list is laid over what the device knows, which serves alone without a line", async () => {
   await inbox.updateConversationPatch(5, { pinned: true, lastMessage: "Old" });
-  await inbox.updateConversationPatch(6, { lastMessage: "Only here" });
+  await inbox.updateConversationPatch(6, { lastMessage: "Only here", lastMessageAt: "2026-01-01" });
   const item = { peerUserId: 5, lastMessage: "New", lastMessageAt: "2026-01-02" };
   get.mockResolvedValueOnce(answer({ items: [item, { peerUserId: 0 }], hasMore: true, nextCursor: "x" }));
   const first = await inbox.listConversations({ q: " OM " });
@@ -99,8 +100,8 @@ test("the server's list is laid over what the device knows, which serves alone w
   });
   expect(first).toMatchObject({ hasMore: true, nextCursor: "x" });
   expect(first.items).toMatchObject([
-    { peerUserId: 6, lastMessage: "Only here" },
     { peerUserId: 5, lastMessage: "New", pinned: false },
+    { peerUserId: 6, lastMessage: "Only here" },
   ]);
 
   get.mockResolvedValueOnce(answer({ items: [{ peerUserId: 9 }] }));
@@ -111,6 +112,36 @@ test("the server's list is laid over what the device knows, which serves alone w
   const known = await inbox.listConversations({ q: "NEW" });
   expect(known).toMatchObject({ items: [{ peerUserId: 5 }], hasMore: false, nextCursor: null });
 });
+
+const day = (number: number) => new Date(Date.UTC(2027, 0, number)).toISOString();
+
+test.each<[string, { items?: number[] | null; hasMore?: boolean }, object, number[]]>([
+  ["the whole list", { items: null }, {}, [5, 6, 7]],
+  ["its beginning", { items: [8], hasMore: true }, {}, [5]],
+  ["its end", { items: [8] }, { cursor: "x" }, [6, 7]],
+  ["a search", { items: [] }, { q: "om" }, []],
+  ["no list at all", {}, {}, []],
+])(
+  "what %s lacks has no words left there, and nothing to read or to answer",
+  async (_, page, asked, over) => {
+    const changes = { relationshipStatus: "incoming_request", friendRequestId: 3 } as const;
+    for (const [peer, at] of [
+      [5, 9],
+      [6, 7],
+      [7, 6],
+    ] as const)
+      await write(peer, peer, { messageId: peer, createdAt: day(at), ...changes });
+    const describe = (peerUserId: number) => ({ peerUserId, lastMessage: "Om", lastMessageAt: day(8) });
+    const items = page.items ? { items: page.items.map(describe) } : {};
+    get.mockResolvedValueOnce(answer({ ...page, ...items }));
+    await inbox.listConversations(asked);
+    const known = (await inbox.readLocalSnapshot()).filter(({ peerUserId }) => peerUserId < 8);
+    const emptied = known.filter(({ lastMessage, unreadCount }) => !lastMessage && !unreadCount);
+    expect([known.length, emptied.map(({ peerUserId }) => peerUserId)]).toEqual([3, over]);
+    const requests = await inbox.readLocalSnapshot("requests");
+    expect(requests.filter(({ peerUserId }) => over.includes(peerUserId))).toEqual([]);
+  },
+);
 
 test("what comes live while the server's list is on its way is newer than that list", async () => {
   await write(5, 5, { messageId: 1 });
@@ -141,9 +172,30 @@ test("an inbox belongs to its account, also when the answer comes after a change
   expect(await peers()).toEqual([5]);
 });
 
+const notice = (senderId: number, message = {}) => ({
+  type: "new_message",
+  data: { type: "new_message", senderId, ...message },
+});
+const noticesOf = personalValue<object[]>("notification_history", { initial: [] });
+
+test("the bell lets go of words that were taken back, and of those of deleted accounts", async () => {
+  const history = noticesOf(me);
+  const notices = [5, 6, 7, 8].map((peer) => notice(peer, { messageId: 10 * peer }));
+  await history.set([...notices, notice(9)]);
+  const items = [
+    { peerUserId: 5, lastMessage: "Om", lastMessageId: 50 },
+    { peerUserId: 6, lastMessage: "Om", lastMessageId: 59 },
+    { peerUserId: 7, lastMessage: "Mine", lastMessageId: 71, peerUser: { ID: 7, isDeleted: true } },
+    { peerUserId: 9, lastMessage: "Om", lastMessageId: 90 }, // not every push names its message
+  ];
+  await write(8, 8, { messageId: 80 });
+  get.mockResolvedValueOnce(answer({ items: items.map((item) => ({ ...item, unreadCount: 1 })) }));
+  await inbox.listConversations();
+  await waitFor(async () => expect(await history.get()).toEqual([notices[0], notice(9)]));
+});
+
 test("what was read on another device is no news here", async () => {
-  const notice = (senderId: number) => ({ type: "new_message", data: { type: "new_message", senderId } });
-  const history = personalValue<object[]>("notification_history", { initial: [] })(me);
+  const history = noticesOf(me);
   await history.set([notice(5), notice(6)]);
   const item = { lastMessage: "Om", lastMessageAt: "2027-01-05T10:00:00.000Z" };
   const items = [

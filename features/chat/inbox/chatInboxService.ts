@@ -7,7 +7,7 @@ import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
 import { getSession } from "core/session/session";
 import { personalValue } from "core/storage/storedValue";
-import { markNoticesRead } from "features/notifications";
+import { forgetMessages, markNoticesRead } from "features/notifications";
 import { type Conversation, readConversation } from "./Conversation";
 import {
   type ConversationFilter,
@@ -78,7 +78,14 @@ export const chatInboxService = {
       const data = await getJson("/messages/conversations", query);
       const fromServer = readConversations(data.items);
       const [before, known] = [await knownBefore, await readInbox(userId)];
-      const merge = (items: Conversation[]) => mergeConversations(fromServer, items, before);
+      const page = {
+        filter,
+        items: fromServer,
+        isFirst: !cursor,
+        isLast: !data.hasMore,
+        isWhole: !query.q && data.items !== undefined, // many servers write an empty list as null
+      };
+      const merge = (items: Conversation[]) => mergeConversations(page, items, before);
       await changeInbox(userId, merge);
       const items = merge(cursor ? [] : known);
       const read = items.filter(({ unreadCount }) => unreadCount === 0);
@@ -86,6 +93,7 @@ export const chatInboxService = {
         userId,
         read.map(({ peerUserId }) => peerUserId),
       );
+      if (userId && filter === "all" && page.isFirst && page.isWhole) void forgetDeleted(userId, items);
       return {
         items: filterConversationItems(items, filter),
         hasMore: Boolean(data.hasMore),
@@ -135,7 +143,7 @@ export const chatInboxService = {
     const given = Object.fromEntries(Object.entries(patch).filter(([, value]) => value !== undefined));
     const change = (known?: Conversation): Conversation | undefined => {
       // A friendship or a setting makes no conversation, but whoever asks for a friendship waits for an answer.
-      const isAsking = patch.relationshipStatus === "incoming_request";
+      const isAsking = ["incoming_request", "outgoing_request"].includes(patch.relationshipStatus ?? "");
       if (!known && !patch.lastMessage && !patch.lastMessageId && !isAsking) return undefined;
       const old = known ?? createConversation(peerUserId);
       const isNewMessage = (patch.lastMessageId ?? old.lastMessageId) !== old.lastMessageId;
@@ -156,6 +164,17 @@ const getUserId = (): number | undefined => getSession().user?.ID;
 
 const noteRead = async (userId: number | undefined, peerIds: number[]) =>
   userId && markNoticesRead(userId, "Chat", peerIds);
+
+/** The bell lets go of what was taken back while this device was away, and of what people wrote who have left for good. */
+function forgetDeleted(userId: number, conversations: Conversation[]): Promise<void> {
+  const lastOf = ({ peerUser, lastMessage, lastMessageId }: Conversation) =>
+    peerUser?.isDeleted ? 0 : (lastMessageId ?? (lastMessage ? Number.POSITIVE_INFINITY : 0));
+  const known = new Map(conversations.map((item) => [item.peerUserId, lastOf(item)]));
+  return forgetMessages(userId, ({ senderId, messageId }) => {
+    const last = known.get(senderId);
+    return last !== undefined && (last === 0 || messageId > last);
+  });
+}
 
 async function readInbox(userId?: number): Promise<Conversation[]> {
   if (!userId) return [];

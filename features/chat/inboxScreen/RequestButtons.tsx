@@ -1,4 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { ifThere } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
@@ -22,6 +23,7 @@ export function RequestButtons({ conversation }: { conversation: Conversation })
       const person = { spiritualName: peerUserPreview, ...peerUser, ID: peerUserId };
       return friendship && noteFriendship(cache, userId, person, friendship);
     },
+    invalidates: [[userId, "conversations"]],
     onFailure: () => {}, // the row stays as it was
   });
   return (
@@ -81,8 +83,9 @@ async function carryOut(answer: Answer, conversation: Conversation): Promise<Fri
     return relationshipStatus;
   }
   if (!friendRequestId) return undefined;
-  await requests[answer](friendRequestId);
-  const relationshipStatus = answer === "accept" ? "friend" : "none";
+  const isAnswered = await ifThere(requests[answer](friendRequestId).then(() => true));
+  // Whoever has answered it on another device reads from the server how the two stand.
+  const relationshipStatus = isAnswered && answer === "accept" ? "friend" : "none";
   await updateConversationPatch(peerUserId, { relationshipStatus, friendRequestId: null });
   return relationshipStatus;
 }

@@ -6,13 +6,14 @@ import { queryClient } from "core/query/queryClient";
 import { type ChatMessage, readMessage } from "core/talk/ChatMessage";
 import {
   type DisplayMessage,
-  getPreviewText,
   hasRenderableP2PMessagePayload,
   normalizeP2PMessage,
 } from "core/talk/DisplayMessage";
 import { changeHistory, refreshHistory } from "core/talk/history";
 import { hasMessage, markSeen } from "core/talk/messageList";
+import { getPreviewText } from "core/talk/sayMessage";
 import { noteFriendship } from "features/friends";
+import { forgetMessages } from "features/notifications";
 import type { RealtimeMessage } from "features/realtime";
 import { chatInboxService } from "../inbox/chatInboxService";
 import { readConversationUpdate, readFrameMessageId, readFramePeer } from "../inbox/conversationFrames";
@@ -44,9 +45,13 @@ export function receiveFrame(userId: number, frame: RealtimeMessage, announce: A
   if (frame.type === "conversation_updated") updateConversation(userId, frame);
   else if (frame.type === "message_read") noteRead(userId, frame);
   else if (frame.type === "message_transcription_updated") readTranscript(userId, record);
-  else if (frame.type === "delete_message")
-    changeStoredMessage(userId, text(frame.messageId), () => undefined);
+  else if (frame.type === "delete_message") forgetMessage(userId, text(frame.messageId));
   else if (frame.type !== "typing") void receiveMessage(userId, readMessage(record), announce);
+}
+
+function forgetMessage(userId: number, id: string): void {
+  changeStoredMessage(userId, id, () => undefined);
+  void forgetMessages(userId, ({ messageId }) => messageId === Number(id));
 }
 
 function updateConversation(userId: number, frame: RealtimeMessage): void {

@@ -3,6 +3,7 @@ import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { ApiFailure } from "core/api/failure";
 import type { Contact } from "core/directory/contact";
 import { contactService } from "core/directory/contactService";
+import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
 import * as session from "core/session/session";
@@ -10,7 +11,7 @@ import * as users from "core/session/UserProvider";
 import type { ChatMessage } from "core/talk/ChatMessage";
 import { changeDraft, useDraft } from "core/talk/drafts";
 import { dialog } from "core/ui/dialog";
-import { useNotifications } from "features/notifications";
+import { forgetMessages, useNotifications } from "features/notifications";
 import { type RealtimeMessage, useWebSocket } from "features/realtime";
 import { asyncStore } from "platform/asyncStore";
 import type { PropsWithChildren } from "react";
@@ -24,7 +25,11 @@ import { startReading } from "./reading";
 import { useChat } from "./useChat";
 
 jest.mock("features/realtime", () => ({ useWebSocket: jest.fn() }));
-jest.mock("features/notifications", () => ({ useNotifications: jest.fn(), markNoticesRead: jest.fn() }));
+jest.mock("features/notifications", () => ({
+  useNotifications: jest.fn(),
+  markNoticesRead: jest.fn(),
+  forgetMessages: jest.fn(),
+}));
 
 // The cache tells of its changes within the step that made them.
 notifyManager.setScheduler(queueMicrotask);
@@ -272,9 +277,14 @@ test("whoever looks elsewhere hears of a message by its author's name, unless th
   const data = { type: "new_message", senderId: `${anna.ID}`, senderName: "Anna", messageId: "10" };
   expect(announce.mock.calls).toEqual([[{ type: "new_message", title: "Anna", body: "message 10", data }]]);
 
+  announce.mockClear();
+  await receive(write(13, anna.ID, { type: "audio", content: "/uploads/1.m4a", fileName: "voice_1.m4a" }));
+  await waitFor(() => expect(announce).toHaveBeenCalled());
+  expect(announce.mock.calls).toMatchObject([[{ body: getTranslation().t("chat.waiting.voice") }]]);
+
   await open(anna);
   const stopReading = startReading({ userId: me, peerId: anna.ID }, live.addOpenListener);
-  await receive(write(13, anna.ID));
+  await receive(write(14, anna.ID));
   stopReading();
   expect(announce).toHaveBeenCalledTimes(1);
 });
@@ -401,6 +411,8 @@ describe("live", () => {
     expect(result.current.messages.at(-1)?.mapData).toEqual({ transcript });
     await receive({ type: "delete_message", messageId: 40 });
     expect(texts()).toEqual(["message 41 sent", "message 42"]);
+    const [, isGone] = jest.mocked(forgetMessages).mock.calls[0] ?? [];
+    expect([40, 41].map((messageId) => isGone?.({ messageId, senderId: anna.ID }))).toEqual([true, false]);
   });
 
   test("the conversation is asked for anew when it has a message that nobody brought", async () => {
