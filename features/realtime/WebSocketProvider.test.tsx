@@ -1,4 +1,5 @@
 import { renderHook } from "@testing-library/react-native";
+import { captureFocus } from "core/captureFocus";
 import { log } from "core/log";
 import { reportAnswer, reportNetworkFailure } from "core/network/networkHealth";
 import * as session from "core/session/session";
@@ -66,6 +67,7 @@ test("whoever may have missed something hears when the line stands again", async
 test("whatever tells that the line was away has it opened anew, and a quick look elsewhere doesn't", async () => {
   jest.useFakeTimers();
   const renew = jest.spyOn(WebSocketService.prototype, "renew").mockResolvedValue();
+  const rest = jest.spyOn(WebSocketService.prototype, "rest");
   let arrive = () => {};
   let tellApp = (_: string) => {};
   jest.spyOn(reachability, "watchArrival").mockImplementation((listener) => {
@@ -92,6 +94,13 @@ test("whatever tells that the line was away has it opened anew, and a quick look
   expect(await countAfter(arrive)).toBe(1);
   expect(await countAfter(() => beAway(2000))).toBe(0);
   expect(await countAfter(() => beAway(60_000))).toBe(1);
+
+  // A phone that is put away gets pushes at once, unless somebody speaks on it.
+  expect(rest).toHaveBeenCalledTimes(2);
+  const hangUp = captureFocus.take();
+  await beAway(2000);
+  hangUp();
+  expect(rest).toHaveBeenCalledTimes(2);
   jest.spyOn(WebSocketService.prototype, "isOpen", "get").mockReturnValue(true);
   expect(await countAfter(reportAnswer)).toBe(0);
   expect(await countAfter(() => reportNetworkFailure("timeout"))).toBe(1);

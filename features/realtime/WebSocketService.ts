@@ -261,6 +261,11 @@ export class WebSocketService {
     if (this.isOpen) this.send({ type: "typing", senderId: this.userId, recipientId, isTyping });
   }
 
+  /** Until `connect` is called again. */
+  rest(): void {
+    this.#drop();
+  }
+
   /** For good: the next sign-in gets a new instance. */
   disconnect(): void {
     this.#isDisposed = true;

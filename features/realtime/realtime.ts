@@ -1,4 +1,5 @@
 import { list, text } from "core/api/records";
+import { captureFocus } from "core/captureFocus";
 import { createListeners } from "core/listeners";
 import { log } from "core/log";
 import { watchLostRequests } from "core/network/networkHealth";
@@ -9,6 +10,7 @@ import type { webRTCService } from "features/calls";
 import { watchAppState } from "platform/appState";
 import { loadCode } from "platform/lazyCode";
 import { watchArrival } from "platform/reachability";
+import { Platform } from "react-native";
 import type { RealtimeMessage } from "./RealtimeMessage";
 import { WebSocketService } from "./WebSocketService";
 
@@ -61,8 +63,11 @@ export function connect(userId: number): () => void {
     watchArrival(() => void mine.renew()),
     watchLostRequests((lostAt) => void (mine.isOpen ? mine.renew(lostAt - trust) : mine.connect())),
     watchAppState((state) => {
-      if (state !== "active") leftAt ??= Date.now();
-      else {
+      if (state !== "active") {
+        leftAt ??= Date.now();
+        // As long as the line stands, the server sends no pushes here, though the phone soon stops listening.
+        if (state === "background" && Platform.OS !== "web" && !captureFocus.isTaken()) mine.rest();
+      } else {
         const absence = Date.now() - (leftAt ?? Date.now());
         leftAt = undefined;
         void (absence > longAbsence ? mine.renew() : mine.connect());
