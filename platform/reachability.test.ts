@@ -1,7 +1,8 @@
-import { watchArrival } from "./reachability";
+import { watchArrival, watchConnectivity } from "./reachability";
 
 let tell = (_: object) => {};
 jest.mock("@react-native-community/netinfo", () => ({
+  configure: () => {},
   addEventListener: (listener: typeof tell) => {
     tell = listener;
     return () => {};
@@ -22,4 +23,15 @@ test("a device arrives when it gets a network back or another one, not when it o
   expect(arrivalsAfter("cellular")).toBe(1);
   expect(arrivalsAfter("none", false)).toBe(0);
   expect(arrivalsAfter("cellular")).toBe(1);
+});
+
+test("a phone that can't reach Google is online all the same, and one without a network isn't", () => {
+  const hear = jest.fn();
+  watchConnectivity(hear);
+  tell({ type: "wifi", isConnected: true, isInternetReachable: false });
+  tell({ type: "none", isConnected: false, isInternetReachable: false });
+  expect(hear.mock.calls.flat()).toEqual([
+    { isConnected: true, isInternetReachable: null, connectionType: "wifi" },
+    { isConnected: false, isInternetReachable: null, connectionType: "none" },
+  ]);
 });

@@ -1,11 +1,14 @@
 import NetInfo from "@react-native-community/netinfo";
 import type { ReadConnectionType, WatchArrival, WatchConnectivity } from "./reachability.types";
 
+// Phones judge the internet by whether Google answers. Where it can't be reached our server still may.
+NetInfo.configure({ reachabilityShouldRun: () => false });
+
 export const watchConnectivity: WatchConnectivity = (listener) =>
-  NetInfo.addEventListener(({ isConnected, isInternetReachable, type }) =>
+  NetInfo.addEventListener(({ isConnected, type }) =>
     listener({
       isConnected: isConnected !== false, // null at the very start
-      isInternetReachable: isInternetReachable ?? null,
+      isInternetReachable: null,
       connectionType: type,
     }),
   );
