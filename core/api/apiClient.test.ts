@@ -57,15 +57,19 @@ test("a request that is refused with its new token too reaches the caller", asyn
   expect(sentTo("/auth/refresh")).toHaveLength(1);
 });
 
-test("a refusal to refresh ends the session, a lost line doesn't", async () => {
+test("a refusal to refresh ends the session, a lost line or a server in trouble doesn't", async () => {
   answer = async ({ path }) => {
     if (path === "/auth/refresh") throw new TypeError("Failed to fetch");
     return [401, {}];
   };
   await expect(apiClient.get("/a")).rejects.toMatchObject({ code: "ERR_NETWORK" });
+  for (const status of [429, 502, 503]) {
+    answer = async ({ path }) => [path === "/auth/refresh" ? status : 401, {}];
+    await expect(apiClient.get("/a")).rejects.toMatchObject({ status });
+  }
   expect(await getAuthTokens()).toMatchObject({ refreshToken: "r1" });
 
-  answer = async ({ path }) => [path === "/auth/refresh" ? 503 : 401, {}];
+  answer = async ({ path }) => [path === "/auth/refresh" ? 403 : 401, {}];
   await expect(apiClient.get("/a")).rejects.toMatchObject({ status: 401 });
   expect(await getAuthTokens()).toBeUndefined();
 });

@@ -89,6 +89,12 @@ export function statusOf(error: unknown): number | undefined {
   return error instanceof ApiFailure ? error.status : undefined;
 }
 
+/** "You may not" and "there is no such thing" stay true when asked again. "Too often" doesn't. */
+export function isRefusal(error: unknown): boolean {
+  const status = statusOf(error) ?? 0;
+  return status >= 400 && status < 500 && status !== 429;
+}
+
 /** Whether perhaps only the answer was lost. */
 export const isUnanswered = (error: unknown): boolean => error instanceof ApiFailure && error.isInDoubt;
 

@@ -5,7 +5,7 @@ import {
   QueryCache,
   QueryClient,
 } from "@tanstack/react-query";
-import { statusOf } from "core/api/failure";
+import { isRefusal } from "core/api/failure";
 import { log } from "core/log";
 
 /**
@@ -59,10 +59,4 @@ function pauseBeforeNextTry({ state }: Query<unknown>): number | false {
 function noteFailure(error: unknown, { queryKey }: Pick<Query, "queryKey">): void {
   const subject = queryKey.find((part) => typeof part === "string");
   log.failure(`Reading "${subject}" failed:`, error);
-}
-
-/** "You may not" and "there is no such thing" stay true when asked again. */
-function isRefusal(error: unknown): boolean {
-  const status = statusOf(error) ?? 0;
-  return status >= 400 && status < 500;
 }

@@ -1,5 +1,5 @@
 import { apiClient } from "core/api/apiClient";
-import { ApiFailure } from "core/api/failure";
+import { isRefusal } from "core/api/failure";
 import { log } from "core/log";
 import { readFromEither } from "core/storage/bothStores";
 import { storedValue } from "core/storage/storedValue";
@@ -62,7 +62,7 @@ async function say(own: Farewell): Promise<void> {
       () => true,
       (error) => {
         noteFailure(what)(error);
-        return error instanceof ApiFailure && !error.isInDoubt;
+        return isRefusal(error);
       },
     );
   };

@@ -106,9 +106,11 @@ test("a sign-out without a line is told when the line is back, and whoever is he
   await asyncStore.setItem("pushToken", "push");
   await wait();
 
-  global.fetch = jest.fn(async () => new Response("", { status: 502 }));
-  await catchUpOnFarewells();
-  expect(readSent()).toHaveLength(2);
+  for (const status of [502, 429]) {
+    global.fetch = jest.fn(async () => new Response("", { status }));
+    await catchUpOnFarewells();
+    expect(readSent()).toHaveLength(2);
+  }
   register.mockClear();
   global.fetch = jest.fn(async () => new Response("{}", { status: 401 }));
   await catchUpOnFarewells();

@@ -1,5 +1,5 @@
 import { API_PATH } from "core/api/config";
-import { Declined } from "core/api/failure";
+import { ApiFailure, Declined } from "core/api/failure";
 import { exchange, type HttpAnswer } from "core/api/http";
 import { text } from "core/api/records";
 import { readJson, readRecord } from "core/api/request";
@@ -118,11 +118,14 @@ export const ACCOUNT_DELETED = "account_deleted";
 /** Told when the signed-in person's account has been deleted, on another device perhaps. */
 export const accountEnds = createListeners();
 
+/** With these the server turns down a refresh token. Any other trouble passes, and the token is good again. */
+const refusals = [400, 401, 403, 404];
+
 let pendingRefresh: Promise<AuthTokens | undefined> | undefined;
 
 /**
  * Buys new tokens, once for everybody who asks meanwhile. Gives none when the server refuses, which ends the session,
- * and fails when the server can't be reached, which doesn't.
+ * and fails when the server can't be reached or is in trouble, which doesn't.
  */
 export function refreshAuthTokens(): Promise<AuthTokens | undefined> {
   pendingRefresh ??= refresh().finally(() => {
@@ -135,15 +138,18 @@ async function refresh(): Promise<AuthTokens | undefined> {
   const { refreshToken, sessionId } = (await getAuthTokens()) ?? {};
   if (!refreshToken) return undefined;
   const deviceId = await getDeviceId().catch(() => "");
-  const answer = await post("/auth/refresh", { refreshToken, sessionId, deviceId });
+  const request = { method: "POST", path: "/auth/refresh" };
+  const answer = await post(request.path, { refreshToken, sessionId, deviceId });
   // Somebody signed out or in meanwhile, or another tab was faster: this answer is about tokens of the past.
   if (readStoredTokens()?.refreshToken !== refreshToken) return readStoredTokens();
-  if (answer.status < 200 || answer.status > 299) {
+  if (refusals.includes(answer.status)) {
     if (text(readJson(answer.text)?.code) === ACCOUNT_DELETED) accountEnds.tell();
     await clearAuthTokens();
     return undefined;
   }
-  const tokens = normalizeAuthTokens(readRecord(answer, { method: "POST", path: "/auth/refresh" }));
+  if (answer.status < 200 || answer.status > 299)
+    throw new ApiFailure({ ...answer, body: readJson(answer.text), request });
+  const tokens = normalizeAuthTokens(readRecord(answer, request));
   if (tokens) await storeTokens(tokens);
   return tokens;
 }
