@@ -12,7 +12,13 @@ import { rememberFirstAccount } from "core/storage/firstAccount";
 import { forgetPerson } from "core/storage/storedValue";
 import { sayFarewell } from "./farewell";
 import { mergeProfile } from "./mergeProfile";
-import { accountEnds, clearAuthTokens, getAccessToken, saveAuthTokens } from "./tokens";
+import {
+  accountEnds,
+  clearAuthTokens,
+  forgetOutdatedSession,
+  getAccessToken,
+  saveAuthTokens,
+} from "./tokens";
 import type { AuthTokens, GodModeMathFilter, PortalBlueprint, User } from "./user";
 
 export interface SessionState {
@@ -56,6 +62,7 @@ const isStillHere = (user: User | undefined) => state.user?.ID === user?.ID;
 /** Reads who was signed in when the app was last open. */
 export async function restoreSession(): Promise<void> {
   try {
+    await forgetOutdatedSession();
     const userText = await readFromEither("user");
     const token = await getAccessToken();
     const activeMathId = await readFromEither("active_math_id");

@@ -5,7 +5,7 @@ import { text } from "core/api/records";
 import { readJson, readRecord } from "core/api/request";
 import { createListeners } from "core/listeners";
 import { isPresent, writeToAsyncStore, writeToFastStore } from "core/storage/bothStores";
-import { fastStoreGetString } from "core/storage/fastStore";
+import { fastStoreDeleteMultiple, fastStoreGetString, isFastStoreLasting } from "core/storage/fastStore";
 import { asyncStore } from "platform/asyncStore";
 import { getDeviceId } from "platform/device";
 import type { AuthTokens } from "./user";
@@ -64,7 +64,7 @@ function readSessionId(value: unknown): number | undefined {
 
 /** The tokens in force. Read from the store each time, since another tab may have changed them. */
 export async function getAuthTokens(): Promise<AuthTokens | undefined> {
-  return readStoredTokens() ?? (await moveEarlierTokens());
+  return readStoredTokens() ?? (await moveOpenTokens());
 }
 
 export async function getAccessToken(): Promise<string | undefined> {
@@ -80,8 +80,11 @@ function readTokens(read: (key: string) => string | null | undefined): AuthToken
   return normalizeAuthTokens(Object.fromEntries(present));
 }
 
-/** Earlier versions kept the tokens in the asynchronous store, which isn't encrypted. */
-async function moveEarlierTokens(): Promise<AuthTokens | undefined> {
+/**
+ * The asynchronous store isn't encrypted. Tokens lie there only while there is no better place: the phone's key store has
+ * failed, or an earlier version of the app left them.
+ */
+async function moveOpenTokens(): Promise<AuthTokens | undefined> {
   const present = session;
   const found = new Map(await asyncStore.multiGet(storedKeys));
   const tokens = readTokens((key) => found.get(key));
@@ -89,11 +92,19 @@ async function moveEarlierTokens(): Promise<AuthTokens | undefined> {
   return readStoredTokens();
 }
 
+/** After a start in which the phone's key store failed the fast store knows the session before. The other one is right. */
+export async function forgetOutdatedSession(): Promise<void> {
+  const openToken = isFastStoreLasting ? await asyncStore.getItem("token").catch(() => null) : null;
+  if (openToken !== null) fastStoreDeleteMultiple([...storedKeys, "user", "active_math_id"]);
+}
+
 /** Keeps exactly the given values: what a new record lacks is forgotten. */
 async function storeTokens({ accessToken, refreshToken, sessionId, ...expiry }: AuthTokens): Promise<void> {
   const open = { ...expiry, sessionId: sessionId?.toString() };
-  writeToFastStore({ token: accessToken, refreshToken, ...open });
-  await writeToAsyncStore({ token: undefined, refreshToken: undefined, ...open });
+  const secret = { token: accessToken, refreshToken };
+  const nothing = { token: undefined, refreshToken: undefined };
+  writeToFastStore({ ...secret, ...open });
+  await writeToAsyncStore({ ...(isFastStoreLasting ? nothing : secret), ...open });
 }
 
 /** Begins a session with the tokens of a sign-in. Without an access token nothing changes. */
@@ -109,7 +120,8 @@ export async function clearAuthTokens(): Promise<void> {
   changeSessionNumber();
   const nothing = Object.fromEntries(storedKeys.map((key) => [key, undefined]));
   writeToFastStore(nothing);
-  await writeToAsyncStore(nothing);
+  // The fast store may come back with a session that has ended by now: this tells it.
+  await writeToAsyncStore({ ...nothing, token: isFastStoreLasting ? undefined : "null" });
 }
 
 /** What the server says when there is no such account any more. Every other refusal only ends the session. */

@@ -6,14 +6,15 @@ import { createTextStorage } from "platform/textStorage";
 /** Stands in for one run where the device can't give the real store. */
 export const createMemoryStorage = (): FastStorage => createTextStorage(new Map());
 
-export const fastStore = openStore();
+const lastingStore = openStore();
+export const fastStore = lastingStore ?? createMemoryStorage();
+export const isFastStoreLasting = lastingStore !== undefined;
 
-function openStore(): FastStorage {
+function openStore(): FastStorage | undefined {
   try {
     return openFastStorage("selvara-main");
   } catch (error) {
     log.failure("The fast store is unavailable; its values last for this run only.", error);
-    return createMemoryStorage();
   }
 }
 
