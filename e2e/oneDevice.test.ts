@@ -144,3 +144,37 @@ for (const [table, { screen, picture, words, publish }] of Object.entries(forms)
     expect(server.core.db.all(`SELECT * FROM ${table}`)).toEqual([]);
     await expect(page.getByRole("dialog")).toHaveCount(0);
   });
+
+test("a tab that was kept for its words sends them in nobody else's name, and says who is here now", async ({
+  person,
+  control,
+  server,
+}) => {
+  const { page, open } = await person({ karmicName: "Анна" });
+  await control("account", { ...account, karmicName: "Читра" });
+  const { screen, words, publish } = forms.ads;
+  await open(screen);
+  for (const [name, text] of Object.entries(words)) await field(page, name).fill(text);
+  let questions = 0;
+  page.on("dialog", async (question) => {
+    questions++;
+    await question.dismiss();
+  });
+
+  const tab = await page.context().newPage();
+  await tab.goto(server.url);
+  await tab.waitForFunction(() => globalThis.selvara?.current());
+  await tab.evaluate(() => globalThis.selvara.open("AppSettings"));
+  await signOut(tab);
+  await expect(page.getByRole("dialog", { name: t("app.changedAccount.nobody") })).toBeVisible();
+  await signIn(tab);
+  await press(page, t("app.changedAccount.copy"));
+
+  await press(page, publish);
+  await expect(page.getByText(t("app.changedAccount.other", { name: "Читра" }))).toBeVisible();
+  await press(page, t("common.ok"));
+  await expect(field(page, t("ads.create.adTitle"))).toHaveValue("Самовар");
+  expect(server.core.db.all("SELECT * FROM ads")).toEqual([]);
+  expect(questions).toBe(1);
+  await expect(tab.getByRole("button", { name: t("wallet.title") })).toBeVisible();
+});

@@ -3,4 +3,4 @@ export function watchOtherTabs(_onChange: () => void): () => void {
   return () => {};
 }
 
-export function reloadTab(): void {}
+export function reloadTab(_onStay?: () => void): void {}

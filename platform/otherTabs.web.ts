@@ -4,6 +4,12 @@ export function watchOtherTabs(onChange: () => void): () => void {
   return () => window.removeEventListener("storage", onChange);
 }
 
-export function reloadTab(): void {
+/** While there are unsaved words the browser asks first. `onStay` follows when the person has kept them. */
+export function reloadTab(onStay?: () => void): void {
+  const hear = ({ defaultPrevented }: Event) => {
+    // The page is gone by then, unless it stays.
+    if (onStay && defaultPrevented) setTimeout(onStay, 1000);
+  };
+  window.addEventListener("beforeunload", hear, { once: true });
   window.location.reload();
 }

@@ -1,12 +1,12 @@
 import { getFormat } from "core/language/formats";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { log } from "core/log";
-import { getSession } from "core/session/session";
 import { inSession } from "core/session/tokens";
+import { readStoredUserId } from "core/session/whoIsHere";
 import { personalValue, type StoredValue } from "core/storage/storedValue";
 import { dialog } from "core/ui/dialog";
 import { apiClient, type Options } from "./apiClient";
-import { ApiFailure, Declined } from "./failure";
+import { ApiFailure, Declined, UserError } from "./failure";
 import { generateRequestID } from "./http";
 import { type Json, list, number } from "./records";
 import { hasSkill } from "./skills";
@@ -134,7 +134,7 @@ async function doOnce(
 ): Promise<Json> {
   const { by = body, like = by, doubt = longestDoubt, look, key } = once;
   const { question = "price" in once ? paymentQuestion : usualQuestion } = once;
-  const own = unanswered(getSession().user?.ID ?? 0);
+  const own = unanswered(readStoredUserId() ?? 0);
   const deed = JSON.stringify([path, by]);
   const kind = JSON.stringify([path, like]);
   const isRemembered = key !== undefined || hasSkill("repeats");
@@ -168,7 +168,8 @@ async function doOnce(
     forget();
     return answer;
   } catch (error) {
-    if (error instanceof ApiFailure && !error.isInDoubt) forget();
+    const isRefused = error instanceof ApiFailure && !error.isInDoubt;
+    if (isRefused || error instanceof UserError) forget();
     throw error;
   }
 }

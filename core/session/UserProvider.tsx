@@ -1,17 +1,17 @@
-import { reloadTab, watchOtherTabs } from "platform/otherTabs";
 import { watchConnectivity } from "platform/reachability";
 import { createContext, type PropsWithChildren, useContext, useEffect, useSyncExternalStore } from "react";
+import { followOtherTabs } from "./followOtherTabs";
 import { watchPresence } from "./presence";
 import { catchUpOnFarewells, registerPushToken } from "./pushToken";
 import {
   changeSession,
   deleteAccount,
   getSession,
-  isChangedElsewhere,
   loadUserProfile,
   login,
   logout,
   restoreSession,
+  type SessionState,
   setActiveMath,
   subscribeSession,
   updateUserProfile,
@@ -38,22 +38,21 @@ const UserContext = createContext<SessionAccess | null>(null);
 export function UserProvider({ children }: PropsWithChildren) {
   const session = useSyncExternalStore(subscribeSession, getSession);
   const userId = session.user?.ID;
+  const presentId = findPresentId(session);
 
   useEffect(() => {
     void restoreSession();
-    return watchOtherTabs(() => {
-      if (isChangedElsewhere()) reloadTab();
-    });
+    return followOtherTabs();
   }, []);
 
   useEffect(() => watchConnectivity(({ isConnected }) => isConnected && void catchUpOnFarewells()), []);
 
   useEffect(() => {
-    if (!userId) return;
+    if (!presentId) return;
     void loadUserProfile();
     void registerPushToken();
     return watchPresence();
-  }, [userId]);
+  }, [presentId]);
 
   if (session.isLoading) return null;
   return (
@@ -74,3 +73,11 @@ export function useUser(): SessionAccess {
 export function useUserId(): number | undefined {
   return useUser().user?.ID;
 }
+
+/** For what goes on by itself as long as somebody is signed in: not in a tab that others have signed out meanwhile. */
+export function usePresentUserId(): number | undefined {
+  return findPresentId(useUser());
+}
+
+const findPresentId = ({ user, isChangedElsewhere }: SessionState) =>
+  isChangedElsewhere ? undefined : user?.ID;

@@ -1,26 +1,30 @@
 import { accountService } from "core/account/accountService";
+import { apiClient } from "core/api/apiClient";
+import { UserError } from "core/api/failure";
 import type { Contact } from "core/directory/contact";
 import { readContactsSnapshot, writeContactsSnapshot } from "core/directory/contactCaches";
 import { contactService } from "core/directory/contactService";
 import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
-import { readFromEither, writeToBoth } from "core/storage/bothStores";
-import { fastStore } from "core/storage/fastStore";
+import { readFromEither, writeToBoth, writeToFastStore } from "core/storage/bothStores";
+import { fastStore, fastStoreGetString } from "core/storage/fastStore";
 import { asyncStore } from "platform/asyncStore";
 import { catchUpOnFarewells, registerDevice } from "./pushToken";
 import {
   changeSession,
   deleteAccount,
   getSession,
-  isChangedElsewhere,
   keepNewAccount,
   loadUserProfile,
   login,
   logout,
   restoreSession,
   setActiveMath,
+  updateUserProfile,
 } from "./session";
-import { clearAuthTokens, getAccessToken, refreshAuthTokens } from "./tokens";
+import { accountEnds, clearAuthTokens, getAccessToken, refreshAuthTokens } from "./tokens";
+import type { User } from "./user";
+import { isChangedElsewhere, readStoredUserId } from "./whoIsHere";
 
 const vera = { ID: 1, email: "vera@selvara.local", latitude: 55.7 };
 const arjun = { ID: 2, email: "arjun@selvara.local" };
@@ -172,6 +176,32 @@ test.each([
   expect(await readFromEither("user")).toBe(isKept ? user : undefined);
   expect(await getAccessToken()).toBe(isKept ? token : undefined);
   expect(warn).toHaveBeenCalledTimes(isKept ? 0 : 1);
+});
+
+test("a tab that slept while others signed in does nothing in their name, and leaves them signed in", async () => {
+  const signInElsewhere = (user?: User, token?: string) =>
+    writeToFastStore({ user: user && JSON.stringify(user), token });
+  const send = () => apiClient.post("/gifts");
+  signInElsewhere(arjun, "token of Arjun");
+  await expect(send()).rejects.toThrow(arjun.email);
+  await expect(refreshAuthTokens()).rejects.toThrow(UserError);
+  await updateUserProfile({ city: "Moscow" });
+  await setActiveMath("math of Vera");
+  accountEnds.tell(); // Vera's, whose socket has only now heard of it
+  await logout();
+  expect(readStoredUserId()).toBe(vera.ID);
+  expect(["user", "token", "active_math_id"].map(fastStoreGetString)).toEqual([
+    JSON.stringify(arjun),
+    "token of Arjun",
+    undefined,
+  ]);
+  signInElsewhere();
+  await expect(send()).rejects.toThrow(UserError);
+  expect(fetch).not.toHaveBeenCalled();
+
+  signInElsewhere(vera, "new token of Vera");
+  await send();
+  expect(fetch).toHaveBeenCalledTimes(1);
 });
 
 test("an account that couldn't be deleted stays signed in", async () => {

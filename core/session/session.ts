@@ -7,9 +7,9 @@ import { createListeners } from "core/listeners";
 import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
 import { readFromEither, writeToBoth, writeToFastStore } from "core/storage/bothStores";
-import { fastStoreGetString } from "core/storage/fastStore";
 import { rememberFirstAccount } from "core/storage/firstAccount";
 import { forgetPerson } from "core/storage/storedValue";
+import { reloadTab } from "platform/otherTabs";
 import { sayFarewell } from "./farewell";
 import { mergeProfile } from "./mergeProfile";
 import {
@@ -20,11 +20,14 @@ import {
   saveAuthTokens,
 } from "./tokens";
 import type { AuthTokens, GodModeMathFilter, PortalBlueprint, User } from "./user";
+import { isChangedElsewhere, noteOwnAccount, readStoredUserId } from "./whoIsHere";
 
 export interface SessionState {
   user?: User;
   /** The stored session is being read. */
   isLoading: boolean;
+  /** Another tab has signed this browser in or out: this one only shows what it has. */
+  isChangedElsewhere: boolean;
   /** The portal should play its start-up loader. */
   shouldShowPortalBootLoader: boolean;
   roleDescriptor?: PortalBlueprint;
@@ -36,6 +39,7 @@ export interface SessionState {
 const nobody: SessionState = {
   user: undefined,
   isLoading: false,
+  isChangedElsewhere: false,
   shouldShowPortalBootLoader: false,
   roleDescriptor: undefined,
   godModeFilters: [],
@@ -64,10 +68,11 @@ export async function restoreSession(): Promise<void> {
   try {
     await forgetOutdatedSession();
     const userText = await readFromEither("user");
-    const token = await getAccessToken();
-    const activeMathId = await readFromEither("active_math_id");
     // Only what was found: in another tab somebody may be signing in at this moment.
     if (userText) writeToFastStore({ user: userText });
+    noteOwnAccount();
+    const token = await getAccessToken();
+    const activeMathId = await readFromEither("active_math_id");
     if (activeMathId) writeToFastStore({ active_math_id: activeMathId });
     changeSession({ activeMathId });
     if (userText && token) changeSession({ user: await readUser(userText) });
@@ -97,7 +102,6 @@ async function readUser(text: string): Promise<User | undefined> {
 export async function login(user: User, tokens?: string | Partial<AuthTokens>): Promise<void> {
   if (!id(user.ID)) throw new Error("The server's answer names no user");
   trace("start");
-  newAccountId = undefined;
   const { isOther, storing } = storeAccount(user, tokens);
   trace("fastStore:done");
   // Without waiting, so that no late answer for the last person finds them still here.
@@ -113,14 +117,10 @@ export async function login(user: User, tokens?: string | Partial<AuthTokens>): 
  */
 export async function keepNewAccount(user: User, tokens: Partial<AuthTokens>): Promise<void> {
   if (state.user) return;
-  newAccountId = user.ID;
   const { storing } = storeAccount(user, tokens);
   changeSession(nobody);
   await storing;
 }
-
-/** Whose tokens this tab has stored without signing them in. */
-let newAccountId: number | undefined;
 
 /** Puts an account in the place of the last one. The fast store has changed when this returns. */
 function storeAccount(user: User, tokens?: string | Partial<AuthTokens>) {
@@ -128,8 +128,8 @@ function storeAccount(user: User, tokens?: string | Partial<AuthTokens>) {
   const isOther = readStoredUserId() !== user.ID;
   if (isOther) clearCaches();
   const storing = Promise.all([
-    tokens && keepTokens(tokens),
     writeToBoth({ user: JSON.stringify(user), ...(isOther && { active_math_id: undefined }) }),
+    tokens && keepTokens(tokens),
   ]);
   return { isOther, storing };
 }
@@ -145,27 +145,13 @@ function trace(step: string): void {
   if (__DEV__) log.info(`[GoogleAuth] UserContext.login:${step}`);
 }
 
-/** Who is signed in, also before the session has been read. */
-export function readStoredUserId(): number | undefined {
-  try {
-    return JSON.parse(fastStoreGetString("user") ?? "null")?.ID;
-  } catch {
-    return undefined;
-  }
-}
-
-/** Whether another tab has signed this browser in or out. */
-export function isChangedElsewhere(): boolean {
-  const storedId = fastStoreGetString("token") ? readStoredUserId() : undefined;
-  return !state.isLoading && storedId !== (state.user?.ID ?? newAccountId);
-}
-
 function clearCaches(): void {
   clearContactsSnapshots();
   queryClient.clear();
 }
 
 async function clearSession(): Promise<void> {
+  if (isChangedElsewhere()) return reloadTab(); // what is stored by now is somebody else's
   changeSession(nobody);
   clearCaches();
   await Promise.all([
@@ -177,7 +163,7 @@ async function clearSession(): Promise<void> {
 /** Signs out, here and at once: the server is told meanwhile. The heartbeat and the socket may want it as well. */
 export async function logout(): Promise<void> {
   if (!state.user) return;
-  sayFarewell();
+  if (!isChangedElsewhere()) sayFarewell();
   await clearSession();
   log.info("[UserContext] Session cleared (Logged out)");
 }
@@ -222,12 +208,14 @@ export async function updateUserProfile(changes: Partial<User>): Promise<void> {
     await keepUser({ ...state.user, ...changes });
 }
 
-async function keepUser(user: User): Promise<void> {
-  changeSession({ user });
-  await writeToBoth({ user: JSON.stringify(user) });
-}
+const keepUser = (user: User) => keep({ user }, { user: JSON.stringify(user) });
 
-export async function setActiveMath(activeMathId?: string): Promise<void> {
-  changeSession({ activeMathId });
-  await writeToBoth({ active_math_id: activeMathId });
+export const setActiveMath = (activeMathId?: string) =>
+  keep({ activeMathId }, { active_math_id: activeMathId });
+
+/** Unless by now it would be kept for somebody else. */
+async function keep(values: Partial<SessionState>, texts: Record<string, string | undefined>): Promise<void> {
+  if (isChangedElsewhere()) return;
+  changeSession(values);
+  await writeToBoth(texts);
 }

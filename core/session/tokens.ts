@@ -9,6 +9,7 @@ import { fastStoreDeleteMultiple, fastStoreGetString, isFastStoreLasting } from 
 import { asyncStore } from "platform/asyncStore";
 import { getDeviceId } from "platform/device";
 import type { AuthTokens } from "./user";
+import { noteOwnAccount, refuseIfChanged } from "./whoIsHere";
 
 /** The access token of the developer's session, which has no server. */
 export const DEV_OFFLINE_ACCESS_TOKEN = "tst-unplugged-ident-mark";
@@ -62,9 +63,14 @@ function readSessionId(value: unknown): number | undefined {
   return typeof id === "number" && Number.isFinite(id) && id > 0 ? id : undefined;
 }
 
-/** The tokens in force. Read from the store each time, since another tab may have changed them. */
+/**
+ * The tokens in force. Read from the store each time, since another tab may have changed them. Fails when they are no longer
+ * those of whom this tab shows.
+ */
 export async function getAuthTokens(): Promise<AuthTokens | undefined> {
-  return readStoredTokens() ?? (await moveOpenTokens());
+  const tokens = readStoredTokens() ?? (await moveOpenTokens());
+  refuseIfChanged(); // only now: whoever signs in stores the tokens last
+  return tokens;
 }
 
 export async function getAccessToken(): Promise<string | undefined> {
@@ -104,6 +110,7 @@ async function storeTokens({ accessToken, refreshToken, sessionId, ...expiry }: 
   const secret = { token: accessToken, refreshToken };
   const nothing = { token: undefined, refreshToken: undefined };
   writeToFastStore({ ...secret, ...open });
+  noteOwnAccount();
   await writeToAsyncStore({ ...(isFastStoreLasting ? nothing : secret), ...open });
 }
 
@@ -120,6 +127,7 @@ export async function clearAuthTokens(): Promise<void> {
   changeSessionNumber();
   const nothing = Object.fromEntries(storedKeys.map((key) => [key, undefined]));
   writeToFastStore(nothing);
+  noteOwnAccount();
   // The fast store may come back with a session that has ended by now: this tells it.
   await writeToAsyncStore({ ...nothing, token: isFastStoreLasting ? undefined : "null" });
 }
@@ -153,7 +161,7 @@ async function refresh(): Promise<AuthTokens | undefined> {
   const request = { method: "POST", path: "/auth/refresh" };
   const answer = await post(request.path, { refreshToken, sessionId, deviceId });
   // Somebody signed out or in meanwhile, or another tab was faster: this answer is about tokens of the past.
-  if (readStoredTokens()?.refreshToken !== refreshToken) return readStoredTokens();
+  if (readStoredTokens()?.refreshToken !== refreshToken) return getAuthTokens();
   if (refusals.includes(answer.status)) {
     if (text(readJson(answer.text)?.code) === ACCOUNT_DELETED) accountEnds.tell();
     await clearAuthTokens();

@@ -14,7 +14,7 @@ import { WebSocketService } from "./WebSocketService";
 const connect = jest.spyOn(WebSocketService.prototype, "connect").mockResolvedValue();
 const disconnect = jest.spyOn(WebSocketService.prototype, "disconnect");
 const typing = jest.spyOn(WebSocketService.prototype, "sendTypingIndicator");
-const useUserId = jest.spyOn(users, "useUserId");
+const useUserId = jest.spyOn(users, "usePresentUserId");
 const current = () => connect.mock.contexts.at(-1) as WebSocketService;
 
 let live: Realtime;

@@ -1,4 +1,4 @@
-import { useUserId } from "core/session/UserProvider";
+import { usePresentUserId } from "core/session/UserProvider";
 import { createContext, type PropsWithChildren, useContext, useEffect } from "react";
 import { connect, type Realtime, realtime } from "./realtime";
 
@@ -6,7 +6,7 @@ export const WebSocketContext = createContext<Realtime | null>(null);
 
 /** Keeps the line to the server open for whoever is signed in. */
 export function WebSocketProvider({ children }: PropsWithChildren) {
-  const userId = useUserId();
+  const userId = usePresentUserId();
   useEffect(() => (userId ? connect(userId) : undefined), [userId]);
   return <WebSocketContext value={realtime}>{children}</WebSocketContext>;
 }

@@ -60,9 +60,9 @@ export async function putServerLayout(layout: PortalLayout): Promise<void> {
 
 /** Nothing where there is no server to ask, or no answer: the portal then lives on this device alone. */
 async function ask(path: string, failure: string): Promise<Json | undefined> {
-  const headers = await getAuthHeaders();
-  if (!headers) return undefined;
   try {
+    const headers = await getAuthHeaders();
+    if (!headers) return undefined;
     return (await apiClient.get(path, { headers })).data;
   } catch (error) {
     if (isGone(error)) return {}; // there is none yet
