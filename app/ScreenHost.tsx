@@ -12,7 +12,11 @@ import { Boundary } from "core/ui/Boundary";
 import { Button } from "core/ui/Button";
 import { Screen } from "core/ui/Screen";
 import { Empty, Failed, Loading } from "core/ui/states";
+import { useSaid } from "core/ui/useSaid";
+import Sparkles from "lucide-react-native/icons/sparkles";
 import Unplug from "lucide-react-native/icons/unplug";
+import { isPageOutdated } from "platform/newVersion";
+import { reloadTab } from "platform/otherTabs";
 import { useEffect, useState } from "react";
 import { Platform, StyleSheet, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -53,26 +57,28 @@ function ScreenCode({ name, params }: { name: RouteName; params?: object }) {
   const { t } = useTranslation();
   const route = routes[name];
   const [LoadedScreen, setLoadedScreen] = useState(() => getCode(route));
-  /** Browsers fetch the code, and the line may be down. */
-  const [isUnreachable, setUnreachable] = useState(false);
+  /** Browsers fetch the code. The line may be down, or the server may have that of a newer version alone. */
+  const [trouble, setTrouble] = useState<"line" | "version">();
 
   useEffect(() => {
-    if (LoadedScreen || isUnreachable) return;
+    if (LoadedScreen || trouble) return;
     loadCode(route).then(
       (screen) => setLoadedScreen(() => screen),
-      () => setUnreachable(true),
+      async () => setTrouble((await isPageOutdated()) ? "version" : "line"),
     );
-  }, [route, LoadedScreen, isUnreachable]);
+  }, [route, LoadedScreen, trouble]);
   useEffect(() => {
-    if (isUnreachable) return onlineManager.subscribe((isOnline) => setUnreachable(!isOnline));
-  }, [isUnreachable]);
+    if (trouble === "line") return onlineManager.subscribe((isOnline) => isOnline && setTrouble(undefined));
+  }, [trouble]);
 
   // The screen can't draw its own header yet, and the way back has to be there.
   if (!LoadedScreen)
     return (
       <Screen title="">
-        {isUnreachable ? (
-          <Failed error={new UserError(t("app.noConnection"))} onRetry={() => setUnreachable(false)} />
+        {trouble === "line" ? (
+          <Failed error={new UserError(t("app.noConnection"))} onRetry={() => setTrouble(undefined)} />
+        ) : trouble === "version" ? (
+          <NewVersion />
         ) : (
           <Loading />
         )}
@@ -96,6 +102,17 @@ const getCode = (route: AnyRoute): ScreenComponent | undefined =>
 async function loadCode(route: AnyRoute): Promise<ScreenComponent> {
   const [screen] = await Promise.all([loadScreen(route), isForMembers(route) && loadHolders()]);
   return screen;
+}
+
+function NewVersion() {
+  const { t } = useTranslation();
+  const [title, body] = [t("app.newVersion.title"), t("app.newVersion.body")];
+  useSaid(title, body);
+  return (
+    <Empty icon={Sparkles} title={title} body={body}>
+      <Button title={t("app.loadAgain")} onPress={() => reloadTab()} />
+    </Empty>
+  );
 }
 
 function Broken({ onRetry }: { onRetry: () => void }) {

@@ -82,3 +82,21 @@ test("what happens while somebody is in a tunnel reaches them as soon as they ar
   await expectEnd();
   line.close();
 });
+
+test.describe("in a tunnel", () => {
+  test.use({ scene: "community" });
+
+  test("pictures that got lost come back with the line", async ({ person, server }) => {
+    const { page, user, open } = await person();
+    const isPicture = (address: URL) => /\.(png|jpe?g|webp)$/.test(address.pathname);
+    await page.route(isPicture, (route) => route.abort());
+    await open("NewsHome");
+    const picture = page.locator("img[src*=http]").first();
+    await picture.waitFor({ state: "attached" });
+    await expect(picture).toBeHidden();
+
+    await page.unrouteAll();
+    server.core.live.disconnect(user.ID);
+    await expect(picture).toBeVisible();
+  });
+});

@@ -22,6 +22,24 @@ for (const [locale, { auth }] of Object.entries(languages)) {
   });
 }
 
+test("the app's first script is asked for again when it gets lost, and people are told when it doesn't come", async ({
+  visitor,
+}) => {
+  const page = await visitor();
+  const logIn = page.getByRole("button", { name: t("auth.loginScreen.loginButton"), exact: true });
+  await page.route(/js\/web\/index-/, (route) => route.abort(), { times: 1 });
+  await page.reload();
+  await logIn.waitFor();
+
+  await page.route(/js\/web\/index-/, (route) => route.abort());
+  await page.reload();
+  const again = page.getByRole("alert").getByRole("button", { name: "Попробовать ещё раз" });
+  await again.waitFor();
+  await page.unrouteAll();
+  await again.click();
+  await logIn.waitFor();
+});
+
 test("a guest's swipe from the right edge brings the menu, whose code and texts come only then", async ({
   visitor,
 }) => {
@@ -50,4 +68,26 @@ test("members find the portal beneath the splash; what may play or ask for somet
   await page.goto("/portal/radio");
   await untilQuiet(page);
   expect(await isSomethingDrawn()).toBe(0);
+});
+
+test("a tab that is older than the server's app says so where a screen's code is gone, and loads again", async ({
+  person,
+}) => {
+  const { page } = await person();
+  await untilQuiet(page);
+  // What a new build does: the page names another first script, and the code of the old screens is gone.
+  await page.route(/\/NewsScreen-/, (route) => route.fulfill({ status: 404 }));
+  await page.route("/", async (route) => {
+    const response = await route.fetch();
+    const body = (await response.text()).replace(/index-\w+\.js/, "index-0123456789abcdef.js");
+    await route.fulfill({ response, body });
+  });
+  await page.evaluate(() => globalThis.selvara.open("NewsHome"));
+  await page.getByText(t("app.newVersion.title")).waitFor();
+  await page.unrouteAll();
+  await page.getByRole("button", { name: t("app.loadAgain") }).click();
+  await page
+    .getByRole("heading", { name: t("news.title") })
+    .first()
+    .waitFor();
 });

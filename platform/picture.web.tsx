@@ -28,7 +28,9 @@ export function Image({ alt = "", ...props }: ImageProps) {
             objectPosition: contentPosition,
             filter: blurRadius ? `blur(${blurRadius}px)` : undefined,
           }}
-          onLoad={({ currentTarget: { currentSrc, naturalWidth, naturalHeight } }) => {
+          onLoad={({ currentTarget }) => {
+            const { currentSrc, naturalWidth, naturalHeight } = currentTarget;
+            currentTarget.hidden = false; // it may have got lost at first
             const loaded = { url: currentSrc, width: naturalWidth, height: naturalHeight, mediaType: null };
             onLoad?.({ cacheType: "none", source: loaded });
           }}

@@ -13,9 +13,10 @@ import {
   receivePushesInBackground,
 } from "features/notifications";
 import { PortalLayoutContext, PortalLayoutProvider } from "features/portal";
-import { WebSocketContext, WebSocketProvider } from "features/realtime";
+import { useWebSocket, WebSocketContext, WebSocketProvider } from "features/realtime";
 import { WalletContext, WalletProvider } from "features/wallet";
-import { useContext, useLayoutEffect } from "react";
+import { askForLostPictures } from "platform/lostPictures";
+import { useContext, useEffect, useLayoutEffect } from "react";
 import { Platform } from "react-native";
 import { type RouteName, routes } from "../routes";
 import { handOver } from "./held";
@@ -45,6 +46,7 @@ export default function Holders({ hasStarted }: HoldersProps) {
                 <HandOver />
                 {hasStarted ? <NotificationManager /> : null}
                 <Doorbell hasStarted={hasStarted} />
+                <Pictures />
                 <Player />
                 <Menu />
               </PortalLayoutProvider>
@@ -82,6 +84,13 @@ function Doorbell({ hasStarted }: HoldersProps) {
   const { isLoggedIn } = useUser();
   useIncomingCalls(isLoggedIn, hasStarted);
   useWayIn(isLoggedIn && hasStarted);
+  return null;
+}
+
+/** Those that got lost on their way come when the line is back. */
+function Pictures() {
+  const { addOpenListener } = useWebSocket();
+  useEffect(() => addOpenListener(askForLostPictures), [addOpenListener]);
   return null;
 }
 

@@ -24,6 +24,6 @@ export function followOtherTabs(): () => void {
 
 async function tellWhoIsHere(signal: AbortSignal): Promise<void> {
   const { t } = getTranslation();
-  const [yes, no] = [t("app.changedAccount.load"), t("app.changedAccount.copy")];
+  const [yes, no] = [t("app.loadAgain"), t("app.changedAccount.copy")];
   if (await dialog.confirm({ ...describeChange(), yes, no, isOffer: true, signal })) reloadTab();
 }
