@@ -210,11 +210,14 @@ export const audioPlayerService = {
   },
 
   /** Ends the sound and forgets it. */
-  close(): Promise<void> {
-    latest += 1;
-    stopWaiting();
-    nowPlaying.set(undefined);
-    playbackProgress.set(undefined);
-    return tell((player) => player.reset());
-  },
+  close: () => nowPlaying.set(undefined),
 };
+
+/** What is forgotten ends, also when whoever has listened to it signs out. */
+nowPlaying.subscribe(() => {
+  if (nowPlaying.get()) return;
+  latest += 1;
+  stopWaiting();
+  playbackProgress.set(undefined);
+  void tell((player) => player.reset());
+});

@@ -28,8 +28,7 @@ export function useLastHeard(): void {
     return () => {
       stop();
       hasLeft = true;
-      // Whoever signs in next has not heard it.
-      if (nowPlaying.get()?.isFromBefore) nowPlaying.set(undefined);
+      nowPlaying.set(undefined); // whoever signs in next has not heard it
     };
   }, [userId]);
 }
