@@ -142,7 +142,7 @@ for (const [table, { screen, picture, words, publish }] of Object.entries(forms)
     await signIn(page);
     await upload.release();
     expect(server.core.db.all(`SELECT * FROM ${table}`)).toEqual([]);
-    await expect(page.getByRole("dialog")).toHaveCount(0);
+    await expect(page.getByRole("dialog").or(page.getByRole("alertdialog"))).toHaveCount(0);
   });
 
 test("a tab that was kept for its words sends them in nobody else's name, and says who is here now", async ({

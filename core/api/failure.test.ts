@@ -1,5 +1,5 @@
 import { getTranslation } from "core/language/useTranslation";
-import { ApiFailure, failureText, isGone, UserError } from "./failure";
+import { ApiFailure, Declined, failureText, isDeclined, isGone, UserError } from "./failure";
 import type { Json } from "./records";
 
 test.each<[unknown, string]>([
@@ -19,4 +19,11 @@ test("what is gone stays so when the refusal has been put into words", () => {
   const refusal = new ApiFailure({ status: 404, request: { method: "GET", path: "/support/tickets/1" } });
   expect(isGone(new UserError("There is no such ticket", { cause: refusal }))).toBe(true);
   expect(isGone(new UserError("There is no such ticket"))).toBe(false);
+});
+
+test("what somebody has declined, or no longer waits for, stays so when it has been put into words", () => {
+  expect(isDeclined(new UserError("The photo could not be sent", { cause: new Declined() }))).toBe(true);
+  expect(isDeclined(new UserError("The photo could not be sent", { cause: new Error("No line") }))).toBe(
+    false,
+  );
 });

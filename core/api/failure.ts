@@ -72,6 +72,10 @@ export class UserError extends Error {}
 /** The person was asked and has decided otherwise, or has signed out meanwhile: there is nothing to tell. */
 export class Declined extends Error {}
 
+/** The same where it was put into words for the user already. */
+export const isDeclined = (error: unknown): boolean =>
+  error instanceof UserError ? isDeclined(error.cause) : error instanceof Declined;
+
 /** What the user reads when something failed: the server's own words, else what went wrong, else the given text. */
 export function failureText(error: unknown, t: Translate, fallback?: string): string {
   if (error instanceof UserError) return error.message;

@@ -1,5 +1,5 @@
 import { type QueryKey, useQueryClient } from "@tanstack/react-query";
-import { ApiFailure, Declined } from "core/api/failure";
+import { ApiFailure, isDeclined } from "core/api/failure";
 import { log } from "core/log";
 import { finish } from "core/navigation/finish";
 import { whenOpened } from "core/navigation/open";
@@ -84,7 +84,7 @@ export function useAction<Args extends unknown[], Result>(
     if (own !== runs.current) return;
     isBusy.current = false;
     setState({ isRunning: false, error: outcome.error });
-    if (outcome.isDone || outcome.error instanceof Declined) return;
+    if (outcome.isDone || isDeclined(outcome.error)) return;
     log.failure("An action failed:", outcome.error);
     // What fails because somebody has signed out is no news for the next person.
     const hasLeft = person !== undefined && person !== getSession().user?.ID;

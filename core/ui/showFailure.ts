@@ -1,4 +1,4 @@
-import { Declined, failureText, findShortage } from "core/api/failure";
+import { failureText, findShortage, isDeclined } from "core/api/failure";
 import { number } from "core/api/records";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { dialog } from "./dialog";
@@ -9,7 +9,7 @@ import { showShortage } from "./showShortage";
  * few QMX reads how more come.
  */
 export function showFailure(error: unknown, fallback?: TextKey, title: TextKey = "common.error"): void {
-  if (error instanceof Declined) return;
+  if (isDeclined(error)) return;
   const shortage = findShortage(error);
   if (shortage) return void showShortage(number(shortage.body.missing));
   const { t } = getTranslation();

@@ -5,6 +5,6 @@ import { yatraService } from "./yatraService";
 
 /** Gives the address of a form's picture, once the server has it. */
 export const storePhoto = (picture: Picture, kind: "yatra" | "shelter"): Promise<string> =>
-  storePicture(picture, (photo) => yatraService.uploadPhoto(photo, kind)).catch(() => {
-    throw new UserError(getTranslation().t("travel.form.uploadFailed"));
+  storePicture(picture, (photo) => yatraService.uploadPhoto(photo, kind)).catch((cause) => {
+    throw new UserError(getTranslation().t("travel.form.uploadFailed"), { cause });
   });

@@ -1,4 +1,4 @@
-import { failureText, statusOf } from "core/api/failure";
+import { failureText, isDeclined, statusOf } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { useAction } from "core/query/useAction";
@@ -37,6 +37,7 @@ async function sendPhotos(channelId: number, photos: PickedFile[], add: (image: 
     const hasLine = error === undefined || statusOf(error) !== undefined;
     const sending = hasLine ? channelService.uploadPostImage(channelId, photo) : undefined;
     const answer = await sending?.catch((failure) => {
+      if (isDeclined(failure)) throw failure;
       log.failure("A photo for a post didn't arrive:", failure);
       error = failure;
     });

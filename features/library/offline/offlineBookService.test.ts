@@ -1,4 +1,4 @@
-import { ApiFailure } from "core/api/failure";
+import { ApiFailure, Declined } from "core/api/failure";
 import type { Json } from "core/api/records";
 import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
@@ -89,6 +89,8 @@ test("a book counts as saved only when all of it has arrived, and an older copy 
   expect(await offline.saveBookOffline(book("sb"))).toBe(false);
   getChapters.mockResolvedValue([]);
   expect(await offline.saveBookOffline(book("cc"))).toBe(false);
+  getChapters.mockRejectedValue(new Declined()); // signed out meanwhile: nobody is to be told
+  await expect(offline.saveBookOffline(book("cc"))).rejects.toThrow(Declined);
   expect([await codes(), await read(0, "ru")]).toEqual([["bg"], [["1", "one"]]]);
 });
 

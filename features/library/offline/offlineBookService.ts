@@ -1,4 +1,4 @@
-import { ifThere } from "core/api/failure";
+import { ifThere, isDeclined } from "core/api/failure";
 import { type Json, list, number } from "core/api/records";
 import { createLiveValue } from "core/liveValue";
 import { log } from "core/log";
@@ -50,15 +50,19 @@ const savedBooks = storedValue<SavedBook[]>("offline_saved_books", {
 
 const saves = new Map<string, Promise<boolean>>();
 
-/** Whole books for the time without a line. Nothing here fails: what goes wrong is told by the answer. */
+/** Whole books for the time without a line. What goes wrong is told by the answer. */
 export const offlineBookService = {
-  /** False when nothing could be saved; an older copy is then still there. A second wish joins the first. */
+  /**
+   * False when nothing could be saved; an older copy is then still there. A second wish joins the first. Fails only for
+   * whoever signs out meanwhile.
+   */
   saveBookOffline(book: ScriptureBook): Promise<boolean> {
     const { code } = book;
     const running = saves.get(code);
     if (running) return running;
     const save = saveBook(book)
       .catch((error) => {
+        if (isDeclined(error)) throw error;
         log.failure("[OfflineBookService] Error saving book:", error);
         return false;
       })

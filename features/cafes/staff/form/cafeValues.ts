@@ -33,6 +33,6 @@ export const writeCafe = async ({ logo, cover, ...words }: CafeValues): Promise<
 });
 
 const store = (picture: Picture, upload: (photo: PickedFile) => Promise<string>) =>
-  storePicture(picture, upload).catch(() => {
-    throw new UserError(getTranslation().t("cafe.form.errorUpload"));
+  storePicture(picture, upload).catch((cause) => {
+    throw new UserError(getTranslation().t("cafe.form.errorUpload"), { cause });
   });

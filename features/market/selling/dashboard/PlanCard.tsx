@@ -1,4 +1,4 @@
-import { Declined, failureText, UserError } from "core/api/failure";
+import { failureText, UserError } from "core/api/failure";
 import { useFormat } from "core/language/useFormat";
 import { type TextKey, useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
@@ -105,9 +105,7 @@ function usePurchase() {
     async ({ code, price, buy, done, failed }: Offer) => {
       setWanted(code);
       await buy(price).catch((error) => {
-        throw error instanceof Declined
-          ? error
-          : new UserError(failureText(error, t, t(failed)), { cause: error });
+        throw new UserError(failureText(error, t, t(failed)), { cause: error });
       });
       return done;
     },

@@ -1,4 +1,4 @@
-import { isGone } from "core/api/failure";
+import { isDeclined, isGone } from "core/api/failure";
 import { type Picture, storePicture } from "core/files/pictures";
 import { log } from "core/log";
 import type { BookableService, TariffRequest } from "../../serviceRecords";
@@ -75,6 +75,7 @@ async function sendCover(cover: Picture): Promise<string | undefined> {
   try {
     return await storePicture(cover, ({ uri }) => servicesService.uploadServicePhoto(uri));
   } catch (error) {
+    if (isDeclined(error)) throw error;
     log.failure("Photo upload failed:", error);
     return undefined;
   }
