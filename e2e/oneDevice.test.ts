@@ -168,10 +168,13 @@ test("a tab that was kept for its words sends them in nobody else's name, and sa
   await signOut(tab);
   await expect(page.getByRole("dialog", { name: t("app.changedAccount.nobody") })).toBeVisible();
   await signIn(tab);
+  const other = page.getByText(t("app.changedAccount.other", { name: "Читра" }));
+  await expect(other).toBeVisible();
   await press(page, t("app.changedAccount.copy"));
+  await expect(other).toBeHidden();
 
   await press(page, publish);
-  await expect(page.getByText(t("app.changedAccount.other", { name: "Читра" }))).toBeVisible();
+  await expect(other).toBeVisible();
   await press(page, t("common.ok"));
   await expect(field(page, t("ads.create.adTitle"))).toHaveValue("Самовар");
   expect(server.core.db.all("SELECT * FROM ads")).toEqual([]);

@@ -1,20 +1,28 @@
 import { getTranslation } from "core/language/useTranslation";
 import { dialog } from "core/ui/dialog";
 import { reloadTab, watchOtherTabs } from "platform/otherTabs";
-import { changeSession, getSession } from "./session";
+import { changeSession } from "./session";
 import { describeChange, isChangedElsewhere } from "./whoIsHere";
 
-/** Whoever keeps this tab for the words in it reads once what has become of the session. */
+/**
+ * When another tab has signed this browser in or out, this one is loaded anew. Whoever keeps it for the words in it is asked
+ * once, and reads who is here now.
+ */
 export function followOtherTabs(): () => void {
+  let title: string | undefined;
   let end = new AbortController();
   const stopWatching = watchOtherTabs(() => {
-    const isChanged = isChangedElsewhere();
-    if (isChanged === getSession().isChangedElsewhere) return;
-    changeSession({ isChangedElsewhere: isChanged });
+    const change = isChangedElsewhere() ? describeChange() : undefined;
+    if (change?.title === title) return;
+    const isFirst = title === undefined;
+    title = change?.title;
+    changeSession({ isChangedElsewhere: change !== undefined });
     end.abort();
     end = new AbortController();
     const { signal } = end;
-    if (isChanged) reloadTab(() => void (signal.aborted || tellWhoIsHere(signal)));
+    const tell = () => void (change && !signal.aborted && tellWhoIsHere(change, signal));
+    if (isFirst) reloadTab(tell);
+    else tell();
   });
   return () => {
     stopWatching();
@@ -22,8 +30,8 @@ export function followOtherTabs(): () => void {
   };
 }
 
-async function tellWhoIsHere(signal: AbortSignal): Promise<void> {
+async function tellWhoIsHere(change: ReturnType<typeof describeChange>, signal: AbortSignal): Promise<void> {
   const { t } = getTranslation();
   const [yes, no] = [t("app.loadAgain"), t("app.changedAccount.copy")];
-  if (await dialog.confirm({ ...describeChange(), yes, no, isOffer: true, signal })) reloadTab();
+  if (await dialog.confirm({ ...change, yes, no, isOffer: true, signal })) reloadTab();
 }
