@@ -131,6 +131,7 @@ function storeAccount(user: User, tokens?: string | Partial<AuthTokens>) {
     writeToBoth({ user: JSON.stringify(user), ...(isOther && { active_math_id: undefined }) }),
     tokens && keepTokens(tokens),
   ]);
+  noteOwnAccount();
   return { isOther, storing };
 }
 
