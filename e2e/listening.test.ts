@@ -90,7 +90,8 @@ test("a station is heard over other screens, and tuned in anew after a pause", a
   // A film wants to be heard alone.
   await expect(bar.getByRole("button", { name: t("multimedia.player.pause") })).toBeVisible();
   await open("VideoPlayer", { video: { title: "Сад", url: "/uploads/media-garden.mp4" } });
-  await expect(page.locator("video")).toHaveJSProperty("paused", false);
+  const film = page.locator("video");
+  await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0);
   await page.goBack();
   await Promise.all([tunesIn(), bar.getByRole("button", { name: t("multimedia.player.play") }).click()]);
   // Nothing is loaded for nobody.
