@@ -73,7 +73,8 @@ export default function RoleDetailScreen({
 /** 0 for whoever may take another role now. */
 function useDaysToNextRole(): number {
   const { user } = useUser();
-  const wait = Date.parse(user?.roleChangeCooldownUntil ?? "") - useNow();
+  const minute = 60_000; // by which the clock of `useNow` can be behind
+  const wait = Date.parse(user?.roleChangeCooldownUntil ?? "") - useNow() - minute;
   return wait > 0 ? Math.ceil(wait / 86_400_000) : 0;
 }
 
