@@ -4,11 +4,13 @@ import { useUser } from "core/session/UserProvider";
 import { useTheme } from "core/ui/useTheme";
 import { Platform } from "react-native";
 import { createStack } from "./createStack";
+import { restWhenCovered } from "./restWhenCovered";
 import { isOpenTo, type RouteName, routes } from "./routes";
 import { ScreenHost } from "./ScreenHost";
 import { useStartBeneath } from "./useStartBeneath";
 
 const Stack = createStack();
+const isAndroid = Platform.OS === "android";
 
 /** The app's one stack. It holds the screens that are open to the person: signing in or out changes them. */
 export function ScreenStack() {
@@ -24,6 +26,7 @@ export function ScreenStack() {
           name={name}
           component={ScreenHost}
           options={getOptions(routes[name], colors.background)}
+          layout={isAndroid && !routes[name].staysAwake ? restWhenCovered : undefined}
         />
       ))}
     </Stack.Navigator>
@@ -31,17 +34,15 @@ export function ScreenStack() {
 }
 
 function getOptions(route: AnyRoute, background: string): NativeStackNavigationOptions {
-  const isAndroid = Platform.OS === "android";
   return {
-    animation: getAnimation(route, isAndroid),
+    animation: getAnimation(route),
     presentation: getPresentation(route),
     gestureEnabled: route.backSwipe ?? true,
-    freezeOnBlur: isAndroid && !route.staysAwake,
     contentStyle: { backgroundColor: route.background ?? (isAndroid ? background : "transparent") },
   };
 }
 
-function getAnimation(route: AnyRoute, isAndroid: boolean): NativeStackNavigationOptions["animation"] {
+function getAnimation(route: AnyRoute): NativeStackNavigationOptions["animation"] {
   if (route.presentation === "sheet") return "slide_from_bottom";
   switch (route.transition) {
     case "slide":
