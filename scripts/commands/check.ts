@@ -12,7 +12,8 @@ export async function run(folders: string[]) {
   await Promise.all([
     runChecks(folders),
     step("React Compiler", compileChanged),
-    tests && step("unit tests", () => runJest(tests)),
+    // Nearly every change reaches a screen, and drawing them all takes its time.
+    tests && step("unit tests", () => runJest([...tests, "--testPathIgnorePatterns=scripts/testing/"])),
   ]);
   finish();
 }

@@ -1,3 +1,4 @@
+import "react-native-gesture-handler/jestSetup";
 import { setUpTests } from "react-native-reanimated";
 
 setUpTests();
@@ -16,7 +17,26 @@ jest.mock(
 );
 // react-native-mmkv keeps its values in memory under Jest, once this import succeeds.
 jest.mock("react-native-nitro-modules", () => ({ NitroModules: {} }));
-jest.mock("expo-audio", () => ({}));
-jest.mock("expo-camera", () => ({}));
-jest.mock("expo-video", () => ({ VideoView: "VideoView" }));
-jest.mock("react-native-webview", () => ({ WebView: "WebView" }));
+
+/** Whatever is asked of these, they do nothing, and answer with another one like themselves. Their views are only names. */
+const mockKit = (): object =>
+  new Proxy(class {}, {
+    get: (_, name) => (name === "then" ? undefined : /View$/.test(String(name)) ? name : mockKit()),
+    apply: mockKit,
+    construct: mockKit,
+  });
+for (const kit of [
+  "@livekit/react-native-webrtc",
+  "@react-native-community/datetimepicker",
+  "expo-audio",
+  "expo-camera",
+  "expo-video",
+  "react-native-incall-manager",
+  "react-native-webview",
+])
+  jest.mock(kit, () => mockKit());
+
+// What phones have and Node lacks.
+globalThis.requestIdleCallback ??= setImmediate as never;
+globalThis.cancelIdleCallback ??= clearImmediate as never;
+globalThis.WebSocket ??= mockKit() as typeof WebSocket;

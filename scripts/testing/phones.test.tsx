@@ -1,0 +1,94 @@
+import { performance } from "node:perf_hooks";
+import { format } from "node:util";
+import { render, screen } from "@testing-library/react-native";
+import { App } from "app/App";
+import { isOpenTo, type RouteName, routes } from "app/routes";
+import { API_BASE_URL } from "core/api/config";
+import { navigationRef, open, whenOpened } from "core/navigation/open";
+import { queryClient } from "core/query/queryClient";
+import { login } from "core/session/session";
+import { type RunningServer, startServer } from "../../server/index";
+import { signIn } from "../../server/testing/visitor";
+import { findParameters, giveTheRest } from "../bench/parameters";
+
+let server: RunningServer;
+let parameters: Partial<Record<string, object>>;
+/** How many requests wait for their answer. */
+let waiting = 0;
+const faults: string[] = [];
+
+beforeAll(async () => {
+  server = await startServer();
+  giveTheRest(server);
+  parameters = await findParameters(server);
+  globalThis.fetch = async (address, { method, headers, body } = {}) => {
+    waiting++;
+    const url = String(address).replace(API_BASE_URL, "");
+    const answer = await server.app.inject({ method, url, headers, payload: body } as object);
+    waiting--;
+    const text = async () => answer.body;
+    return { status: answer.statusCode, headers: new Map(Object.entries(answer.headers)), text } as never;
+  };
+});
+afterAll(() => {
+  queryClient.clear();
+  return server.close();
+});
+
+/** Whether the app has next to nothing to do for so many milliseconds. */
+async function rests(time: number): Promise<boolean> {
+  const before = performance.eventLoopUtilization();
+  await new Promise((resolve) => setTimeout(resolve, time));
+  return waiting === 0 && performance.eventLoopUtilization(before).utilization < 0.5;
+}
+
+/** Waits until the app has rested for a while and something holds, and tells whether that ever came. */
+async function settles(holds = () => true, time = 20): Promise<boolean> {
+  for (const end = Date.now() + 10_000; Date.now() < end; ) if ((await rests(time)) && holds()) return true;
+  return false;
+}
+
+async function start() {
+  await render(<App />);
+  globalThis.IS_REACT_ACT_ENVIRONMENT = false; // from here on React draws when it wants to, as on a phone
+  await settles(() => navigationRef.isReady());
+}
+
+function hasTitle(): boolean {
+  const top = screen.container.queryAll(({ type }) => type === "RNSScreen").at(-1);
+  return top?.queryAll(({ props }) => props["aria-level"] === 1).length === 1;
+}
+
+async function visit(name: RouteName) {
+  const report = jest.spyOn(console, "error").mockImplementation((...words) => {
+    faults.push(`${name}: ${format(...words).split("\n", 1)}`);
+  });
+  open(name as "Chat", parameters[name] as never);
+  await whenOpened();
+  if (!(await settles(hasTitle))) faults.push(`${name} has no title, or is drawn without end`);
+  report.mockRestore();
+}
+
+const openTo = (isLoggedIn: boolean) =>
+  (Object.keys(routes) as RouteName[]).filter((name) => isOpenTo(routes[name], isLoggedIn));
+
+test("every screen is drawn and has its title", async () => {
+  await start();
+  for (const name of openTo(false)) await visit(name);
+  const { user, tokens } = signIn(server, "vera");
+  await login(user, tokens);
+  for (const [place, name] of openTo(true).entries()) {
+    if (place % 8 === 0) await visit("Portal"); // which closes the others
+    await visit(name);
+  }
+  expect(faults).toEqual([]);
+}, 300_000);
+
+test("the phone rests, however many screens lie below the one that is seen", async () => {
+  await start();
+  for (const name of ["MarketHome", "ProductDetails", "Checkout", "CafeHome", "CafeCart"] as const) {
+    await visit(name);
+    await rests(1000); // only then does React try again to draw what it couldn't
+    expect([name, await settles(undefined, 200)]).toEqual([name, true]);
+  }
+});
