@@ -1,5 +1,5 @@
 import { visit } from "../server/testing/visitor";
-import { press } from "./accountForm";
+import { field, press } from "./accountForm";
 import { loseAnswer, untilQuiet } from "./answers";
 import { expect, t, test } from "./fixtures";
 
@@ -20,10 +20,12 @@ test("whoever changes one word of their profile keeps all others", async ({ pers
 
   await open("EditProfile");
   await page.getByLabel(t("dating.bio")).fill("Рисую акварелью");
+  // Whoever thinks better of moving stays where they were, and what they wrote stays too.
+  for (const city of ["Каз", "Казань"]) await field(page, t("registration.city")).fill(city);
   await press(page, t("common.save"));
   await expect(page.getByText(t("profile.updateSuccess"))).toBeVisible();
   await press(page, t("common.ok"));
-  expect(read()).toMatchObject({ ...own, bio: "Рисую акварелью" });
+  expect(read()).toMatchObject({ ...own, spiritualName: "", bio: "Рисую акварелью" });
 
   await open("EditDatingProfile", { userId: user.ID });
   await page.getByLabel(t("dating.interests")).fill("Киртан и горы");

@@ -3,6 +3,7 @@ import { getJson } from "core/api/getJson";
 import { id, type Json, record, whole } from "core/api/records";
 import { getSession } from "core/session/session";
 import type { User } from "core/session/user";
+import { readProfile } from "./profileValues";
 
 export const profileService = {
   /** The signed-in person's own profile as the server has it now, laid over what the app knows: some tell a part of it. */
@@ -10,8 +11,9 @@ export const profileService = {
     const user = getSession().user as User;
     const profile = whole<Partial<User>>(await getJson("/contacts/me"));
     if (profile.ID) return { ...user, ...profile };
-    const { city: _, ...others } = whole<Partial<User>>(await getJson(`/dating/profile/${user.ID}`));
-    return { ...user, ...others, ...profile };
+    const others = whole<Partial<User>>(await getJson(`/dating/profile/${user.ID}`));
+    // What is missing of those that were asked for is empty, and not what the union's card shows in its place.
+    return { ...user, ...others, ...readProfile(profile) };
   },
 
   /** Gives what is different from now on. */
