@@ -144,6 +144,34 @@ describe("any other server", () => {
     await expect(tryTwice({ ...order, like: 1 }, { amount: 6 })).rejects.toThrow(Declined);
   });
 
+  test("isn't said to have done what another deed has brought", async () => {
+    const path = nextPath();
+    const there = [{ id: 1 }] as unknown as Json[];
+    const send = (photo: string) => submit(path, { photo }, { look: async () => [...there] });
+    fail({ code: "ERR_NETWORK" });
+    await send("river").catch(() => {});
+    succeed({ id: 2 });
+    await send("lake");
+    there.push({ id: 2 } as unknown as Json);
+    ask.mockResolvedValue(true);
+    succeed({ id: 3 });
+    expect(await send("river")).toEqual({ id: 3 });
+    expect(ask).toHaveBeenCalledTimes(1);
+  });
+
+  test("gets nothing as long as nobody could tell later whether it had arrived", async () => {
+    const path = nextPath();
+    const look = jest.fn(async (): Promise<Json[]> => []);
+    look.mockRejectedValueOnce(
+      new ApiFailure({ code: "ERR_NETWORK", request: { method: "GET", path: "/mine" } }),
+    );
+    await expect(submit(path, {}, { look })).rejects.toThrow("Network Error");
+    expect(post).not.toHaveBeenCalled();
+    succeed({ id: 1 });
+    await submit(path, {}, { look });
+    expect(ask).not.toHaveBeenCalled();
+  });
+
   test("tells the price just before it is paid", async () => {
     const readPrice = jest.fn(async () => 30);
     ask.mockResolvedValue(true);

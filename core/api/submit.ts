@@ -110,12 +110,13 @@ const repeatIfLost = (send: () => Promise<Json>, [pause, ...pauses]: number[]): 
   });
 
 interface Sent {
+  path: string;
   /** What was sent, as text. */
   deed: string;
   like: string;
   requestId: string;
   at: number;
-  /** The ids of what was there before, if that could be read. */
+  /** The ids of what was there before, as long as whatever is new there must be this one. */
   known?: string[];
 }
 
@@ -144,10 +145,10 @@ async function doOnce(
   const alike = sentBefore.filter((sent) => (sent.deed === deed || sent.like === kind) && isOpen(sent));
   const same = isRemembered ? alike.find((sent) => sent.deed === deed) : undefined;
   const doubtful = alike.filter((sent) => sent !== same);
-  const there = isRemembered || !look ? undefined : await readThere(look).catch(() => undefined);
+  const there = isRemembered || !look ? undefined : await readThere(look);
   if (doubtful.length > 0) {
     const done = findDone(doubtful, there);
-    const isThis = doubtful.every((sent) => sent.deed === deed);
+    const isThis = sentBefore.every((sent) => sent.path !== path || sent.deed === deed);
     if (done !== null && !(done && isThis)) await askForSecond(question);
     await change(own, (all) => all.filter((sent) => !doubtful.some(({ deed }) => deed === sent.deed)));
     if (done && isThis) return done;
@@ -155,8 +156,14 @@ async function doOnce(
 
   const requestId = same?.requestId ?? (key?.create ?? generateRequestID)();
   const known = there?.map(idOf);
-  const note = { deed, like: kind, requestId, at: Date.now(), known };
-  const forget = () => void change(own, (all) => all.filter((sent) => sent.deed !== deed));
+  const note = { path, deed, like: kind, requestId, at: Date.now(), known };
+  /** For the others of its kind, what is new there may be this one from now on. */
+  const forget = () =>
+    void change(own, (all) =>
+      all
+        .filter((sent) => sent.deed !== deed)
+        .map((sent) => (sent.path === path ? { ...sent, known: undefined } : sent)),
+    );
   await inSession(
     change(own, (all) => [
       ...all.filter((sent) => sent.deed !== deed && Date.now() - sent.at < longestMemory),
@@ -174,10 +181,16 @@ async function doOnce(
   }
 }
 
-async function readThere(look: NonNullable<Once["look"]>): Promise<Json[]> {
-  if (typeof look !== "string") return look();
-  const { data } = await apiClient.get(look);
-  return list(Array.isArray(data) ? data : Object.values(data).find(Array.isArray), (item) => item);
+/** None where the server can't tell. Without a line nothing is sent: later nobody would know whether it had arrived. */
+async function readThere(look: NonNullable<Once["look"]>): Promise<Json[] | undefined> {
+  try {
+    if (typeof look !== "string") return await look();
+    const { data } = await apiClient.get(look);
+    return list(Array.isArray(data) ? data : Object.values(data).find(Array.isArray), (item) => item);
+  } catch (error) {
+    if (error instanceof ApiFailure && !error.status) throw error;
+    return undefined;
+  }
 }
 
 const idOf = ({ id, ID }: Json): string => String(id ?? ID);
