@@ -114,7 +114,7 @@ export function PagedList<Item>(props: Props<Item>) {
           // The empty view keeps the first row away, but not from a header that shows nothing.
           ListHeaderComponentStyle={[place, { gap, paddingHorizontal: side }]}
           ListEmptyComponent={<Nothing {...props} />}
-          ListFooterComponent={<NextPage query={query} />}
+          ListFooterComponent={rows.length > 0 ? <NextPage query={query} /> : null}
           growsAt={query.hasNextPage && !query.isError && query.fetchStatus !== "paused" && "end"}
           onEndReachedThreshold={1}
           onEndReached={() => {
@@ -153,7 +153,8 @@ const isWaiting = ({ isPlaceholderData, fetchStatus }: ListQuery): boolean =>
 
 function Nothing<Item>({ query, loading, empty, emptyText, failedText }: Props<Item>) {
   const { t } = useTranslation();
-  if (query.isPending || query.isError || isWaiting(query))
+  // Of those that are read a later one may still fit what people have chosen.
+  if (query.isPending || query.isError || query.hasNextPage || isWaiting(query))
     return <ReadState query={query} loading={loading} failedText={failedText} />;
   return empty ?? <Empty title={emptyText ?? t("app.empty")} />;
 }
