@@ -100,11 +100,12 @@ export async function submit(
   return "price" in once ? pay(once as Payment, sendOnce) : sendOnce();
 }
 
-/** Only where the line breaks off. Whoever is slow may still be at work. */
+/** The line has broken off. Whoever is only slow may still be at work. */
+const isLost = (error: unknown) => error instanceof ApiFailure && error.code === "ERR_NETWORK";
+
 const repeatIfLost = (send: () => Promise<Json>, [pause, ...pauses]: number[]): Promise<Json> =>
   send().catch(async (error) => {
-    const isLost = error instanceof ApiFailure && error.code === "ERR_NETWORK";
-    if (pause === undefined || !isLost) throw error;
+    if (pause === undefined || !isLost(error)) throw error;
     if (pause > 0) await inSession(new Promise((resolve) => setTimeout(resolve, pause)));
     return repeatIfLost(send, pauses);
   });
@@ -188,7 +189,7 @@ async function readThere(look: NonNullable<Once["look"]>): Promise<Json[] | unde
     const { data } = await apiClient.get(look);
     return list(Array.isArray(data) ? data : Object.values(data).find(Array.isArray), (item) => item);
   } catch (error) {
-    if (error instanceof ApiFailure && !error.status) throw error;
+    if (isLost(error)) throw error;
     return undefined;
   }
 }

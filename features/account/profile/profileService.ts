@@ -1,4 +1,5 @@
 import { apiClient } from "core/api/apiClient";
+import { ifThere } from "core/api/failure";
 import { getJson } from "core/api/getJson";
 import { id, type Json, record, whole } from "core/api/records";
 import { getSession } from "core/session/session";
@@ -11,7 +12,7 @@ export const profileService = {
     const user = getSession().user as User;
     const profile = whole<Partial<User>>(await getJson("/contacts/me"));
     if (profile.ID) return { ...user, ...profile };
-    const others = whole<Partial<User>>(await getJson(`/dating/profile/${user.ID}`));
+    const others = whole<Partial<User>>(record(await ifThere(getJson(`/dating/profile/${user.ID}`))));
     // What is missing of those that were asked for is empty, and not what the union's card shows in its place.
     return { ...user, ...others, ...readProfile(profile) };
   },
