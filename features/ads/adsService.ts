@@ -28,7 +28,6 @@ export interface AdsQuery {
   category?: string;
   search?: string;
   city?: string;
-  isFree?: boolean;
   page?: number;
   limit?: number;
   status?: string;
