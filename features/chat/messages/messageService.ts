@@ -87,11 +87,13 @@ export const messageService = {
     return whole<MediaPresignAnswer>(data);
   },
 
-  /** Sends the video circle whose file has been put there. */
-  async finalizeMedia(circle: VideoCircle & { content: string; duration: number }): Promise<ChatMessage> {
-    return readMessage(
-      await submit("/messages/media/finalize", circle, { look: () => readOwnMessages(circle.type, circle) }),
-    );
+  /** Sends the video circle whose file has been put there: at each try that is another place. */
+  async finalizeMedia({
+    content,
+    ...circle
+  }: VideoCircle & { content: string; duration: number }): Promise<ChatMessage> {
+    const deed = { by: circle, look: () => readOwnMessages(circle.type, circle) };
+    return readMessage(await submit("/messages/media/finalize", { ...circle, content }, deed));
   },
 
   async getMediaIndex(wanted: {
