@@ -152,7 +152,8 @@ export const channelService = {
   },
 
   async createChannelLive(channelId: number, live: LiveRequest): Promise<ChannelLiveSession> {
-    return readLive(await submit(`/channels/${channelId}/live`, live, "once"));
+    // Its hour is counted from each press anew.
+    return readLive(await submit(`/channels/${channelId}/live`, live, { by: live.title }));
   },
 
   updateChannelLive: (channelId: number, liveId: number, live: { broadcastLanguage: string }) =>
