@@ -32,7 +32,9 @@ test("two people want the same hour: one gets it, the other has paid nothing and
   const balanceOf = ({ user }: Person) => server.core.wallet.balance(user.ID);
 
   await confirm(anna);
-  await expect(anna.page.getByText(t("portal.serviceBooking.alerts.bookedTitle"))).toBeVisible();
+  await expect(
+    anna.page.getByRole("dialog", { name: t("portal.serviceBooking.alerts.bookedTitle") }),
+  ).toContainText("60 QMX");
   await confirm(boris);
   await expect(boris.page.getByText("Это время уже занято")).toBeVisible();
   expect(balanceOf(boris)).toMatchObject({ balance: 200, frozenBalance: 0 });

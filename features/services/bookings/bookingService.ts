@@ -1,16 +1,9 @@
 import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
-import { id, list } from "core/api/records";
+import { id, list, number } from "core/api/records";
 import { submit } from "core/api/submit";
 import { servicesService } from "../servicesService";
-import {
-  type Booking,
-  type BookingRequest,
-  type BookingStatus,
-  type BookingsPage,
-  readBooking,
-  readBookings,
-} from "./bookingRecords";
+import { type BookingRequest, type BookingStatus, type BookingsPage, readBookings } from "./bookingRecords";
 
 interface BookingsQuery {
   limit?: number;
@@ -21,10 +14,10 @@ interface BookingsQuery {
 
 /** Reserved hours, for clients and for those who offer them. */
 export const bookingService = {
-  /** Sets the price aside at once. */
-  async bookService(serviceId: number, request: BookingRequest, price: number): Promise<Booking> {
+  /** Sets the price aside at once, and gives it. */
+  async bookService(serviceId: number, request: BookingRequest, price: number): Promise<number> {
     const day = request.scheduledAt.slice(0, 10);
-    const booking = await submit(`/services/${serviceId}/book`, request, {
+    const { paidPrice } = await submit(`/services/${serviceId}/book`, request, {
       price,
       readPrice: async () => {
         const { tariffs } = await servicesService.getServiceById(serviceId);
@@ -41,7 +34,7 @@ export const bookingService = {
         yes: "portal.serviceBooking.cta.confirmPay",
       },
     });
-    return readBooking(booking);
+    return number(paidPrice);
   },
 
   async getMyBookings(query: BookingsQuery = {}): Promise<BookingsPage> {

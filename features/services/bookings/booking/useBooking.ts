@@ -53,8 +53,8 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
         clientNote: note.trim() || undefined,
         ...origin,
       };
-      const { pricePaid } = await bookingService.bookService(service.id, request, tariff.price);
-      return { pricePaid, scheduledAt };
+      const paidPrice = await bookingService.bookService(service.id, request, tariff.price);
+      return { paidPrice, scheduledAt };
     },
     {
       invalidates: [
@@ -64,14 +64,14 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
         servicesKeys.service(userId, service.id),
       ],
       whileOpen: true,
-      onSuccess: async ({ pricePaid, scheduledAt }) => {
+      onSuccess: async ({ paidPrice, scheduledAt }) => {
         const isGoingOn = await dialog.confirm({
           title: t("portal.serviceBooking.alerts.bookedTitle"),
           message: t("portal.serviceBooking.alerts.bookedMessage", {
             title: service.title,
             date: format.weekdayAndMonth(scheduledAt.slice(0, 10)),
             time: hour,
-            price: formatBalance(pricePaid),
+            price: formatBalance(paidPrice),
           }),
           yes: t("portal.serviceBooking.alerts.myBookings"),
           no: t("common.ok"),
