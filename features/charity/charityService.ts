@@ -1,7 +1,8 @@
 import { ifThere } from "core/api/failure";
 import { getJson } from "core/api/getJson";
+import { longestMemory } from "core/api/once";
 import { list } from "core/api/records";
-import { longestMemory, submit } from "core/api/submit";
+import { submit } from "core/api/submit";
 import type { OfMath } from "core/godMode/useMath";
 import {
   type CharityEvidenceItem,

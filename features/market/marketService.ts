@@ -1,8 +1,9 @@
 import { apiClient } from "core/api/apiClient";
 import { ifThere } from "core/api/failure";
 import { getJson } from "core/api/getJson";
+import type { Price } from "core/api/pay";
 import { flag, id, list, number, text } from "core/api/records";
-import { type Price, submit } from "core/api/submit";
+import { submit } from "core/api/submit";
 import { upload } from "core/files/upload";
 import type { OfMath } from "core/godMode/useMath";
 import type { PickedFile } from "platform/files.types";
