@@ -1,6 +1,9 @@
 import { log } from "core/log";
 
-/** Those who want to hear of something. One that breaks costs the others nothing, and is logged as `failure`. */
+/**
+ * Those who want to hear of something (an event emitter). One that breaks costs the others nothing, and is logged as
+ * `failure`.
+ */
 export function createListeners<News extends unknown[] = []>(failure = "A listener failed:") {
   const listeners = new Set<(...news: News) => void>();
   return {

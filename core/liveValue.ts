@@ -9,6 +9,7 @@ interface LiveValue<Value> {
   subscribe: (listener: () => void) => () => void;
 }
 
+/** An observable value (a small store): components follow it by `useLiveValue`. */
 export function createLiveValue<Value>(): LiveValue<Value | undefined>;
 export function createLiveValue<Value>(first: Value): LiveValue<Value>;
 export function createLiveValue<Value>(present?: Value): LiveValue<Value | undefined> {

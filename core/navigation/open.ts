@@ -28,7 +28,7 @@ export function open<Name extends RouteName>(name: Name, ...[params]: Params<Nam
   whenLoaded(name, () => navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true })));
 }
 
-/** Fetches the code of screens that will soon be wanted: over a slow line people would wait for it. */
+/** Fetches the code of screens that will soon be wanted (prefetching): over a slow line people would wait for it. */
 export function fetchAhead(...names: RouteName[]): void {
   for (const name of names) {
     const route = routes[name];

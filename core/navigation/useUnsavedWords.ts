@@ -9,9 +9,9 @@ import { navigationRef } from "./open";
 let latest: object | undefined;
 
 /**
- * While a form holds words that aren't saved, every way out of its screen asks first. While something is being sent, an order
- * without a word too, it waits for the end. `useRecordForm` sees to it by itself; a sheet is told with `isUnsaved` and
- * `isSending`.
+ * While a form holds words that aren't saved (a dirty form), every way out of its screen asks first. While something is
+ * being sent, an order without a word too, it waits for the end. `useRecordForm` sees to it by itself; a sheet is told
+ * with `isUnsaved` and `isSending`.
  */
 export function useUnsavedWords(isUnsaved: boolean, isSending = false): void {
   const mayLoseWords = useMayLoseWords(isUnsaved, isSending);

@@ -1,7 +1,7 @@
 import { findAddress } from "core/files/pictures";
 import { readAmount } from "core/language/readAmount";
 
-/** What somebody's changes come to in a record that others may have changed meanwhile. */
+/** What somebody's changes come to in a record that others may have changed meanwhile (a three-way merge). */
 interface Joined<Values> {
   values: Values;
   /** What others have written where own words stand now. */
@@ -9,8 +9,8 @@ interface Joined<Values> {
 }
 
 /**
- * Each field goes by whoever changed it, and so does each record of a list, which is known by its key. Where both changed the
- * same, the own words stand, but of `counts` both changes do: 5 more for the shelf and 2 sold make 3 more.
+ * Each field goes by whoever changed it, and so does each record of a list, which is known by its key. Where both changed
+ * the same, the own words stand, but of `counts` both changes do: 5 more for the shelf and 2 sold make 3 more.
  */
 export function joinChanges<Values extends object>(
   before: Values,

@@ -11,8 +11,8 @@ export interface ActionOptions<Args extends unknown[] = unknown[], Result = unkn
   /** Asks first: `confirm: () => dialog.confirm({ ... })`. */
   confirm?: (...args: Args) => Promise<boolean>;
   /**
-   * Looks, with `readNow`, whether what the deed depends on still holds: a dish is served, say. It throws when it doesn't.
-   * Whoever leaves meanwhile no longer wants the deed.
+   * Looks, with `readNow`, whether what the deed depends on still holds: a dish is served, say. It throws when it
+   * doesn't. Whoever leaves meanwhile no longer wants the deed.
    */
   check?: (...args: Args) => Promise<unknown>;
   /**
@@ -39,7 +39,7 @@ export interface Action<Args extends unknown[]> {
 }
 
 /**
- * Does what a person asked for, once, however often they press: sends, saves, buys.
+ * Does what a person asked for (a mutation), once, however often they press: sends, saves, buys.
  * `const save = useAction(() => service.save(form))`, then `<Button onPress={save.run} busy={save.isRunning} />`.
  * Each button has its own, so the rows of a list do too: one that is at work doesn't hold up the others.
  */

@@ -16,10 +16,10 @@ let latest = 0;
 export const nextMoment = (): number => ++latest;
 
 /**
- * What a person changes with a touch, and sees in many places: a heart, whom they follow. It shows everywhere at once. What
- * the server says counts again once it was asked later than that: `askedAt` is the `nextMoment()` before the question.
- * `send` takes whichever value is the latest, so it sends nothing else. The changes go out one after the other, the last one
- * last. When one fails, what was before comes back.
+ * What a person changes with a touch, and sees in many places: a heart, whom they follow. It shows everywhere at once (an
+ * optimistic update). What the server says counts again once it was asked later than that: `askedAt` is the
+ * `nextMoment()` before the question. `send` takes whichever value is the latest, so it sends nothing else. The changes
+ * go out one after the other, the last one last. When one fails, what was before comes back.
  */
 export function useInstantValue<Value>(
   name: string,
@@ -38,8 +38,8 @@ export function useInstantValue<Value>(
 }
 
 /**
- * How often something was done: comments, say. Each deed is sent by itself, and counted here. One that is counted before it
- * has arrived can be taken back, with what counting it gives.
+ * How often something was done: comments, say. Each deed is sent by itself, and counted here. One that is counted before
+ * it has arrived can be taken back, with what counting it gives.
  */
 export function useInstantCount(name: string, known: number, askedAt: number) {
   const key = `${useUserId()} ${name}`;

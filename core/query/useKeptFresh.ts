@@ -4,8 +4,8 @@ import { useEffect, useState } from "react";
 import { RefreshSchedule } from "./RefreshSchedule";
 
 /**
- * For what others change while somebody looks at it: reads it again as long as the screen is in front, and at once when the
- * app comes back. Give it the `refetch` of a `useRead`.
+ * For what others change while somebody looks at it (polling): reads it again as long as the screen is in front, and at
+ * once when the app comes back. Give it the `refetch` of a `useRead`.
  */
 export function useKeptFresh(refetch: () => Promise<unknown>): void {
   const isSeen = useIsSeen();

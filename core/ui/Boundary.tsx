@@ -7,7 +7,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** An error in drawing takes away only what stands in here, and not the whole app. */
+/** An error boundary: an error in drawing takes away only what stands in here, and not the whole app. */
 export class Boundary extends Component<Props, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 

@@ -7,9 +7,9 @@ import type { LayerProps } from "./Layer.types";
 import { CardName } from "./Touchable";
 
 /**
- * Lies over everything else: dialogs, sheets and menus stand in it. Mount it only while it is open. When something opens
- * another screen meanwhile, a notice say, it makes room, and is there again on the way back.
- * iOS opens no Modal from the root over a modal screen, hence the overlay there.
+ * Lies over everything else (a modal, with its focus trap): dialogs, sheets and menus stand in it. Mount it only while it
+ * is open. When something opens another screen meanwhile, a notice say, it makes room, and is there again on the way
+ * back. iOS opens no Modal from the root over a modal screen, hence the overlay there.
  */
 export function Layer({ onClose, isStill, isLeaving = false, ...props }: LayerProps) {
   const isCovered = !useIsSeen() && !isLeaving;

@@ -13,7 +13,10 @@ interface Props {
   children: ReactNode;
 }
 
-/** Things to choose from, under their label. For short texts take `RadioGroup` or `CheckGroup`. */
+/**
+ * Things to choose from, under their label (a radio or checkbox group). For short texts take `RadioGroup` or
+ * `CheckGroup`.
+ */
 export function OptionGroup({ label, hint, role = "radiogroup", style, children }: Props) {
   return (
     <View role={role} aria-label={label} style={styles.group}>

@@ -59,7 +59,10 @@ interface Props<Item> {
 
 const mostOfIt = { itemVisiblePercentThreshold: 70 };
 
-/** Whatever is read page by page: loading, failed, empty, refresh and the next page are drawn here, once. */
+/**
+ * Whatever is read page by page (infinite scroll): loading, failed, empty, refresh and the next page are drawn here,
+ * once.
+ */
 export function PagedList<Item>(props: Props<Item>) {
   const {
     query,

@@ -14,7 +14,10 @@ interface Props {
   busy?: boolean;
 }
 
-/** Searches once the typing pauses, and at once when asked to. A letter draws the field again, and not the list. */
+/**
+ * Searches once the typing pauses (debounce), and at once when asked to. A letter draws the field again, and not the
+ * list.
+ */
 export function SearchField({ value, onSearch, placeholder, onSubmit, busy }: Props) {
   const [text, setText] = useState(value);
   const [known, setKnown] = useState(value);

@@ -32,7 +32,10 @@ interface Props<Value extends string> extends FieldFrameProps {
 /** Longer lists can be searched. */
 const shortList = 15;
 
-/** One of many values, from a list that comes up from the bottom. For two to four short ones take `RadioGroup`. */
+/**
+ * One of many values (a dropdown), from a list that comes up from the bottom. For two to four short ones take
+ * `RadioGroup`.
+ */
 export function Select<Value extends string>(props: Props<Value>) {
   const { value, titleOf = String, placeholder, busy, label, error, hint, disabled } = props;
   const [isOpen, setOpen] = useState(false);

@@ -34,7 +34,10 @@ interface Props {
   children: ReactNode;
 }
 
-/** Comes up from the bottom for a side task: filters, a choice, a short form. Mount it only while it is open. */
+/**
+ * Comes up from the bottom (a bottom sheet) for a side task: filters, a choice, a short form. Mount it only while it is
+ * open.
+ */
 export function Sheet(props: Props) {
   const {
     title,

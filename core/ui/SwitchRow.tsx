@@ -14,7 +14,7 @@ interface Props {
   look?: { text: StyleProp<TextStyle>; on: string; off: string };
 }
 
-/** Something that is on or off. The whole line answers the finger. */
+/** Something that is on or off (a toggle). The whole line answers the finger. */
 export function SwitchRow({ title, detail, value, onChange, disabled, look }: Props) {
   const { colors } = useTheme();
   const { on, off } = look ?? { on: colors.accent, off: colors.border };

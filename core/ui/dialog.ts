@@ -59,7 +59,10 @@ type Content<Request> = Request extends unknown ? Omit<Request, "id" | "answer">
 export const openDialogs = createLiveValue<DialogRequest[]>([]);
 let lastId = 0;
 
-/** Asked from anywhere, drawn by the app, one after another. What follows an answer runs once the dialog is gone. */
+/**
+ * An alert, a confirmation or a question. Asked from anywhere, drawn by the app, one after another. What follows an
+ * answer runs once the dialog is gone.
+ */
 export const dialog = {
   alert: ({ signal, ...words }: AlertWords): Promise<void> => show({ kind: "alert", ...words }, signal),
 

@@ -39,8 +39,8 @@ export class Clock {
   }
 
   /**
-   * All of the work is done, or nothing of it, and then it is tried again. An asynchronous one looks by itself at what it
-   * has done before. What a failed transaction has planned never happens.
+   * Later work (a scheduler). All of it is done, or nothing, and then it is tried again. An asynchronous one looks by
+   * itself at what it has done before. What a failed transaction has planned never happens.
    */
   plan(at: number, act: Plan["act"]) {
     this.db.afterCommit(() => this.#add({ at, act, pause: minute }));

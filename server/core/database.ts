@@ -30,7 +30,7 @@ export class Database {
     this.#connection.exec(sql);
   }
 
-  /** For a table that older data know without it: `addColumn("shops", "slug TEXT NOT NULL DEFAULT ''")`. */
+  /** A migration, for a table that older data know without it: `addColumn("shops", "slug TEXT NOT NULL DEFAULT ''")`. */
   addColumn(table: string, column: string) {
     const [name] = column.split(" ");
     if (!this.get("SELECT 1 FROM pragma_table_info(?) WHERE name = ?", table, name))
@@ -80,7 +80,9 @@ export class Database {
     return { changes, id: Number(lastInsertRowid) };
   }
 
-  /** For what is good to know and no reason to refuse anybody: who was here, how many have looked. A full disk stops it. */
+  /**
+   * For what is good to know and no reason to refuse anybody: who was here, how many have looked. A full disk stops it.
+   */
   note(sql: string, ...values: Value[]): { changes: number } {
     try {
       return this.run(sql, ...values);

@@ -45,8 +45,8 @@ interface Area {
 const reminders = { tomorrow: 24 * hour, "in an hour": hour };
 
 /**
- * Money that waits until somebody has got what they pay for. Every deal comes to an end: by what people do, on its latest
- * day, or when one of them leaves. Then the money goes to the earner or back, and both hear of it.
+ * Money that waits until somebody has got what they pay for (escrow). Every deal comes to an end: by what people do, on
+ * its latest day, or when one of them leaves. Then the money goes to the earner or back, and both hear of it.
  */
 export class Deals {
   readonly #areas = new Map<string, Area>();

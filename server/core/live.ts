@@ -38,7 +38,7 @@ const pulse = 30_000;
 const unauthorized = 4401;
 const accountDeleted: typeof ACCOUNT_DELETED = "account_deleted";
 
-/** The sockets of the people who are here now. What is sent to one person arrives in the order of sending. */
+/** The WebSockets of the people who are here now. What is sent to one person arrives in the order of sending. */
 export class Live {
   readonly #server = new WebSocketServer({
     noServer: true,

@@ -4,9 +4,9 @@ import type { Database } from "./database";
 import { Refusal } from "./refusal";
 
 /**
- * Who may see whom, and who may reach whom. Two people of whom one has blocked the other find neither each other nor what
- * the other offers, and nothing new begins between them. What runs already goes on to its end: orders, bookings and trips
- * don't ask here. The community's team sees and reaches everybody.
+ * Access between people: who may see whom, and who may reach whom. Two people of whom one has blocked the other find
+ * neither each other nor what the other offers, and nothing new begins between them. What runs already goes on to its
+ * end: orders, bookings and trips don't ask here. The community's team sees and reaches everybody.
  */
 export class People {
   constructor(

@@ -33,7 +33,7 @@ interface Phone {
 
 const remembered = 500;
 
-/** Notices for people who may not be looking, on every device that they have registered. */
+/** Push notifications for people who may not be looking, on every device that they have registered. */
 export class Pushes {
   /** What was sent to whom, for tests. */
   sent: SentPush[] = [];
@@ -58,8 +58,8 @@ export class Pushes {
   }
 
   /**
-   * What the server itself says comes through `say`, in the person's own language. `informed` are the sessions whose devices
-   * hear of it live.
+   * What the server itself says comes through `say`, in the person's own language. `informed` are the sessions whose
+   * devices hear of it live.
    */
   send(user: number, write: Push | ((say: Say, language: Language) => Push), informed: number[] = []) {
     const push = typeof write === "function" ? this.#writeTo(user, write) : write;

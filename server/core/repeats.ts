@@ -3,7 +3,10 @@ import type { Database } from "./database";
 
 const kept = 7 * 24 * 3_600_000;
 
-/** Lets phones send a call again when they don't know whether it arrived: the second one gets the first answer. */
+/**
+ * Idempotency: lets phones send a call again when they don't know whether it arrived: the second one gets the first
+ * answer.
+ */
 export class Repeats {
   constructor(
     readonly db: Database,

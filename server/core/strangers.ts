@@ -3,7 +3,7 @@ import type { FastifyInstance, FastifyRequest } from "fastify";
 import { Input } from "./input";
 import { Refusal } from "./refusal";
 
-/** For open routes on which strangers could guess passwords, or fill the disk: `api.post("/path", slowly, ...)`. */
+/** A rate limit, where strangers could guess passwords or fill the disk: `api.post("/path", slowly, ...)`. */
 export const slowly = {
   config: { open: true, rateLimit: { max: 10, timeWindow: 60_000 } },
 };

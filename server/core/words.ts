@@ -9,8 +9,8 @@ import type { Database } from "./database";
 const edition = 6;
 
 /**
- * What a record says, for the column in which lists search. Whoever reads it in another language searches for other words:
- * places go in through `namesIn`, and what the app has a text for through `labelsOf`.
+ * What a record says, for the column in which lists search (full-text search). Whoever reads it in another language
+ * searches for other words: places go in through `namesIn`, and what the app has a text for through `labelsOf`.
  */
 export const wordsOf = (texts: (string | undefined)[]): string => joinTexts(texts);
 
@@ -26,7 +26,10 @@ export const labelsOf = (find: (texts: Texts) => Record<string, string>, value =
     Object.entries(find(texts)).flatMap(([name, text]) => (name === value ? text : [])),
   );
 
-/** The other way round: what somebody means who has typed such a text, with a letter wrong perhaps. All else stays as typed. */
+/**
+ * The other way round: what somebody means who has typed such a text, with a letter wrong perhaps. All else stays as
+ * typed.
+ */
 export function readLabel(find: (texts: Texts) => Record<string, string>, typed: string): string {
   const wanted = readWords(typed).join(" ");
   const known = languages.flatMap((texts) => Object.entries(find(texts)));
