@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { useLargeLetters } from "core/ui/useLargeLetters";
 import { StyleSheet, View } from "react-native";
 import type { ZevoTone } from "./kit/colors";
 import { ZevoPill } from "./kit/ZevoPill";
@@ -8,12 +9,13 @@ import type { ZevoSiddhi } from "./modes";
 /** A power, and what it does. */
 export function SiddhiLine({ siddhi, tone }: { siddhi: ZevoSiddhi; tone?: ZevoTone }) {
   const { t } = useTranslation();
+  const isAbove = useLargeLetters();
   return (
-    <View style={styles.line}>
-      <View style={styles.name}>
+    <View style={isAbove ? styles.lines : styles.line}>
+      <View style={!isAbove && styles.name}>
         <ZevoPill tone={tone} label={t(`portal.zevo.siddhis.${siddhi}`)} />
       </View>
-      <ZevoText kind="caption" quiet style={styles.effect}>
+      <ZevoText kind="caption" quiet style={!isAbove && styles.effect}>
         {t(`portal.zevo.siddhiEffects.${siddhi}`)}
       </ZevoText>
     </View>
@@ -22,6 +24,7 @@ export function SiddhiLine({ siddhi, tone }: { siddhi: ZevoSiddhi; tone?: ZevoTo
 
 const styles = StyleSheet.create({
   line: { flexDirection: "row", alignItems: "center", gap: 10 },
+  lines: { gap: 4 },
   name: { width: 112 },
   effect: { flex: 1 },
 });

@@ -56,4 +56,4 @@ export function SiddhiPanel({ matchCode, snapshot, phase, onFailure }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ siddhi: { justifyContent: "center" } });
+const styles = StyleSheet.create({ siddhi: { justifyContent: "center", paddingVertical: 4 } });

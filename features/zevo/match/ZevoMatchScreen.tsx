@@ -46,7 +46,7 @@ export default function ZevoMatchScreen({ mode, matchCode }: MatchParams) {
   // Nobody should lose seconds by looking for the question.
   useEffect(() => {
     if (round && questionTop !== undefined)
-      scroller.current?.scrollTo({ y: questionTop - 8, animated: true });
+      scroller.current?.scrollTo({ y: questionTop + 6, animated: true });
   }, [round, questionTop]);
 
   const failure = <ProblemCard problem={problem} onRetry={retry} />;
@@ -71,21 +71,25 @@ export default function ZevoMatchScreen({ mode, matchCode }: MatchParams) {
         </View>
       }
     >
-      {snapshot ? null : failure}
-      <RoundHead snapshot={snapshot} connectionState={connectionState} phase={phase} seconds={seconds} />
-      <ZevoSectionTitle
-        title={t("portal.zevo.match.questionTitle")}
-        subtitle={t("portal.zevo.match.questionSubtitle")}
-      />
-      <View onLayout={({ nativeEvent }) => setQuestionTop(Math.round(nativeEvent.layout.y))}>
-        <QuestionCard
-          snapshot={snapshot}
-          isLoading={connectionState === "connecting"}
-          phase={phase}
-          seconds={seconds}
-          answering={answering}
+      <View
+        // The question itself isn't measured again when it only moves.
+        onLayout={({ nativeEvent: { layout } }) => setQuestionTop(Math.round(layout.y + layout.height))}
+        style={styles.head}
+      >
+        {snapshot ? null : failure}
+        <RoundHead snapshot={snapshot} connectionState={connectionState} phase={phase} seconds={seconds} />
+        <ZevoSectionTitle
+          title={t("portal.zevo.match.questionTitle")}
+          subtitle={t("portal.zevo.match.questionSubtitle")}
         />
       </View>
+      <QuestionCard
+        snapshot={snapshot}
+        isLoading={connectionState === "connecting"}
+        phase={phase}
+        seconds={seconds}
+        answering={answering}
+      />
       {snapshot ? failure : null}
       {isOut || (phase === "answer_locked" && !isGiven) ? (
         <ZevoCard tone="night">
@@ -115,6 +119,7 @@ export default function ZevoMatchScreen({ mode, matchCode }: MatchParams) {
 }
 
 const styles = StyleSheet.create({
+  head: { gap: 14 },
   footer: { flexDirection: "row", alignItems: "center", gap: 14 },
   button: { flex: 1 },
 });

@@ -15,7 +15,7 @@ const me = 1;
 test("only the winner and their team get the mode's bonus, and without a named winner it is the first on the board", () => {
   const read = (...match: Parameters<typeof finish>) => {
     const { winner, score, bonus } = readOutcome(finish(...match), "survival", me);
-    return [winner.userId, score, bonus];
+    return [winner?.userId, score, bonus];
   };
   expect(
     read(
@@ -42,6 +42,7 @@ test("only the winner and their team get the mode's bonus, and without a named w
     ]),
   ).toEqual([me, 9, 25]);
   expect(read([[me, 9]], -1)).toEqual([-1, 9, 0]); // a stand-in
+  expect(read([[me, 0]])).toEqual([undefined, 0, 0]); // nobody has answered anything
   const teams: Entry[] = [
     [2, 9, "sun"],
     [me, 1, "sun"],

@@ -4,7 +4,8 @@ import type { ZevoMatchSnapshot, ZevoScoreboardEntry } from "../records/matchRec
 import type { ZevoMode } from "../routes";
 
 interface Outcome {
-  winner: Pick<ZevoScoreboardEntry, "userId"> & Partial<ZevoScoreboardEntry>;
+  /** Missing where nobody has played. */
+  winner?: Pick<ZevoScoreboardEntry, "userId"> & Partial<ZevoScoreboardEntry>;
   score: number;
   bonus: number;
 }
@@ -12,13 +13,19 @@ interface Outcome {
 /** What a finished match was for one player. */
 export function readOutcome(snapshot: ZevoMatchSnapshot, mode: ZevoMode, player: number): Outcome {
   const { match, scoreboard } = snapshot;
-  const winnerId = match.winnerUserId || (scoreboard[0]?.userId ?? 0);
+  const { winnerUserId, winningTeamKey } = match;
+  const [first] = scoreboard;
+  const winner = winnerUserId
+    ? (scoreboard.find(({ userId }) => userId === winnerUserId) ?? { userId: winnerUserId })
+    : first?.score
+      ? first
+      : undefined;
   const own = findEntry(scoreboard, player);
-  const isInTeam = match.winningTeamKey !== "" && own?.teamKey === match.winningTeamKey;
+  const isInTeam = winningTeamKey !== "" && own?.teamKey === winningTeamKey;
   return {
-    winner: scoreboard.find(({ userId }) => userId === winnerId) ?? { userId: winnerId },
+    winner,
     score: own?.score ?? 0,
-    bonus: winnerId === player || isInTeam ? getZevoModeConfig(mode).rewardBonus : 0,
+    bonus: winner?.userId === player || isInTeam ? getZevoModeConfig(mode).rewardBonus : 0,
   };
 }
 
