@@ -67,9 +67,9 @@ export default function ZevoQueueScreen({ mode = "duel" }: { mode?: ZevoMode }) 
     if (match) replace(matchScreen(match.status), { mode, matchCode: match.code });
   }, [match?.code]);
 
-  // Whoever goes away is drawn into no match.
+  // Whoever goes away is drawn into no match, also while they are still joining.
   const screen = useNavigation();
-  const isWaiting = entry !== undefined && !match;
+  const isWaiting = (entry !== undefined || join.isRunning) && !match;
   // biome-ignore lint/correctness/useExhaustiveDependencies: `leave` is another one at each drawing
   useEffect(
     () => (isWaiting ? screen.addListener("beforeRemove", () => void leave.run()) : undefined),
