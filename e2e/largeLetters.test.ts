@@ -32,6 +32,10 @@ test("with letters twice as large no word breaks in the middle", async ({ server
   }
   const title = page.getByText(t("profile.editProfile")).filter({ visible: true });
   await expect(title).toHaveCSS("font-size", "25.6px"); // 16 at the usual size
+
+  await openScreen(page, "AudioPlayer", parameters.AudioPlayer, 150);
+  const pause = page.getByRole("button", { name: t("multimedia.player.pause"), exact: true });
+  await expect(pause.last()).toBeInViewport({ ratio: 1 });
 });
 
 function findBrokenWords(): string[] {

@@ -50,5 +50,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: 12, padding: 10 },
   number: { width: 48, height: 48, borderRadius: 12, alignItems: "center", justifyContent: "center" },
   texts: { flex: 1, gap: 2 },
-  facts: { flexDirection: "row", gap: 12 },
+  facts: { flexDirection: "row", flexWrap: "wrap", columnGap: 12 },
 });

@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { useLargeLetters } from "core/ui/useLargeLetters";
 import Music from "lucide-react-native/icons/music";
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
@@ -23,6 +24,14 @@ export default function AudioPlayerScreen({ track, joins }: MultimediaRoutes["Au
   useEffect(() => {
     if (!joins) void audioPlayerService.playTrack(track);
   }, [track, joins]);
+  // They take so many lines then that the sound could no longer be stopped at once.
+  const areToolsBelow = useLargeLetters();
+  const tools = (
+    <SleepTimer>
+      <DownloadButton key={track.url} track={track} />
+      <SpeedButton rate={rate} onChange={audioPlayerService.setRate} />
+    </SleepTimer>
+  );
   return (
     <PlayerScreen title={t("multimedia.player.nowPlaying")} artwork={track.thumbnailUrl}>
       <View style={styles.artwork}>
@@ -34,12 +43,10 @@ export default function AudioPlayerScreen({ track, joins }: MultimediaRoutes["Au
         />
       </View>
       <TrackName track={track} />
-      <SleepTimer>
-        <DownloadButton key={track.url} track={track} />
-        <SpeedButton rate={rate} onChange={audioPlayerService.setRate} />
-      </SleepTimer>
+      {areToolsBelow ? null : tools}
       <Position track={track} />
       <Transport track={track} />
+      {areToolsBelow ? tools : null}
       <VolumeSlider />
     </PlayerScreen>
   );
