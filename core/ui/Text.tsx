@@ -74,24 +74,28 @@ export function Text({
   // React Native's types leave out what only browsers know.
   const forBrowsers: object = { "aria-level": level, lang: isForeign ? language : undefined };
   const fills = StyleSheet.flatten(style)?.flex !== undefined;
-  const Letters = getLetterSize() > 1 ? WholeWords : PlainText;
-  return (
-    <Letters
-      accessibilityRole={level && "header"}
-      numberOfLines={lines}
-      adjustsFontSizeToFit={shrinks}
-      maxFontSizeMultiplier={useContext(LetterGrowth) ?? growths[kind]}
-      minimumFontScale={shrinks ? 0.8 : undefined}
-      style={[
-        kinds[kind],
-        { color: inks[tone], textAlign: align },
-        isBold && styles.bold,
-        fills && styles.filling,
-        style,
-      ]}
-      {...forBrowsers}
-      {...rest}
-    />
+  const limit = useContext(LetterGrowth);
+  const letters = {
+    accessibilityRole: level && ("header" as const),
+    numberOfLines: lines,
+    adjustsFontSizeToFit: shrinks,
+    maxFontSizeMultiplier: limit ?? growths[kind],
+    minimumFontScale: shrinks ? 0.8 : undefined,
+    style: [
+      kinds[kind],
+      { color: inks[tone], textAlign: align },
+      isBold && styles.bold,
+      fills && styles.filling,
+      style,
+    ],
+    ...forBrowsers,
+    ...rest,
+  };
+  // Where letters hardly grow, there is no room for more lines.
+  return getLetterSize() > 1 ? (
+    <WholeWords {...letters} keepsLines={limit !== undefined && limit <= 1.2} />
+  ) : (
+    <PlainText {...letters} />
   );
 }
 

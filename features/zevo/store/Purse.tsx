@@ -43,7 +43,7 @@ export function Purse({ bootstrap, isFresh }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", flexWrap: "wrap", gap: 12 },
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "flex-end", gap: 12 },
   balance: { flexGrow: 1, flexBasis: "40%", gap: 2 },
   sum: { fontSize: 26, lineHeight: 32 },
 });

@@ -40,6 +40,6 @@ export function Filters({ categories, filter: { categoryId, isStopOnly }, onChan
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", gap: 8 },
-  categories: { flex: 1, overflow: "hidden" },
+  row: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+  categories: { flexGrow: 1, flexShrink: 1, flexBasis: 140, overflow: "hidden" },
 });
