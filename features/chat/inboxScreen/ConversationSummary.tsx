@@ -39,7 +39,7 @@ export function ConversationSummary({ conversation, name }: Props) {
         square
       />
       <View style={styles.texts}>
-        <View style={styles.line}>
+        <View style={styles.head}>
           <Text kind="strong" lines={1} style={styles.name}>
             {name}
           </Text>
@@ -114,8 +114,10 @@ function Mark({ icon: Icon, title, isStrong }: { icon?: LucideIcon; title: strin
 
 const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
+  // The time stands below where large letters would leave the name no room.
+  head: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 6 },
+  name: { flexGrow: 1, flexShrink: 1, flexBasis: 110, minWidth: 0 },
   line: { flexDirection: "row", alignItems: "center", gap: 6 },
-  name: { flex: 1 },
   about: { flex: 1 },
   count: { alignSelf: "flex-end" },
   unread: { fontWeight: "700" },
