@@ -43,16 +43,18 @@ export function ConversationSummary({ conversation, name }: Props) {
           <Text kind="strong" lines={1} style={styles.name}>
             {name}
           </Text>
-          {isOwn ? (
-            <View aria-hidden>
-              <Text kind="caption" style={{ color: lastMessageSeen ? inks.accent : inks.secondary }}>
-                {ticks}
-              </Text>
-            </View>
-          ) : null}
-          <Text kind="caption" tone="secondary">
-            {time(lastMessageAt)}
-          </Text>
+          <View style={styles.line}>
+            {isOwn ? (
+              <View aria-hidden>
+                <Text kind="caption" style={{ color: lastMessageSeen ? inks.accent : inks.secondary }}>
+                  {ticks}
+                </Text>
+              </View>
+            ) : null}
+            <Text kind="caption" tone="secondary">
+              {time(lastMessageAt)}
+            </Text>
+          </View>
         </View>
         <View style={styles.line}>
           <View style={styles.about}>
