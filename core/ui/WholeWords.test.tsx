@@ -10,10 +10,11 @@ test.each([
 ])("large letters become smaller where %s goes on in the next line: %s", async (_, lines, isSmaller) => {
   jest.spyOn(PixelRatio, "getFontScale").mockReturnValue(2);
   const words = lines.join("");
-  const screen = await render(<WholeWords>{words}</WholeWords>);
+  const screen = await render(<WholeWords numberOfLines={1}>{words}</WholeWords>);
   const growth = () => screen.getByText(words).props.maxFontSizeMultiplier;
   expect(growth()).toBe(2);
   const nativeEvent = { lines: lines.map((text) => ({ text })) };
   await fireEvent(screen.getByText(words), "textLayout", { nativeEvent });
   expect(growth() < 2).toBe(isSmaller);
+  expect(screen.getByText(words).props.numberOfLines).toBe(2);
 });

@@ -1,27 +1,25 @@
 import { getLetterSize } from "platform/letterSize";
 import { useState } from "react";
 import { Text, type TextLayoutEvent, type TextProps } from "react-native";
-import { useLargeLetters } from "./useLargeLetters";
 
 interface Props extends TextProps {
   /** Has no room for more of them. */
   keepsLines?: boolean;
 }
 
-/** Large letters: they have more lines before they are cut, and become smaller where a word would break in the middle. */
+/** Large letters: they have twice the lines before they are cut, and become smaller where a word would break in the middle. */
 export function WholeWords({ keepsLines, maxFontSizeMultiplier, numberOfLines, ...props }: Props) {
   const words = String(props.children);
   const [fitting, setFitting] = useState<{ words: string; growth: number }>();
   const wanted = Math.min(getLetterSize(), maxFontSizeMultiplier ?? Number.POSITIVE_INFINITY);
   const growth = fitting?.words === words ? fitting.growth : wanted;
-  const hasMoreLines = useLargeLetters() && !keepsLines && growth > 1;
   const fit = ({ nativeEvent }: TextLayoutEvent) => {
     if (growth > 1 && breaksWord(nativeEvent.lines)) setFitting({ words, growth: Math.max(1, growth * 0.9) });
   };
   return (
     <Text
       {...props}
-      numberOfLines={numberOfLines && (hasMoreLines ? 2 : 1) * numberOfLines}
+      numberOfLines={numberOfLines && (keepsLines ? 1 : 2) * numberOfLines}
       maxFontSizeMultiplier={growth}
       onTextLayout={fit}
     />

@@ -3,7 +3,6 @@ import { goBack } from "core/navigation/open";
 import { IconButton } from "core/ui/IconButton";
 import { Screen } from "core/ui/Screen";
 import { Text } from "core/ui/Text";
-import { useLargeLetters } from "core/ui/useLargeLetters";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import ChevronDown from "lucide-react-native/icons/chevron-down";
@@ -65,8 +64,8 @@ function Light({ artwork }: { artwork?: string }) {
 
 /** How large the picture may be, so that the controls below it are seen too. */
 export function useArtworkSize(): number {
-  const { width, height } = useWindowDimensions();
-  const controls = useLargeLetters() ? 560 : 450;
+  const { width, height, fontScale } = useWindowDimensions();
+  const controls = 450 * Math.min(fontScale, 1.25);
   return Math.round(Math.max(80, Math.min(width - 72, height - controls, 380)));
 }
 
