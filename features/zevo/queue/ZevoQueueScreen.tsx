@@ -67,14 +67,16 @@ export default function ZevoQueueScreen({ mode = "duel" }: { mode?: ZevoMode }) 
     if (match) replace(matchScreen(match.status), { mode, matchCode: match.code });
   }, [match?.code]);
 
-  // Whoever goes away is drawn into no match, also while they are still joining.
+  // Whoever goes away is drawn into no match, also while they are still joining. Only a match takes this screen's place.
   const screen = useNavigation();
-  const isWaiting = (entry !== undefined || join.isRunning) && !match;
+  const isWaiting = entry !== undefined || join.isRunning;
   // biome-ignore lint/correctness/useExhaustiveDependencies: `leave` is another one at each drawing
-  useEffect(
-    () => (isWaiting ? screen.addListener("beforeRemove", () => void leave.run()) : undefined),
-    [isWaiting, screen],
-  );
+  useEffect(() => {
+    if (!isWaiting) return;
+    return screen.addListener("beforeRemove", ({ data: { action } }) => {
+      if (action.type !== "REPLACE") void leave.run();
+    });
+  }, [isWaiting, screen]);
 
   // Over a slow line their code would come after the first question.
   useEffect(() => fetchAhead("ZevoLobby", "ZevoMatch"), []);
