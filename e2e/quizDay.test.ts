@@ -63,20 +63,19 @@ test("a player's day: from the game's home into a duel, to its results and on to
   // Nor does whoever goes before they hear that they have joined.
   await press(t("portal.zevo.actions.playNow"));
   await arrive("ZevoQueue");
-  const joined = new Promise<void>((resolve) =>
+  const joining = new Promise<() => Promise<void>>((resolve) =>
     page.route(/queue\/join/, async (route) => {
       const response = await route.fetch();
-      resolve();
-      await page.waitForTimeout(1000);
-      await route.fulfill({ response });
+      resolve(() => route.fulfill({ response }));
     }),
   );
   await press(t("portal.zevo.actions.join"));
-  await joined;
+  const answer = await joining;
   const leftAgain = page.waitForRequest(/queue\/leave/);
   await page.goBack();
   await arrive("ZevoDezadaZeDuzadHome");
   await leftAgain;
+  await answer();
 
   // Only its own button leads out of the game.
   await expect(page.getByText(t("portal.zevo.home.onboardingTitle"))).toBeHidden();
