@@ -26,9 +26,10 @@ export function IncomingBooking({ booking }: { booking: Booking }) {
   return (
     <Card name={booking.client.karmicName} style={[styles.card, isSoon && styles.soon]}>
       <View style={styles.top}>
-        <StatusBadge status={status} />
-        {isSoon ? <Urgent /> : null}
-        <View style={styles.space} />
+        <View style={styles.badges}>
+          <StatusBadge status={status} />
+          {isSoon ? <Urgent /> : null}
+        </View>
         <IconButton filled icon={MessageCircle} label={t("portal.bookingCard.chat")} onPress={talk} />
       </View>
       <Text kind="heading" isHeading={false} lines={1}>
@@ -111,7 +112,7 @@ const styles = StyleSheet.create({
     backgroundColor: "rgba(245, 158, 11, 0.03)",
   },
   top: { flexDirection: "row", alignItems: "center", gap: 8 },
-  space: { flex: 1 },
+  badges: { flex: 1, flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
   urgent: { flexDirection: "row", alignItems: "center", gap: 5, flexShrink: 1 },
   client: { flexDirection: "row", alignItems: "center", gap: 12 },
   names: { flex: 1 },

@@ -39,9 +39,11 @@ export function Moves({ booking, onTalk }: Props) {
           onPress={addToCalendar}
         />
       )}
-      {status === "pending" ? <Answer id={id} /> : null}
-      {status === "confirmed" && isPast ? <Outcome id={id} /> : null}
-      {status === "confirmed" && !isPast ? <Session id={id} onStart={onTalk} /> : null}
+      <View style={styles.deeds}>
+        {status === "pending" ? <Answer id={id} /> : null}
+        {status === "confirmed" && isPast ? <Outcome id={id} /> : null}
+        {status === "confirmed" && !isPast ? <Session id={id} onStart={onTalk} /> : null}
+      </View>
     </View>
   );
 }
@@ -73,13 +75,13 @@ function Session({ id, onStart }: { id: number; onStart: () => void }) {
   const { t } = useTranslation();
   return (
     <>
-      <Reject move={useReject(id)} />
       <Button
         icon={Video}
         title={t("portal.incomingBookings.startSession")}
         onPress={onStart}
         style={styles.wide}
       />
+      <Reject move={useReject(id)} />
     </>
   );
 }
@@ -164,5 +166,7 @@ function Reject({ move, disabled }: { move: ReturnType<typeof useReject>; disabl
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
+  /** Together on a line of their own, where large letters leave no room beside the others. */
+  deeds: { flexGrow: 1, flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 8 },
   wide: { flexGrow: 1, flexShrink: 1, minHeight: 46, paddingVertical: 6, paddingHorizontal: 10 },
 });
