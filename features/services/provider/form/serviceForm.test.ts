@@ -78,7 +78,7 @@ test("a change touches the tariffs that are changed, and takes others away last"
   const tariff = { durationMinutes: 60, sessionsCount: 1, isDefault: false, maxBonusQmxPercent: 30 };
   const stored = [1, 2, 3].map((id) => ({ ...tariff, id, name: `No. ${id}`, price: 100 }));
   const before = { ...whole, coverImageUrl: "", formats: ["group"], tariffs: stored } as never;
-  const values = readValues(before, standard, String);
+  const values = readValues(before, [standard], String);
   const [first, second] = values.tariffs as [typeof standard, typeof standard];
   const tariffs = removeTariff([first, { ...second, price: "150" }, standard], "3");
   const draft = writeValues({ ...values, tariffs });

@@ -57,10 +57,10 @@ export const createValues = (tariffName: string): ServiceValues => ({
   tariffs: [createTariff(tariffName, "500", true)],
 });
 
-/** A service without tariffs gets the one with which a new one begins. */
+/** A service without tariffs gets those with which a new one begins. */
 export function readValues(
   service: BookableService,
-  first: TariffRow,
+  first: TariffRow[],
   keyOf: (tariffId: number) => string,
 ): ServiceValues {
   const { title, description, coverImageUrl, category, channel, accessType, channelLink, offlineAddress } =
@@ -74,7 +74,7 @@ export function readValues(
     isDefault: tariff.isDefault,
   }));
   const texts = { title, description, category, channel, accessType, channelLink, offlineAddress };
-  return { ...texts, cover: coverImageUrl, tariffs: tariffs.length > 0 ? tariffs : [first] };
+  return { ...texts, cover: coverImageUrl, tariffs: tariffs.length > 0 ? tariffs : first };
 }
 
 export function writeValues(values: ServiceValues): ServiceDraft {
