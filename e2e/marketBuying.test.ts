@@ -103,7 +103,7 @@ test("a file needs no address, and what is missing for it is told before the ord
   await expect(page.getByText(t("market.checkout.deliveryMethod"))).toBeHidden();
   await page.getByLabel(t("market.checkout.name")).fill("Вера");
   await page.getByRole("button", { name: t("market.checkout.place") }).click();
-  await expect(page.getByText(t("market.placed.file"))).toBeVisible();
+  await expect(page.getByText(t("market.placed.files.alone"))).toBeVisible();
 });
 
 test("what was ordered without a line isn't ordered later, when nobody thinks of it any more", async ({

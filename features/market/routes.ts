@@ -33,7 +33,8 @@ export interface PlacedOrder {
   orderNumber: string;
   /** In QMX, set aside until it is completed. */
   held?: number;
-  hasFiles?: boolean;
+  /** Files in the order: those that were bought with goods come when these are sent. */
+  files?: "alone" | "withGoods";
 }
 
 /** Only what came from one channel. */

@@ -12,7 +12,7 @@ import type { PlacedOrder } from "../routes";
 
 const steps = ["market.placed.step1", "market.placed.step2", "market.placed.step3"] as const;
 
-export default function OrderSuccessScreen({ orderId, orderNumber, held, hasFiles }: PlacedOrder) {
+export default function OrderSuccessScreen({ orderId, orderNumber, held, files }: PlacedOrder) {
   const { t } = useTranslation();
   const format = useFormat();
   const { colors } = useTheme();
@@ -47,7 +47,7 @@ export default function OrderSuccessScreen({ orderId, orderNumber, held, hasFile
         <Text tone="secondary">
           {held ? t("wallet.payment.held", { sum: format.amount(held) }) : t("market.placed.nextMessage")}
         </Text>
-        {hasFiles ? <Text tone="secondary">{t("market.placed.file")}</Text> : null}
+        {files ? <Text tone="secondary">{t(`market.placed.files.${files}`)}</Text> : null}
       </Card>
       <View style={styles.steps}>
         {steps

@@ -52,7 +52,8 @@ export function usePlacing({ lines, details, origin: { shopId, ...from }, check,
     invalidates: [[userId, "wallet"], marketKeys.products(userId), marketKeys.orders(userId)],
     onSuccess: ({ orderId, orderNumber, total }) => {
       const held = order.paymentMethod === "qmx" ? total : undefined;
-      const placed = { orderId, orderNumber, held, hasFiles: lines.some(isFile) };
+      const files = lines.every(isFile) ? "alone" : lines.some(isFile) ? "withGoods" : undefined;
+      const placed = { orderId, orderNumber, held, files } as const;
       const message = `#${orderNumber}`;
       if (!replace("OrderSuccess", placed)) void dialog.alert({ title: t("market.placed.title"), message });
     },
