@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { visit } from "../server/testing/visitor";
+import { holdAnswer } from "./answers";
 import { drag } from "./finger";
 import { expect, needsSkill, t, test } from "./fixtures";
 
@@ -30,7 +31,11 @@ test("a cafe opens, gets its menu and a table, and an order goes over the board 
   await press(page, t("cafe.menu.addDish"));
   await page.getByLabel(t("cafe.dish.name")).fill("Дал");
   await page.getByLabel(`${t("market.price")}, ₽`).fill("12,50");
+  const saving = await holdAnswer(page, "**/dishes");
   await press(page, t("common.save"));
+  await saving.isHeld;
+  await expect(page.getByLabel(t("cafe.dish.name"))).not.toBeEditable(); // it wouldn't go along any more
+  await saving.release();
   await expect(page.getByText("12,5 ₽")).toBeVisible();
 
   // At the very edge, where a finger otherwise calls up other things.

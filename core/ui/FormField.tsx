@@ -18,6 +18,8 @@ export interface Form<Values> {
   change: (changes: Partial<Values>) => void;
   /** Of any of the form's values, also when this is only a part of the form. */
   fault?: { field?: PropertyKey; message: string };
+  /** Its texts can't be changed until then: what is typed on wouldn't go along. */
+  isSending?: boolean;
 }
 
 type TextName<Values> = {
@@ -31,8 +33,8 @@ interface Props<Values> extends Omit<ComponentProps<typeof Field>, "value" | "on
 }
 
 /** A text of a form, with what is wrong about it. */
-export function FormField<Values>({ form, name, ref, ...field }: Props<Values>) {
-  const { values, change, fault } = form;
+export function FormField<Values>({ form, name, ref, disabled, ...field }: Props<Values>) {
+  const { values, change, fault, isSending } = form;
   const own = useRef<TextInput>(null);
   const input = ref ?? own;
   const isFaulty = fault?.field === name;
@@ -43,6 +45,7 @@ export function FormField<Values>({ form, name, ref, ...field }: Props<Values>) 
     <Field
       {...field}
       ref={input}
+      disabled={disabled || isSending}
       error={isFaulty ? fault.message : undefined}
       value={String(values[name])}
       onChange={(text) => change({ [name]: text } as unknown as Partial<Values>)}
@@ -63,8 +66,13 @@ export function useFault<Values>(title: TextKey = "common.error") {
   /** Goes on where nothing is wrong. */
   const check = (found: Fault<Values> | undefined, goOn: () => unknown) =>
     void (found ? tell(found) : goOn());
-  const formOf = (values: Values, change: (changes: Partial<Values>) => void): Form<Values> => ({
+  const formOf = (
+    values: Values,
+    change: (changes: Partial<Values>) => void,
+    isSending?: boolean,
+  ): Form<Values> => ({
     values,
+    isSending,
     fault: fault && { field: fault.field, message: say(fault) },
     change(changes) {
       setFault(undefined);

@@ -56,7 +56,7 @@ function Checkout({ cart, onAccepted }: { cart: Cart; onAccepted: () => void }) 
   const { name, comment, address, phone } = details;
   useUnsavedWords(`${name}${comment}${address}${phone}`.trim() !== "", placing.isRunning);
   const { check, formOf } = useFault<OrderDetails>();
-  const form = formOf(details, change);
+  const form = formOf(details, change, placing.isRunning);
   const place = () => check(findMissing(cart, details, cafe), placing.run);
   const footer = (
     <Button

@@ -77,10 +77,9 @@ export function EditPost({ channelId, postId }: Props) {
       <PostFields
         channelId={channelId}
         isPublic={isPublic}
-        form={formOf(values, change)}
+        form={formOf(values, change, save.isRunning)}
         onChange={change}
         photos={photos}
-        disabled={save.isRunning}
       />
     </ChannelScreen>
   );

@@ -45,10 +45,9 @@ export function NewPost({ channelId }: { channelId: number }) {
       <PostFields
         channelId={channelId}
         isPublic={isPublic}
-        form={formOf(draft, change)}
+        form={formOf(draft, change, saving.isRunning)}
         onChange={change}
         photos={photos}
-        disabled={saving.isRunning}
       />
       <Schedule
         time={time}

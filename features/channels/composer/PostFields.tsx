@@ -16,11 +16,10 @@ interface Props {
   form: Form<PostDraft>;
   onChange: ChangeDraft;
   photos: PhotoUpload;
-  disabled: boolean;
 }
 
 /** What a post holds. */
-export function PostFields({ channelId, isPublic, form, onChange, photos, disabled }: Props) {
+export function PostFields({ channelId, isPublic, form, onChange, photos }: Props) {
   const { t } = useTranslation();
   const draft = form.values;
   return (
@@ -33,7 +32,6 @@ export function PostFields({ channelId, isPublic, form, onChange, photos, disabl
         placeholder={t("portal.channelPostComposer.form.postTextPlaceholder")}
         multiline
         maxLength={lengths.text}
-        disabled={disabled}
       />
       <Photos images={draft.images} upload={photos} onChange={(images) => onChange({ images })} />
       <Circles channelId={channelId} circles={draft.circles} onChange={onChange} />

@@ -24,8 +24,8 @@ export default function CreateChannelScreen() {
   const [values, setValues] = useState({ title: "", description: "", isPublic: true });
   const change = (changes: Partial<typeof values>) => setValues((now) => ({ ...now, ...changes }));
   const { check, formOf } = useFault<typeof values>();
-  const form = formOf(values, change);
   const create = useCreation();
+  const form = formOf(values, change, create.isRunning);
   const [title, description] = [values.title.trim(), values.description.trim()];
   useUnsavedWords(Boolean(title || description), create.isRunning);
 
@@ -54,7 +54,6 @@ export default function CreateChannelScreen() {
         label={t("portal.createChannel.fields.title")}
         placeholder={t("portal.createChannel.placeholders.title")}
         maxLength={longestTitle}
-        disabled={create.isRunning}
       />
       <FormField
         form={form}
@@ -62,7 +61,6 @@ export default function CreateChannelScreen() {
         label={t("portal.createChannel.fields.description")}
         placeholder={t("portal.createChannel.placeholders.description")}
         multiline
-        disabled={create.isRunning}
       />
       <Card>
         <SwitchRow

@@ -64,7 +64,7 @@ export function useGift(project: CharityProject, screen: GivingScreen, onGiven: 
   const { check, formOf } = useFault<typeof choices>("charity.donate.invalidAmount");
   const tooLittle = { sentence: t("charity.donate.minAmount", { minimum }) };
   const give = () => check(amount < minimum ? { field: "amount", text: tooLittle } : undefined, giving.run);
-  const form = formOf(choices, change);
+  const form = formOf(choices, change, giving.isRunning);
   return {
     form,
     choices,

@@ -56,14 +56,13 @@ function Checkout({ items: wanted, prefillBuyerNote = "", ...origin }: CheckoutP
   }
 
   const { check: checkForm, formOf } = useFault<OrderDetails>();
-  const form = formOf(details, change);
   const { query, lines, total, price, check, readPrice } = useLines(items);
   const isInRoubles = lines.every(({ currency }) => currency === "RUB");
   const paymentMethod = isInRoubles ? details.paymentMethod : "external";
   const isOwn = lines.some(({ product }) => product?.shopInfo?.ownerId === userId);
   const isSent = details.deliveryType === "delivery" && !lines.every(isFile);
   const placing = usePlacing({ lines, details: { ...details, paymentMethod }, origin, check, readPrice });
-
+  const form = formOf(details, change, placing.isRunning);
   useUnsavedWords(hasWords(details, prefillBuyerNote), placing.isRunning);
 
   const remove = async (index: number) => {

@@ -20,7 +20,7 @@ interface Props {
 export function NewPlaylistSheet({ draft, onChange, onCreate, isCreating, onClose }: Props) {
   const { t } = useTranslation();
   const { check, formOf } = useFault<PlaylistDraft>();
-  const form = formOf(draft, (changes) => onChange({ ...draft, ...changes }));
+  const form = formOf(draft, (changes) => onChange({ ...draft, ...changes }), isCreating);
   const create = () =>
     check(
       draft.name.trim() ? undefined : { field: "name", text: "multimedia.playlists.nameMissing" },

@@ -36,7 +36,7 @@ function CreationSheet({
   const { t } = useTranslation();
   const vibrate = usePressFeedback();
   const { check, formOf } = useFault<RoomDraft>();
-  const form = formOf(draft, change);
+  const form = formOf(draft, change, isCreating);
   const submit = () =>
     check(draft.name.trim() ? undefined : { field: "name", text: "chat.roomNameRequired" }, create);
   const press = (act: () => void) => () => {

@@ -70,7 +70,8 @@ export function useTicket({ entryPoint = "portal", ...about }: TicketParams) {
   const isUnsaved = photo !== undefined || Object.values(typed).some((words) => words.trim());
   useUnsavedWords(isUnsaved, sending.isRunning);
 
-  const form = formOf(values, (changes) => setTyped((now) => ({ ...now, ...changes })));
+  const change = (changes: Partial<TicketValues>) => setTyped((now) => ({ ...now, ...changes }));
+  const form = formOf(values, change, sending.isRunning);
   const send = () => check(findFault(values, photo !== undefined, !isLoggedIn), sending.run);
   return { form, photo, setPhoto, send, isSending: sending.isRunning };
 }

@@ -28,7 +28,7 @@ export function useReviewSending({ comment, onComment, send, onSent, ...options 
   });
   const fault = { field: "comment", text: "travel.reviews.writeReviewMessage" } as const;
   return {
-    form: formOf({ comment }, (changes) => onComment(changes.comment ?? "")),
+    form: formOf({ comment }, (changes) => onComment(changes.comment ?? ""), isRunning),
     submit: () => check(comment.trim() ? undefined : fault, run),
     isRunning,
   };

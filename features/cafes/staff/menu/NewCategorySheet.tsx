@@ -32,7 +32,7 @@ export function NewCategorySheet({ cafeId, onClose }: { cafeId: number; onClose:
       footer={<Button title={t("common.save")} onPress={submit} busy={save.isRunning} />}
     >
       <FormField
-        form={formOf(values, ({ name = "" }) => setValues({ name }))}
+        form={formOf(values, ({ name = "" }) => setValues({ name }), save.isRunning)}
         name="name"
         placeholder={t("cafe.menu.categoryName")}
         maxLength={100}

@@ -32,7 +32,8 @@ export function NewDishSheet({ cafeId, categoryId, onClose }: Props) {
       onFailure: (error) => showFailure(error, "cafe.menu.updateError"),
     },
   );
-  const form = formOf(values, (changes) => setValues((now) => ({ ...now, ...changes })));
+  const change = (changes: Partial<typeof values>) => setValues((now) => ({ ...now, ...changes }));
+  const form = formOf(values, change, save.isRunning);
   const missing = !name.trim() ? "name" : price > 0 ? undefined : "price";
   const submit = () => check(missing && { field: missing, text: "cafe.menu.errorDishFields" }, save.run);
   return (

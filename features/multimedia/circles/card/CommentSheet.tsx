@@ -49,7 +49,7 @@ export function CommentSheet({ circle, failedText, onClose }: Props) {
       }
     >
       <FormField
-        form={formOf(values, (changes) => setValues((now) => ({ ...now, ...changes })))}
+        form={formOf(values, ({ words = "" }) => setValues({ words }), sending.isRunning)}
         name="words"
         placeholder={t("chat.placeholder")}
         multiline
