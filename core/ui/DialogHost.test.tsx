@@ -1,21 +1,15 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { DialogHost } from "./DialogHost";
-import { dialog, openDialogs } from "./dialog";
+import { dialog } from "./dialog";
 
 jest.mock("core/session/UserProvider", () => ({ useUser: () => ({}) }));
 
-test("a tap beside a question closes it only while nothing is typed there", async () => {
+test("a tap beside a question answers nothing, and who has asked knows what was typed", async () => {
   const onType = jest.fn();
-  const answer = dialog.ask({ title: "Your review", onType });
+  const answer = dialog.ask({ title: "Your review", skip: "Skip", onType });
   await render(<DialogHost />);
-  const tapBeside = () => fireEvent.press(screen.getByLabelText("Close", { includeHiddenElements: true }));
-
   await fireEvent.changeText(screen.getByPlaceholderText("Your review"), "Good");
-  await tapBeside();
-  expect(openDialogs.get()).toHaveLength(1);
-  expect(onType).toHaveBeenCalledWith("Good");
-
-  await fireEvent.changeText(screen.getByPlaceholderText("Your review"), "");
-  await tapBeside();
+  await fireEvent.press(screen.getByLabelText("Close", { includeHiddenElements: true }));
   expect(await answer).toBeUndefined();
+  expect(onType).toHaveBeenLastCalledWith("Good");
 });

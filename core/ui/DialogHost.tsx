@@ -26,13 +26,11 @@ export function DialogHost() {
 function Dialog({ request }: { request: DialogRequest }) {
   const { kind, title, message, answer } = request;
   const messageId = useId();
-  const [hasWords, setHasWords] = useState(false);
   return (
     <DialogCard
       title={title}
       isAlert={kind === "alert"}
       messageId={message && messageId}
-      staysOpen={hasWords}
       onClose={() => answer(undefined)}
     >
       {message ? (
@@ -43,17 +41,12 @@ function Dialog({ request }: { request: DialogRequest }) {
           </Text>
         </ScrollView>
       ) : null}
-      <Answers request={request} onType={(text) => setHasWords(text.trim() !== "")} />
+      <Answers request={request} />
     </DialogCard>
   );
 }
 
-interface AnswersProps {
-  request: DialogRequest;
-  onType: (text: string) => void;
-}
-
-function Answers({ request, onType }: AnswersProps) {
+function Answers({ request }: { request: DialogRequest }) {
   const { t } = useTranslation();
   const { answer } = request;
   switch (request.kind) {
@@ -80,7 +73,7 @@ function Answers({ request, onType }: AnswersProps) {
         </View>
       );
     case "ask":
-      return <Question request={request} onType={onType} />;
+      return <Question request={request} />;
   }
 }
 
@@ -99,12 +92,11 @@ function Confirmation({ request }: { request: DialogRequest & { kind: "confirm" 
   );
 }
 
-function Question({ request, onType }: AnswersProps & { request: { kind: "ask" } }) {
+function Question({ request }: { request: DialogRequest & { kind: "ask" } }) {
   const { t } = useTranslation();
   const [value, setValue] = useState(request.value ?? "");
   const change = (text: string) => {
     setValue(text);
-    onType(text);
     request.onType?.(text);
   };
   return (

@@ -39,7 +39,7 @@ interface Question extends Words {
   /** Offers, in place of "Cancel", to answer with nothing typed. */
   skip?: string;
   value?: string;
-  /** Hears what is typed. Whoever leaves the question by the phone's own way back can be given it again. */
+  /** Hears what is typed. Whoever leaves the question, by a tap beside it too, can be given it again. */
   onType?: (text: string) => void;
   placeholder?: string;
   maxLength?: number;
