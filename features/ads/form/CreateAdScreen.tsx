@@ -67,7 +67,7 @@ export default function CreateAdScreen({ adId, initialCategory }: Props) {
       </SaffronScreen>
     );
 
-  const form = formOf(values, change);
+  const form = formOf(values, change, !adId && save.isRunning);
   const submit = () => check(findAdFault(values), save.run);
   return (
     <SaffronScreen title={title} scroll>

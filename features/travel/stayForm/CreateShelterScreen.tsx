@@ -46,7 +46,7 @@ export default function CreateShelterScreen({ shelterId }: { shelterId?: number 
       </Screen>
     );
 
-  const form = formOf(values, change);
+  const form = formOf(values, change, !shelterId && save.isRunning);
   const submit = () => check(findStayFault(values), save.run);
   return (
     <Screen title={title} scroll>

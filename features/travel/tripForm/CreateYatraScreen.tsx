@@ -47,7 +47,7 @@ export default function CreateYatraScreen({ yatraId }: { yatraId?: number }) {
       </Screen>
     );
 
-  const form = formOf(values, change);
+  const form = formOf(values, change, !yatraId && save.isRunning);
   const submit = () => check(findTripFault(values), save.run);
   return (
     <Screen title={title} scroll>

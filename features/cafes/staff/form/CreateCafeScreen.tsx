@@ -56,7 +56,7 @@ function CafeForm({ cafeId }: { cafeId?: number }) {
       </Screen>
     );
 
-  const form = formOf(values, change);
+  const form = formOf(values, change, !cafeId && save.isRunning);
   const submit = () => check(findCafeFault(values), save.run);
   return (
     <Screen title={title} scroll>

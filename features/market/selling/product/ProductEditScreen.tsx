@@ -73,7 +73,7 @@ function ProductForm({ productId }: Props) {
       </Screen>
     );
 
-  const form = formOf(values, change);
+  const form = formOf(values, change, !productId && save.isRunning);
   const submit = () => check(findProductFault(values), save.run);
   return (
     <Screen title={title} variant="market" scroll>

@@ -58,7 +58,7 @@ export function ShopForm({ shopId, firstCategory = "other" }: Props) {
       </Screen>
     );
 
-  const form = formOf(values, change);
+  const form = formOf(values, change, !shopId && save.isRunning);
   const submit = () => check(findShopFault(values), save.run);
   return (
     <Screen title={title} variant="market" scroll>

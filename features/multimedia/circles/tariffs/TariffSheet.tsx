@@ -57,7 +57,11 @@ export function TariffSheet({ tariff, onSaved, onClose }: Props) {
         </ButtonRow>
       }
     >
-      {values ? <TariffFields form={formOf(values, change)} /> : <ReadState query={query} />}
+      {values ? (
+        <TariffFields form={formOf(values, change, !tariff && save.isRunning)} />
+      ) : (
+        <ReadState query={query} />
+      )}
     </Sheet>
   );
 }

@@ -48,7 +48,7 @@ export function ServiceForm({ kind, values, onChange, save, children }: Props) {
     />
   );
   if (!values) return <ServicesScreen header={header}>{children}</ServicesScreen>;
-  const form = formOf(values, onChange);
+  const form = formOf(values, onChange, kind === "create" && save.isRunning);
   return (
     <ServicesScreen header={header} scroll>
       <CoverField cover={values.cover} onChange={onChange} />
