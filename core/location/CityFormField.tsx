@@ -7,13 +7,13 @@ interface Props extends Omit<ComponentProps<typeof FormField>, "form" | "name"> 
 }
 
 /** The city of a form. */
-export function CityFormField({ form: { values, change, fault }, ...field }: Props) {
-  const { text, type } = usePlaceText(values.city, (city) => change({ city }));
+export function CityFormField({ form, ...field }: Props) {
+  const { text, type } = usePlaceText(form.values.city, (city) => form.change({ city }));
   return (
     <FormField<{ city: string }>
       {...field}
       name="city"
-      form={{ values: { city: text }, change: ({ city = "" }) => type(city), fault }}
+      form={{ ...form, values: { city: text }, change: ({ city = "" }) => type(city) }}
     />
   );
 }

@@ -1,19 +1,17 @@
-import { Declined } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { useReplace } from "core/navigation/useReplace";
-import { readNow } from "core/query/readNow";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
 import { showFailure } from "core/ui/showFailure";
-import type { Cafe } from "../cafeRecords";
 import { cafeService } from "../cafeService";
-import { cafePageQuery, cafesKeys } from "../cafesQueries";
+import { cafesKeys } from "../cafesQueries";
 import { useCart } from "../cart/CafeCartProvider";
 import type { Cart } from "../cart/cart";
 import { useRoubles } from "../useRoubles";
 import { describeOrder, type OrderDetails } from "./orderDetails";
 import { useCartCheck } from "./useCartCheck";
+import { useOpenCheck } from "./useOpenCheck";
 
 /** Sends the order, once, and shows that it is accepted. `onAccepted` comes before the cart is emptied. */
 export function usePlacing(cart: Cart, details: OrderDetails, onAccepted: () => void) {
@@ -23,19 +21,12 @@ export function usePlacing(cart: Cart, details: OrderDetails, onAccepted: () => 
   const userId = useUserId();
   const { clearOrdered } = useCart();
   const order = describeOrder(cart, details);
-  const wantsToWait = ({ workingHours }: Cafe) =>
-    dialog.confirm({
-      title: t("cafe.detail.closed"),
-      message: t("cafe.cart.closed", { hours: workingHours }),
-      yes: t("cafe.cart.orderAnyway"),
-      isOffer: true,
-    });
+  const checkOpen = useOpenCheck(cart.cafeId);
   const { check, readPrice } = useCartCheck(cart);
   const place = () => cafeService.createOrder(order, { price: cart.total, readPrice, write: roubles });
   return useAction(place, {
     check: async () => {
-      const { cafe } = await readNow(cafePageQuery(userId, cart.cafeId));
-      if (cafe.isClosed && !(await wantsToWait(cafe))) throw new Declined();
+      await checkOpen();
       await check();
     },
     invalidates: [[userId, "wallet"], cafesKeys.orders(userId), cafesKeys.tables(userId, cart.cafeId)],

@@ -7,6 +7,7 @@ import { dialog } from "core/ui/dialog";
 import type { CafeOrder } from "../cafeRecords";
 import { cafeService } from "../cafeService";
 import { cafesKeys } from "../cafesQueries";
+import { useOpenCheck } from "../checkout/useOpenCheck";
 import { useRoubles } from "../useRoubles";
 
 /** For orders of which the server doesn't tell enough to fill a cart: it orders the same by itself, for the same table. */
@@ -36,6 +37,7 @@ export function useOrderAgain({ id, cafeId, tableId, tableInfo, total: price }: 
   };
   return useAction(() => cafeService.repeatOrder(id, { price, write: roubles }), {
     confirm: askForPlace,
+    check: useOpenCheck(cafeId),
     invalidates: [[userId, "wallet"], cafesKeys.orders(userId), cafesKeys.tables(userId, cafeId)],
     onSuccess: ({ id: orderId, orderNumber }) =>
       void replace("CafeOrderSuccess", { orderId, orderNumber, cafeId }),
