@@ -63,6 +63,7 @@ beforeEach(async () => {
   jest.clearAllMocks();
   await asyncStore.removeItem("chat_history");
   me++; // conversations last as long as the app
+  jest.spyOn(session, "getSession").mockReturnValue({ user: { ID: me } } as never);
   found = {};
   answers = [];
   post.mockImplementation(async (path, _, { signal } = {}) => {
@@ -208,7 +209,6 @@ test("a tab of the menu begins a conversation that searches there", async () => 
 
 test("what one looks for in one's chats is searched there, and no model hears of it", async () => {
   await start();
-  jest.spyOn(session, "getSession").mockReturnValue({ user: { ID: me } } as never);
   const chats = [
     { peerUserId: 12, peerUserPreview: "Анна", lastMessage: "Чай в пять" },
     { peerUserId: 13, peerUserPreview: "Борис", lastMessage: "Билеты куплены" },
@@ -240,15 +240,23 @@ test("people are found by what is said of them, too", async () => {
       { ID: 7, karmicName: "Прия", city: "Вриндаван" },
       { ID: 6, karmicName: "Арджун" },
     ],
+    // Letters that stand in "Samara", too.
+    Мар: [{ ID: 8, karmicName: "Ксения", city: "Samara" }],
+    Мари: [
+      { ID: me, karmicName: "Мария", city: "Moscow" },
+      { ID: 9, karmicName: "Мария", city: "Moscow" },
+    ],
   };
   get.mockImplementation(async (_, { query } = {}) => {
     const items = people[String(query?.q)] ?? [];
     return { data: { items, total: items.length } as unknown as Json, status: 200, headers: {} };
   });
   await act(async () => assistant.current.handleMenuOption("chat.searchTabs.contacts"));
+  const findSources = () => assistant.current.messages.at(-1)?.assistantContext?.sources;
   await ask("Арджун из Вриндавана");
-  const sources = assistant.current.messages.at(-1)?.assistantContext?.sources ?? [];
-  expect(sources.map(({ sourceId }) => sourceId)).toEqual([6, 5, 7]);
+  expect(findSources()?.map(({ sourceId }) => sourceId)).toEqual([6, 5, 7]);
+  await ask("Найди Марию");
+  expect(findSources()).toMatchObject([{ sourceId: 9, snippet: "Москва" }]);
 });
 
 test("two tabs ask in one conversation, and it keeps what both have asked", async () => {

@@ -1,7 +1,9 @@
 import type { Contact } from "core/directory/contact";
 import { contactService } from "core/directory/contactService";
 import { getTranslation } from "core/language/useTranslation";
+import { loadPlaceNames } from "core/location/placeNames";
 import { resolveUserDisplayName } from "core/people/displayNames";
+import { getSession } from "core/session/session";
 import type { DisplayMessage, RagSource } from "core/talk/DisplayMessage";
 import { chatInboxService } from "../../inbox/chatInboxService";
 import { findConversations, getConversationName } from "../../inbox/findConversations";
@@ -10,7 +12,7 @@ const most = 3;
 
 /** Looks for somebody's own chats and people where these are searched anyway. No model hears of it. */
 export async function searchInside(place: "chat" | "contacts", q: string): Promise<DisplayMessage> {
-  const sources = place === "chat" ? await findChats(q) : (await findPeople(q)).map(toSource);
+  const sources = place === "chat" ? await findChats(q) : await describe(await findPeople(q));
   const { t } = getTranslation();
   return {
     id: `found_${Date.now()}`,
@@ -33,22 +35,23 @@ async function findChats(q: string): Promise<RagSource[]> {
   }));
 }
 
-const toSource = (person: Contact): RagSource => ({
-  id: `contacts-${person.ID}`,
-  domain: "contacts",
-  sourceId: person.ID,
-  title: resolveUserDisplayName(person),
-  snippet: person.city ?? "",
-});
+async function describe(people: Contact[]): Promise<RagSource[]> {
+  const { city } = await loadPlaceNames(getTranslation().language);
+  return people.map((person) => ({
+    id: `contacts-${person.ID}`,
+    domain: "contacts",
+    sourceId: person.ID,
+    title: resolveUserDisplayName(person),
+    snippet: city(person.city),
+  }));
+}
 
 /** Some ask as they would a friend: "Арджун из Вриндавана". Then each word counts, the more the fewer people it finds. */
 async function findPeople(question: string): Promise<Contact[]> {
-  const { items } = await contactService.getContactsPage({ q: question, limit: most });
-  if (items.length > 0) return items;
+  const { items } = await readOthers(question);
+  if (items.length > 0) return items.slice(0, most);
   const words = question.match(/[\p{L}\p{M}\p{N}_]{3,}/gu) ?? [];
-  const pages = await Promise.all(
-    words.slice(0, 6).map((word) => contactService.getContactsPage({ q: leaveOutEnding(word), limit: 30 })),
-  );
+  const pages = await Promise.all(words.slice(0, 6).map((word) => readOthers(leaveOutEnding(word))));
   const people = new Map(pages.flatMap((page) => page.items).map((person) => [person.ID, person]));
   const weigh = ({ ID }: Contact) =>
     pages.reduce(
@@ -58,5 +61,15 @@ async function findPeople(question: string): Promise<Contact[]> {
   return [...people.values()].sort((one, other) => weigh(other) - weigh(one)).slice(0, most);
 }
 
-/** In Russian it changes with what is said: "Казань", "из Казани". */
-const leaveOutEnding = (word: string): string => word.replace(/^(.{3,}?)[аеёийоуыьэюя]{1,2}$/iu, "$1");
+/** Nobody looks for themselves, and the directory holds them too. */
+async function readOthers(q: string) {
+  const page = await contactService.getContactsPage({ q, limit: 30 });
+  return { ...page, items: page.items.filter(({ ID }) => ID !== getSession().user?.ID) };
+}
+
+/**
+ * In Russian it changes with what is said: "Казань", "из Казани". No more than that is left out: "Мар", of "Марию", stands in
+ * "Самара" too.
+ */
+const leaveOutEnding = (word: string): string =>
+  word.replace(/^(.{3,}?)(?:[аеёиоуыюя]й|ью|[аеёийоуыьэюя])$/iu, "$1");
