@@ -19,11 +19,14 @@ class FakeSocket {
   }
   /** Whether the server is there, and brings people what they tell themselves. */
   hasEcho = false;
+  echoTime = 0;
   asked = 0;
   send(text: string) {
     if (JSON.parse(text).recipientId !== 7) this.sent.push(text);
     else this.asked++;
-    if (this.hasEcho) this.onmessage({ data: text });
+    if (!this.hasEcho) return;
+    if (this.echoTime) setTimeout(() => this.onmessage({ data: text }), this.echoTime);
+    else this.onmessage({ data: text });
   }
   /** Browsers tell of every close, also of those that the page wanted. */
   close(code = 1000, reason = "") {
@@ -195,6 +198,16 @@ test("a silent line is asked whether it still stands, and a new one takes the pl
   latest().open();
   await jest.advanceTimersByTimeAsync(600_000);
   expect([latest().asked, sockets.length]).toEqual([1, 2]);
+});
+
+test("a line that is only slow stays", async () => {
+  Object.assign(latest(), { hasEcho: true, echoTime: 7000 });
+  latest().open();
+  await jest.advanceTimersByTimeAsync(100_000);
+  expect(sockets).toHaveLength(1);
+  latest().hasEcho = false;
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(sockets).toHaveLength(2);
 });
 
 test("an attempt that nobody answers gives way to the next", async () => {

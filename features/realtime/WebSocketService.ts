@@ -18,7 +18,8 @@ const longestWaitingPause = 4000;
 const longestAttempt = 15_000;
 /** After so long a silence we ask whether the line still stands, and believe it dead when no answer comes in time. */
 const silence = 20_000;
-const answerTime = 5000;
+/** Longer on a slow line. */
+const shortestPatience = 5000;
 /** A token that fails so soon after it was renewed is refused for another reason than its age. */
 const recoveryLasts = 30_000;
 
@@ -35,6 +36,8 @@ export class WebSocketService {
   #socketBegunAt = 0;
   /** Whether the server brings back what we tell ourselves. */
   #hasEcho = false;
+  #askedAt = 0;
+  #patience = shortestPatience;
   #pulse?: ReturnType<typeof setTimeout>;
   #connecting?: Promise<void>;
   #timer?: ReturnType<typeof setTimeout>;
@@ -131,7 +134,7 @@ export class WebSocketService {
     socket.onmessage = ({ data }) => {
       if (socket !== this.#previous && !isCurrent("onmessage")) return;
       const message = readFrame(data);
-      if (message && this.#isEcho(message)) this.#hasEcho = true;
+      if (message && this.#isEcho(message)) this.#hearEcho();
       else if (message) this.onMessage(message);
       else log.warn("[WebSocket] Ignored non-json message");
       if (this.#hasEcho && this.isOpen) this.#plan(() => this.#ask(), silence);
@@ -168,8 +171,14 @@ export class WebSocketService {
       if (!this.#hasEcho) return;
       this.#hasEcho = false; // until the new line has one
       void this.renew();
-    }, answerTime);
+    }, this.#patience);
+    this.#askedAt = Date.now();
     this.sendTypingIndicator(this.userId, false);
+  }
+
+  #hearEcho(): void {
+    this.#hasEcho = true;
+    this.#patience = Math.max(shortestPatience, 2 * (Date.now() - this.#askedAt));
   }
 
   #plan(act: () => void, delay: number): void {
