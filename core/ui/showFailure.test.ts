@@ -1,7 +1,7 @@
 import { ApiFailure, UserError } from "core/api/failure";
 import type { Json } from "core/api/records";
 import { getTranslation } from "core/language/useTranslation";
-import { dialog } from "./dialog";
+import { dialog, openDialogs } from "./dialog";
 import { showFailure } from "./showFailure";
 
 const request = { method: "POST", path: "/boost" };
@@ -18,4 +18,10 @@ test.each([
   const { t } = getTranslation();
   const title = amount ? t("wallet.shortage.missing", { amount }) : t("wallet.shortage.title");
   expect(asked).toHaveBeenLastCalledWith(expect.objectContaining({ title }));
+});
+
+test("what several have in common is said once", () => {
+  for (const _ of [1, 2, 3]) showFailure(new Error(), "chat.media.uploadFailed");
+  showFailure(new Error(), "chat.sendError");
+  expect(openDialogs.get()).toHaveLength(2);
 });
