@@ -143,6 +143,23 @@ test.each<[string, { items?: number[] | null; hasMore?: boolean }, object, numbe
   },
 );
 
+test("what another device has archived goes into the archive here, too", async () => {
+  await write(5, 5);
+  get.mockResolvedValueOnce(answer({ items: [] }));
+  get.mockResolvedValueOnce(answer({ items: [{ peerUserId: 5, lastMessage: "Om", archived: true }] }));
+  await inbox.listConversations();
+  await waitFor(async () => expect(await peers()).toEqual([]));
+  expect(await inbox.readLocalSnapshot("archived")).toMatchObject([{ peerUserId: 5, lastMessage: "Om" }]);
+});
+
+test("whose request another device has accepted is no stranger any more", async () => {
+  await write(5, 5, { relationshipStatus: "incoming_request", friendRequestId: 3 });
+  get.mockResolvedValueOnce(answer({ items: [] }));
+  await inbox.listConversations({ filter: "requests" });
+  expect(await inbox.readLocalSnapshot("requests")).toEqual([]);
+  expect(await find(5)).toMatchObject({ lastMessage: "Om" });
+});
+
 test("what comes live while the server's list is on its way is newer than that list", async () => {
   await write(5, 5, { messageId: 1 });
   await write(6, 6, { messageId: 2 });

@@ -12,6 +12,8 @@ import { type Conversation, readConversation } from "./Conversation";
 import {
   type ConversationFilter,
   filterConversationItems,
+  findMissing,
+  hasTalk,
   mergeConversations,
   searchConversationItems,
   sortConversations,
@@ -93,7 +95,13 @@ export const chatInboxService = {
         userId,
         read.map(({ peerUserId }) => peerUserId),
       );
-      if (userId && filter === "all" && page.isFirst && page.isWhole) void forgetDeleted(userId, items);
+      if (userId && filter === "all" && page.isFirst && page.isWhole) {
+        void forgetDeleted(userId, items);
+        // What the list lacks by now may have gone into the archive, on another device.
+        const isMissing = findMissing(page);
+        if (known.some((item) => hasTalk(item) && isMissing(item)))
+          void chatInboxService.listConversations({ filter: "archived" });
+      }
       return {
         items: filterConversationItems(items, filter),
         hasMore: Boolean(data.hasMore),

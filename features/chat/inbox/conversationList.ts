@@ -5,7 +5,8 @@ export type ConversationFilter = "all" | "unread" | "pinned" | "requests" | "arc
 
 const isFriend = ({ relationshipStatus = "friend" }: Conversation) => relationshipStatus === "friend";
 /** Whoever only asks to be a friend has written nothing yet. */
-const hasTalk = ({ lastMessage, lastMessageId }: Conversation) => Boolean(lastMessage || lastMessageId);
+export const hasTalk = ({ lastMessage, lastMessageId }: Conversation) =>
+  Boolean(lastMessage || lastMessageId);
 
 const passes: Record<ConversationFilter, (conversation: Conversation) => boolean> = {
   all: (item) => !item.archived && (isFriend(item) || hasTalk(item)),
@@ -86,7 +87,7 @@ export function mergeConversations(page: ServerPage, known: Conversation[], befo
 }
 
 /** Tells which conversations a page should hold, by their last message, and doesn't. */
-function findMissing(page: ServerPage): (item: Conversation) => boolean {
+export function findMissing(page: ServerPage): (item: Conversation) => boolean {
   const { filter, items, isFirst, isLast, isWhole } = page;
   if (!isWhole) return () => false;
   const listed = new Set(items.map(({ peerUserId }) => peerUserId));
@@ -113,6 +114,6 @@ const whatIsOver: Record<ConversationFilter, Partial<Conversation>> = {
   },
   unread: { unreadCount: 0 },
   pinned: { pinned: false, pinnedAt: null },
-  requests: { relationshipStatus: "none", friendRequestId: null },
+  requests: { relationshipStatus: undefined, friendRequestId: null },
   archived: { archived: false, archivedAt: null },
 };

@@ -65,7 +65,7 @@ test("the list begins with what the device knows, and follows every change witho
   await waitFor(() => expect(ids()).toEqual([5]));
   expect(result.current).toMatchObject({ unreadCount: 2, counts: { unread: 1 } });
 
-  await act(async () => send(answer({ items: [conversation(6), conversation(7)] })));
+  await act(async () => send(answer({ items: [5, 6, 7].map((peer) => conversation(peer)) })));
   await waitFor(() => expect(ids()).toEqual([7, 6, 5]));
   await act(() => chatInboxService.updateConversationPatch(6, { pinned: true }));
   await waitFor(() => expect(result.current.items[1]?.pinned).toBe(true)); // but it stays in its place
