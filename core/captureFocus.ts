@@ -14,6 +14,8 @@ export const captureFocus = {
     };
   },
   isTaken: () => takers.get() > 0,
+  /** Told each time somebody takes it or gives it back. Gives back how to stop. */
+  watch: takers.subscribe,
 };
 
 export const useIsCaptureTaken = (): boolean => useLiveValue(takers) > 0;

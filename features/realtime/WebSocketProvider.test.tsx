@@ -99,8 +99,13 @@ test("whatever tells that the line was away has it opened anew, and a quick look
   expect(rest).toHaveBeenCalledTimes(2);
   const hangUp = captureFocus.take();
   await beAway(2000);
-  hangUp();
+  tellApp("background");
   expect(rest).toHaveBeenCalledTimes(2);
+  hangUp();
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(rest).toHaveBeenCalledTimes(3);
+  expect(await countAfter(arrive)).toBe(0);
+  tellApp("active");
   jest.spyOn(WebSocketService.prototype, "isOpen", "get").mockReturnValue(true);
   expect(await countAfter(reportAnswer)).toBe(0);
   expect(await countAfter(() => reportNetworkFailure("timeout"))).toBe(1);

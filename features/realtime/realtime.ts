@@ -28,6 +28,8 @@ const callFrame = /^(room_)?(offer|answer|candidate|hangup)$/;
 const longAbsence = 30_000;
 /** A request may fail for reasons of its own, so a socket that is younger at that moment is believed. */
 const trust = 10_000;
+/** How long the last words of a call have to go out. */
+const farewell = 3000;
 
 const failure = "[WebSocketContext] A listener failed:";
 const listeners = createListeners<[RealtimeMessage]>(failure);
@@ -59,14 +61,27 @@ export function connect(userId: number): () => void {
   void mine.connect();
   void withCallEngine((engine) => engine.setWebSocketService(mine));
   let leftAt: number | undefined;
+  let isPutAway = false;
+  // As long as the line stands, the server sends no pushes here, though the phone soon stops listening.
+  const isResting = () => isPutAway && Platform.OS !== "web" && !captureFocus.isTaken();
+  const restIfPutAway = () => {
+    if (isResting()) mine.rest();
+  };
   const stops = [
-    watchArrival(() => void mine.renew()),
-    watchLostRequests((lostAt) => void (mine.isOpen ? mine.renew(lostAt - trust) : mine.connect())),
+    captureFocus.watch(() => {
+      if (isResting()) setTimeout(restIfPutAway, farewell);
+    }),
+    watchArrival(() => {
+      if (!isResting()) void mine.renew();
+    }),
+    watchLostRequests((lostAt) => {
+      if (!isResting()) void (mine.isOpen ? mine.renew(lostAt - trust) : mine.connect());
+    }),
     watchAppState((state) => {
+      isPutAway = state === "background";
       if (state !== "active") {
         leftAt ??= Date.now();
-        // As long as the line stands, the server sends no pushes here, though the phone soon stops listening.
-        if (state === "background" && Platform.OS !== "web" && !captureFocus.isTaken()) mine.rest();
+        restIfPutAway();
       } else {
         const absence = Date.now() - (leftAt ?? Date.now());
         leftAt = undefined;
