@@ -98,7 +98,12 @@ test("a recording that a call breaks off waits to be sent, and so does a file th
   await press(page, t("common.ok"));
   await expect(ilya.page.getByText("Рецепт.pdf")).toHaveCount(0);
   await page.reload();
-  await press(page, t("chat.waiting.send", { what: "Рецепт.pdf" }));
+  const waiting = page.getByRole("button", { name: t("chat.waiting.send", { what: "Рецепт.pdf" }) });
+  await expect(waiting).toBeVisible();
+  await press(page, t("chat.voice.record"));
+  await expect(waiting).toHaveCount(0);
+  await press(page, t("chat.voice.discard"));
+  await waiting.click();
   await expect(ilya.page.getByText("Рецепт.pdf")).toBeVisible();
 
   // With the account its files leave the browser.

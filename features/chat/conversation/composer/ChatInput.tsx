@@ -74,7 +74,8 @@ export function ChatInput({ chat, isMenuOpen, onMenuToggle, onMenuOption }: Prop
       {isMenuOpen ? (
         <ComposerMenu room={top - headerHeight} personName={personName} onChoose={choose} />
       ) : null}
-      <WaitingMedia {...chat} colors={glass} />
+      {/* Its buttons look like those of the recording, which would lie over it. */}
+      {isRecording ? null : <WaitingMedia {...chat} colors={glass} />}
       <View style={[styles.bar, { borderColor: glass.border, paddingBottom: 6 + bottom }]}>
         {isOnPicture ? <Blur mode="dark" /> : null}
         <View style={[StyleSheet.absoluteFill, { backgroundColor: glass.ground }]} />
