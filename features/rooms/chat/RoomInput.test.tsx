@@ -11,7 +11,8 @@ import { RoomInput } from "./RoomInput";
 
 jest.mock("core/session/UserProvider", () => ({ useUser: () => ({}), useUserId: () => 7 }));
 jest.mock("core/log", () => ({ log: { failure: jest.fn() } }));
-jest.mock("core/ui/dialog", () => ({ dialog: { alert: jest.fn(), confirm: jest.fn() } }));
+jest.spyOn(dialog, "alert").mockResolvedValue();
+jest.spyOn(dialog, "confirm").mockResolvedValue(false);
 jest.mock("../roomService", () => ({ roomService: { sendMessage: jest.fn() } }));
 
 const t = (key: TextKey) => getTranslation().t(key);

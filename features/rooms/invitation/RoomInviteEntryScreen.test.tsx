@@ -12,7 +12,7 @@ let mockIsLoggedIn: boolean;
 jest.mock("core/session/UserProvider", () => ({ useUser: () => ({ isLoggedIn: mockIsLoggedIn }) }));
 jest.mock("core/api/apiClient", () => ({ apiClient: { post: jest.fn() } }));
 jest.mock("core/log", () => ({ log: { failure: jest.fn() } }));
-jest.mock("core/ui/dialog", () => ({ dialog: { alert: jest.fn() } }));
+jest.spyOn(dialog, "alert").mockResolvedValue();
 jest.mock("core/navigation/open", () => ({
   navigationRef: { getRootState: () => ({ routes: [{ name: "RoomInviteEntry" }] }) },
   replaceScreen: jest.fn(),

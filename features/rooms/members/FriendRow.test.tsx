@@ -14,7 +14,7 @@ import { FriendRow } from "./FriendRow";
 jest.mock("core/session/UserProvider", () => ({ useUser: () => ({}), useUserId: () => 7 }));
 jest.mock("core/api/apiClient", () => ({ apiClient: { post: jest.fn() } }));
 jest.mock("core/log", () => ({ log: { failure: jest.fn() } }));
-jest.mock("core/ui/dialog", () => ({ dialog: { alert: jest.fn() } }));
+jest.spyOn(dialog, "alert").mockResolvedValue();
 jest.mock("platform/clipboard", () => ({ copyText: jest.fn() }));
 
 const post = jest.mocked(apiClient.post);

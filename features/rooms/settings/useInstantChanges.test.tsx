@@ -12,7 +12,7 @@ import { useSettingsStore } from "./useSettingsStore";
 
 jest.mock("core/session/UserProvider", () => ({ useUserId: () => 7 }));
 jest.mock("core/log", () => ({ log: { failure: jest.fn() } }));
-jest.mock("core/ui/dialog", () => ({ dialog: { alert: jest.fn() } }));
+jest.spyOn(dialog, "alert").mockResolvedValue();
 jest.mock("../roomService", () => ({ roomService: { updateSettings: jest.fn() } }));
 
 // Within the same step of the test.
