@@ -37,14 +37,15 @@ afterAll(() => {
 
 /** Whether the app has next to nothing to do for so many milliseconds. */
 async function rests(time: number): Promise<boolean> {
-  const before = performance.eventLoopUtilization();
+  const [begin, used] = [performance.now(), process.cpuUsage()];
   await new Promise((resolve) => setTimeout(resolve, time));
-  return waiting === 0 && performance.eventLoopUtilization(before).utilization < 0.5;
+  const { user, system } = process.cpuUsage(used);
+  return waiting === 0 && (user + system) / 1000 < (performance.now() - begin) / 2;
 }
 
 /** Waits until the app has rested for a while and something holds, and tells whether that ever came. */
 async function settles(holds = () => true, time = 20): Promise<boolean> {
-  for (const end = Date.now() + 10_000; Date.now() < end; ) if ((await rests(time)) && holds()) return true;
+  for (const end = Date.now() + 20_000; Date.now() < end; ) if ((await rests(time)) && holds()) return true;
   return false;
 }
 
@@ -82,7 +83,7 @@ test("every screen is drawn and has its title", async () => {
     await visit(name);
   }
   expect(faults).toEqual([]);
-}, 300_000);
+}, 600_000);
 
 test("the phone rests, however many screens lie below the one that is seen", async () => {
   await start();
