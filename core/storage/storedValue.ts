@@ -31,7 +31,10 @@ interface Options<Value> {
   isHeld?: boolean;
 }
 
-/** A value that this device keeps, whoever is signed in. */
+/**
+ * A value that this device keeps (local storage), whoever is signed in. What the server has too is called `cache...`: it
+ * makes room in a full browser.
+ */
 export function storedValue<Value>(name: string, options: Options<Value>): StoredValue<Value> {
   return keep(name, options);
 }
