@@ -3,7 +3,7 @@ import type { GodModeMathFilter } from "core/session/user";
 import { createMotions, MovingView } from "core/ui/motion";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
-import { FixedMode } from "core/ui/useTheme";
+import { Look } from "core/ui/useTheme";
 import ChevronDown from "lucide-react-native/icons/chevron-down";
 import ChevronUp from "lucide-react-native/icons/chevron-up";
 import { useState } from "react";
@@ -24,7 +24,7 @@ export function GodModeFiltersPanel({ filters = [], activeMathId, onSelectMath }
   const name = shortenMathName(active.mathName);
   const Chevron = isOpen ? ChevronUp : ChevronDown;
   return (
-    <FixedMode value="light">
+    <Look value="light">
       <View style={styles.card}>
         <Touchable
           label={`PRO, ${name}`}
@@ -42,7 +42,7 @@ export function GodModeFiltersPanel({ filters = [], activeMathId, onSelectMath }
         </Touchable>
         {isOpen ? <Choice filters={filters} active={active} onSelectMath={onSelectMath} /> : null}
       </View>
-    </FixedMode>
+    </Look>
   );
 }
 

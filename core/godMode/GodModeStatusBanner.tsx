@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
-import { FixedMode } from "core/ui/useTheme";
+import { Look } from "core/ui/useTheme";
 import { nameFilters, shortenMathName } from "./mathNames";
 import { useGodModeFilters } from "./useGodModeFilters";
 
@@ -11,7 +11,7 @@ export function GodModeStatusBanner() {
   const { enabled, activeMath } = useGodModeFilters();
   if (!enabled || !activeMath) return null;
   return (
-    <FixedMode value="light">
+    <Look value="light">
       <Card>
         <Text kind="label">
           {t("portal.godMode.viewingMath", { name: shortenMathName(activeMath.mathName) })}
@@ -20,6 +20,6 @@ export function GodModeStatusBanner() {
           {nameFilters(activeMath.filters, find)}
         </Text>
       </Card>
-    </FixedMode>
+    </Look>
   );
 }

@@ -3,7 +3,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { type AnyScreen, replaceWith } from "core/navigation/open";
 import { Button } from "core/ui/Button";
 import { Empty } from "core/ui/states";
-import { FixedMode, useTheme } from "core/ui/useTheme";
+import { Look, useTheme } from "core/ui/useTheme";
 import { type ReactNode, useContext, useEffect } from "react";
 import { StyleSheet, useColorScheme, View } from "react-native";
 import { useUser } from "./UserProvider";
@@ -35,13 +35,13 @@ export function ProtectedScreen({ requireCompleteProfile, children }: Props) {
   if (!isClosed) return children;
   const section = needsProfile ? "app.profileFirst" : "app.logInFirst";
   return (
-    <FixedMode value={mode}>
+    <Look value={mode}>
       <View style={[styles.fill, { backgroundColor: colors.background }]}>
         <Empty title={t(`${section}.title`)} body={t(`${section}.body`)}>
           <Button title={t(`${section}.button`)} onPress={() => goOn(needsProfile, isDarkMode, route)} />
         </Empty>
       </View>
-    </FixedMode>
+    </Look>
   );
 }
 

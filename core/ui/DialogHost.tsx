@@ -9,7 +9,7 @@ import { Field } from "./Field";
 import { useFrontMode } from "./FrontMode";
 import { Row } from "./Row";
 import { Text } from "./Text";
-import { FixedMode } from "./useTheme";
+import { Look } from "./useTheme";
 
 /** Draws the dialog whose turn it is. Stands once, at the root. */
 export function DialogHost() {
@@ -17,9 +17,9 @@ export function DialogHost() {
   const mode = useFrontMode();
   if (!request) return null;
   return (
-    <FixedMode value={mode}>
+    <Look value={mode}>
       <Dialog key={request.id} request={request} />
-    </FixedMode>
+    </Look>
   );
 }
 

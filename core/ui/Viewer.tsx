@@ -6,7 +6,7 @@ import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { IconButton } from "./IconButton";
 import { Layer } from "./Layer";
-import { FixedMode } from "./useTheme";
+import { Look } from "./useTheme";
 
 interface Props {
   /** What is seen there, in words. */
@@ -21,7 +21,7 @@ export function Viewer({ label, onClose, children }: Props) {
   const { top } = useSafeAreaInsets();
   return (
     <Layer onClose={onClose}>
-      <FixedMode value="dark">
+      <Look value="dark">
         {/* Android's layers are windows of their own, without the gestures of the app. */}
         <GestureHandlerRootView style={styles.ground}>
           <View accessibilityViewIsModal role="dialog" aria-label={label} style={styles.fill}>
@@ -31,7 +31,7 @@ export function Viewer({ label, onClose, children }: Props) {
             </View>
           </View>
         </GestureHandlerRootView>
-      </FixedMode>
+      </Look>
     </Layer>
   );
 }

@@ -10,17 +10,21 @@ import {
 import { type ScreenTheme, ScreenThemeDark, ScreenThemeLight } from "core/theme/screenThemes";
 import { createContext, useContext } from "react";
 
-/** Set around a screen that always looks the same, whatever the settings say. "night" is for those on `NightGround`. */
-export const FixedMode = createContext<"light" | "dark" | "night" | undefined>(undefined);
+type Mode = "light" | "dark" | "night" | "roleGround";
 
-/** Set around what has the colours of one role, whoever looks at it. */
-export const FixedRole = createContext<string | undefined>(undefined);
+interface OwnLook {
+  mode?: Mode;
+  role?: string;
+  /** In place of the theme's. An accent among them takes the place of the role's, too. */
+  colors?: Partial<SemanticTokens>;
+}
 
-/** Set around a screen that stands on the dark ground of a role: the person's own, or one they are about to choose. */
-export const RoleGround = createContext<string | undefined>(undefined);
-
-/** Set around a screen that has colours of its own in place of the theme's. Its accent takes the place of the role's. */
-export const OwnColors = createContext<Partial<SemanticTokens> | undefined>(undefined);
+/**
+ * What colours everything inside has (a "theme provider"). The nearest one counts, and none of those around it. What it
+ * leaves open follows the settings and the person's role. "night" is for screens on `NightGround`, "roleGround" for
+ * those on the dark ground of a role: the person's own, or one they are about to choose.
+ */
+export const Look = createContext<Mode | OwnLook | undefined>(undefined);
 
 export type Tone = "primary" | "secondary" | "accent" | "danger" | "success" | "warning";
 
@@ -40,35 +44,30 @@ export interface Theme {
   spacing: ComponentTokens["spacing"];
 }
 
-/** The colours of wherever it is called. Who sets a mode around others asks for it by name. */
+/** The colours of wherever it is called. Who sets a look around others asks for it by name. */
 export function useTheme(wanted?: "light" | "dark"): Theme {
-  const given = useContext(FixedMode);
-  const fixed = wanted ?? given;
+  const given = useContext(Look);
+  const chosen = wanted ?? given;
+  const look: OwnLook = typeof chosen === "string" ? { mode: chosen } : (chosen ?? {});
   const isDarkMode = useDarkMode();
   const { user } = useUser();
-  const fixedRole = useContext(FixedRole);
-  const ground = useContext(RoleGround);
-  const ownColors = useContext(OwnColors);
-  const isOnGround = ground !== undefined;
-  const dark = isOnGround || (fixed ? fixed !== "light" : isDarkMode);
+  const { mode = isDarkMode ? "dark" : "light", colors: own } = look;
+  const dark = mode !== "light";
   const brand = dark ? ScreenThemeDark : ScreenThemeLight;
-  const { components, resolvedRole, ...look } = useRoleTheme(ground ?? fixedRole ?? user?.role, dark);
-  const { colors, role } = resolvedRole === "user" ? warm(look, brand) : { ...look, role: look.roleTheme };
-  const own: Partial<SemanticTokens> | undefined = fixed === "night" ? night : ownColors;
+  const { components, resolvedRole, ...usual } = useRoleTheme(look.role ?? user?.role, dark);
+  const { colors, role } = resolvedRole === "user" ? warm(usual, brand) : { ...usual, role: usual.roleTheme };
   const inks = {
     ...(dark ? darkInks : lightInks),
     primary: own?.textPrimary ?? colors.textPrimary,
     secondary: own?.textSecondary ?? colors.textSecondary,
     accent: (dark ? darkAccentInks : lightAccentInks)[resolvedRole],
   };
+  const onRole = { ...translucent, background: role.gradient[1], focusRing: inks.accent };
   const { radius, spacing } = components;
-  const shown = isOnGround
-    ? { ...colors, ...translucent, background: role.gradient[1], focusRing: inks.accent }
-    : { ...colors, ...own };
-  const accent = fixed === "night" ? undefined : ownColors?.accent;
+  const accent = own?.accent;
   return {
     dark,
-    colors: shown,
+    colors: { ...colors, ...(mode === "night" && night), ...(mode === "roleGround" && onRole), ...own },
     inks,
     onAccent: accent ? inkOn(accent) : inkOnBright,
     role: accent ? { ...role, accent, accentStrong: accent } : role,

@@ -1,10 +1,10 @@
 import { Screen } from "core/ui/Screen";
-import { FixedRole } from "core/ui/useTheme";
+import { Look } from "core/ui/useTheme";
 import type { ComponentProps } from "react";
 
 /** The ground of ads and festivals: they shine in saffron, whoever looks at them. */
 export const SaffronScreen = (props: ComponentProps<typeof Screen>) => (
-  <FixedRole value="devotee">
+  <Look value={{ role: "devotee" }}>
     <Screen {...props} />
-  </FixedRole>
+  </Look>
 );

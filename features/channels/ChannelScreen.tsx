@@ -1,7 +1,6 @@
-import { useUser } from "core/session/UserProvider";
 import { useDarkMode } from "core/settings/SettingsProvider";
 import { Screen } from "core/ui/Screen";
-import { RoleGround, useTheme } from "core/ui/useTheme";
+import { Look, useTheme } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
 import type { ComponentProps } from "react";
 import { StyleSheet } from "react-native";
@@ -13,12 +12,11 @@ interface Props extends Omit<ComponentProps<typeof Screen>, "backdrop"> {
 
 /** The ground of a channel's own screens: in the dark that of the person's role, by day the theme's. */
 export function ChannelScreen({ isAlwaysDark, ...props }: Props) {
-  const { user } = useUser();
   const isDark = useDarkMode() || isAlwaysDark;
   return (
-    <RoleGround value={isDark ? (user?.role ?? "user") : undefined}>
+    <Look value={isDark ? "roleGround" : undefined}>
       <Screen {...props} backdrop={<Ground />} />
-    </RoleGround>
+    </Look>
   );
 }
 

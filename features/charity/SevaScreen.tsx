@@ -1,5 +1,5 @@
 import { Screen } from "core/ui/Screen";
-import { FixedMode, FixedRole, OwnColors } from "core/ui/useTheme";
+import { Look } from "core/ui/useTheme";
 import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
 
@@ -22,13 +22,9 @@ const colors = {
 
 /** The ground of the charity projects: gold on black, whatever the settings say. */
 export const SevaScreen = (props: ComponentProps<typeof Screen>) => (
-  <FixedMode value="dark">
-    <FixedRole value="devotee">
-      <OwnColors value={colors}>
-        <Screen backdrop={<View style={[StyleSheet.absoluteFill, styles.ground]} />} {...props} />
-      </OwnColors>
-    </FixedRole>
-  </FixedMode>
+  <Look value={{ mode: "dark", role: "devotee", colors }}>
+    <Screen backdrop={<View style={[StyleSheet.absoluteFill, styles.ground]} />} {...props} />
+  </Look>
 );
 
 const styles = StyleSheet.create({ ground: { backgroundColor: colors.background } });

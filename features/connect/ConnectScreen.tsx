@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
 import { Header } from "core/ui/Header";
 import { Screen } from "core/ui/Screen";
-import { FixedMode, FixedRole, OwnColors } from "core/ui/useTheme";
+import { Look } from "core/ui/useTheme";
 import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
 
@@ -22,17 +22,13 @@ export const warm = {
 export function ConnectScreen({ name, ...props }: ComponentProps<typeof Screen>) {
   const { t } = useTranslation();
   return (
-    <FixedMode value="light">
-      <FixedRole value="devotee">
-        <OwnColors value={warm}>
-          <Screen
-            header={<Header name={name ?? t("services.titles.connect")} onBack={() => goBackOr("Portal")} />}
-            backdrop={<View style={styles.ground} />}
-            {...props}
-          />
-        </OwnColors>
-      </FixedRole>
-    </FixedMode>
+    <Look value={{ mode: "light", role: "devotee", colors: warm }}>
+      <Screen
+        header={<Header name={name ?? t("services.titles.connect")} onBack={() => goBackOr("Portal")} />}
+        backdrop={<View style={styles.ground} />}
+        {...props}
+      />
+    </Look>
   );
 }
 

@@ -1,10 +1,10 @@
 import { Screen } from "core/ui/Screen";
-import { FixedRole } from "core/ui/useTheme";
+import { Look } from "core/ui/useTheme";
 import type { ComponentProps } from "react";
 
 /** A screen of the guide, in saffron for everybody. */
 export const GuideScreen = (props: ComponentProps<typeof Screen>) => (
-  <FixedRole value="devotee">
+  <Look value={{ role: "devotee" }}>
     <Screen {...props} />
-  </FixedRole>
+  </Look>
 );

@@ -5,7 +5,7 @@ import { Header } from "core/ui/Header";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
 import { Empty } from "core/ui/states";
-import { FixedMode, useTheme } from "core/ui/useTheme";
+import { Look, useTheme } from "core/ui/useTheme";
 import UserRoundPlus from "lucide-react-native/icons/user-round-plus";
 import { StyleSheet, View } from "react-native";
 import { friendRequestsQuery } from "./friendships";
@@ -17,7 +17,7 @@ export default function FriendRequestsScreen() {
   const { colors } = useTheme("dark");
   const requests = useRead(friendRequestsQuery(useUserId()));
   return (
-    <FixedMode value="dark">
+    <Look value="dark">
       <Screen
         header={
           <View style={{ backgroundColor: colors.surfaceElevated }}>
@@ -35,7 +35,7 @@ export default function FriendRequestsScreen() {
           gap={0}
         />
       </Screen>
-    </FixedMode>
+    </Look>
   );
 }
 

@@ -8,7 +8,7 @@ import { Screen } from "core/ui/Screen";
 import { ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
-import { FixedMode } from "core/ui/useTheme";
+import { Look } from "core/ui/useTheme";
 import { useState } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -23,7 +23,7 @@ export default function InviteFriendsScreen() {
   const { t } = useTranslation();
   const overview = useRead(referralOverviewQuery(useUserId()));
   return (
-    <FixedMode value="night">
+    <Look value="night">
       <Screen title={t("referralScreen.title")} backdrop={<NightGround />}>
         {overview.data ? (
           <Content overview={overview.data} onRefresh={overview.refetch} />
@@ -31,7 +31,7 @@ export default function InviteFriendsScreen() {
           <ReadState query={overview} failedText={t("referralScreen.loadError")} />
         )}
       </Screen>
-    </FixedMode>
+    </Look>
   );
 }
 

@@ -1,6 +1,6 @@
 import { useVisualPolicy } from "core/frame/useVisualPolicy";
 import { Screen } from "core/ui/Screen";
-import { RoleGround, useTheme } from "core/ui/useTheme";
+import { Look, useTheme } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
 import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
@@ -19,11 +19,11 @@ export const useIsReduced = (): boolean => !useVisualPolicy().enableBlur;
 
 /** A screen whose cards let that ground shine through. */
 export function ServicesScreen(props: Omit<ComponentProps<typeof Screen>, "backdrop">) {
-  const { dark, role } = useTheme();
+  const { dark } = useTheme();
   const ground = useServicesGround();
   return (
-    <RoleGround value={dark ? role.role : undefined}>
+    <Look value={dark ? "roleGround" : undefined}>
       <Screen backdrop={ground} {...props} />
-    </RoleGround>
+    </Look>
   );
 }

@@ -5,7 +5,7 @@ import { NightGround } from "core/ui/NightGround";
 import { PullToRefresh } from "core/ui/PullToRefresh";
 import { Screen } from "core/ui/Screen";
 import { ReadState } from "core/ui/states";
-import { FixedMode } from "core/ui/useTheme";
+import { Look } from "core/ui/useTheme";
 import { ScrollView, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { BalanceCard } from "./balance/BalanceCard";
@@ -21,7 +21,7 @@ export default function WalletScreen() {
   const { refreshWallet } = useWallet();
   const activity = useWalletActivity();
   return (
-    <FixedMode value="night">
+    <Look value="night">
       <Screen
         header={<Header title={CURRENCY_CODE} name={t("wallet.title")} detail={t("wallet.management")} />}
         backdrop={<NightGround />}
@@ -45,7 +45,7 @@ export default function WalletScreen() {
           )}
         </PullToRefresh>
       </Screen>
-    </FixedMode>
+    </Look>
   );
 }
 

@@ -5,7 +5,7 @@ import { PullToRefresh } from "core/ui/PullToRefresh";
 import { Screen } from "core/ui/Screen";
 import { ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
-import { FixedMode, useTheme } from "core/ui/useTheme";
+import { Look, useTheme } from "core/ui/useTheme";
 import type { LucideIcon } from "lucide-react-native";
 import KeyRound from "lucide-react-native/icons/key-round";
 import ShieldCheck from "lucide-react-native/icons/shield-check";
@@ -25,11 +25,11 @@ const LINKED_ACCOUNT_PROVIDERS = [
 export default function LinkedAccountsScreen() {
   const { t } = useTranslation();
   return (
-    <FixedMode value="dark">
+    <Look value="dark">
       <Screen title={t("settings.linkedAccounts.title")} variant="settings">
         <LinkedAccounts />
       </Screen>
-    </FixedMode>
+    </Look>
   );
 }
 

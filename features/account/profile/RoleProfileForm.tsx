@@ -8,7 +8,7 @@ import { Header } from "core/ui/Header";
 import { IconButton } from "core/ui/IconButton";
 import { Screen } from "core/ui/Screen";
 import { Text } from "core/ui/Text";
-import { RoleGround } from "core/ui/useTheme";
+import { Look } from "core/ui/useTheme";
 import Check from "lucide-react-native/icons/check";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
@@ -39,7 +39,7 @@ export function RoleProfileForm({ role, values, onChange, save, children }: Prop
     <IconButton icon={Check} label={t("common.save")} onPress={submit} busy={save.isRunning} />
   );
   return (
-    <RoleGround value={role}>
+    <Look value={{ mode: "roleGround", role }}>
       <Screen
         header={
           <Header title={t("roleProfile.title")} onBack={() => goBackOr("Portal")} actions={saveAbove} />
@@ -67,7 +67,7 @@ export function RoleProfileForm({ role, values, onChange, save, children }: Prop
           children
         )}
       </Screen>
-    </RoleGround>
+    </Look>
   );
 }
 

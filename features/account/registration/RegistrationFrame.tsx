@@ -2,7 +2,7 @@ import picture from "assets/services_banner_bg.jpg";
 import { goBackOr, type RouteName } from "core/navigation/open";
 import { Header } from "core/ui/Header";
 import { Screen } from "core/ui/Screen";
-import { RoleGround } from "core/ui/useTheme";
+import { Look } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
@@ -22,7 +22,7 @@ interface Props {
 /** What both steps of the registration have around them. */
 export function RegistrationFrame({ title, role = "user", home, actions, children }: Props) {
   return (
-    <RoleGround value={role}>
+    <Look value={{ mode: "roleGround", role }}>
       <Screen
         header={<Header title={title} onBack={() => goBackOr(home)} actions={actions} />}
         backdrop={<Backdrop />}
@@ -32,7 +32,7 @@ export function RegistrationFrame({ title, role = "user", home, actions, childre
         <VpnNotice section="registration" />
         {children}
       </Screen>
-    </RoleGround>
+    </Look>
   );
 }
 

@@ -8,7 +8,7 @@ import { Header } from "core/ui/Header";
 import { Screen } from "core/ui/Screen";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
-import { RoleGround, useTheme } from "core/ui/useTheme";
+import { Look, useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import Check from "lucide-react-native/icons/check";
 import { useState } from "react";
@@ -44,7 +44,7 @@ export default function RoleDetailScreen({
     </>
   );
   return (
-    <RoleGround value={selected}>
+    <Look value={{ mode: "roleGround", role: selected }}>
       <Screen
         header={<Header title={t("roleDetail.title")} onBack={() => goBackOr("Portal")} />}
         backdrop={<RoleBackdrop />}
@@ -66,7 +66,7 @@ export default function RoleDetailScreen({
         </Text>
         <RoleDetails {...getRoleOption(selected)} />
       </Screen>
-    </RoleGround>
+    </Look>
   );
 }
 

@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { Button } from "core/ui/Button";
 import { DialogCard } from "core/ui/DialogCard";
 import { Text } from "core/ui/Text";
-import { RoleGround, useTheme } from "core/ui/useTheme";
+import { Look, useTheme } from "core/ui/useTheme";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useServiceTitle } from "./roleOptions";
 
@@ -23,7 +23,7 @@ interface Props {
 export function RoleInfoModal({ title, servicesHint, role, onClose, onEditRole }: Props) {
   const { t, find } = useTranslation();
   return (
-    <RoleGround value={role}>
+    <Look value={{ mode: "roleGround", role }}>
       <DialogCard title={find(`portal.roles.${title.toLowerCase()}`) ?? title} onClose={onClose}>
         <Text tone="secondary" align="center">
           {t("portal.priority_services_hint")}
@@ -38,7 +38,7 @@ export function RoleInfoModal({ title, servicesHint, role, onClose, onEditRole }
           {onEditRole ? <Button kind="quiet" title={t("portal.change_role")} onPress={onEditRole} /> : null}
         </View>
       </DialogCard>
-    </RoleGround>
+    </Look>
   );
 }
 

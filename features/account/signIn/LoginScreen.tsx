@@ -7,7 +7,7 @@ import { HiddenTitle } from "core/ui/HiddenTitle";
 import { createMotions, MovingView } from "core/ui/motion";
 import { Screen } from "core/ui/Screen";
 import { Text } from "core/ui/Text";
-import { FixedMode, useTheme } from "core/ui/useTheme";
+import { Look, useTheme } from "core/ui/useTheme";
 import Lock from "lucide-react-native/icons/lock";
 import Mail from "lucide-react-native/icons/mail";
 import { fetchSharedCode } from "platform/lazyCode";
@@ -30,9 +30,9 @@ import { Welcome } from "./Welcome";
 export default function LoginScreen() {
   return (
     // It looks the same by day and by night: nobody has chosen anything yet.
-    <FixedMode value="light">
+    <Look value="light">
       <FrontDoor />
-    </FixedMode>
+    </Look>
   );
 }
 

@@ -1,10 +1,9 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useUser } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { createMotions, MovingView } from "core/ui/motion";
 import { Screen } from "core/ui/Screen";
 import { Text } from "core/ui/Text";
-import { RoleGround, useTheme } from "core/ui/useTheme";
+import { Look, useTheme } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
 import CameraOff from "lucide-react-native/icons/camera-off";
 import { openSystemSettings } from "platform/systemSettings";
@@ -16,13 +15,12 @@ interface Props {
 }
 
 export function NoCameraView({ title, onFindCafe }: Props) {
-  const { user } = useUser();
   return (
-    <RoleGround value={user?.role ?? "user"}>
+    <Look value="roleGround">
       <Screen title={title} backdrop={<Ground />}>
         <Words onFindCafe={onFindCafe} />
       </Screen>
-    </RoleGround>
+    </Look>
   );
 }
 

@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { useIsSeen } from "core/navigation/useIsSeen";
-import { FixedMode } from "core/ui/useTheme";
+import { Look } from "core/ui/useTheme";
 import { askForCamera } from "platform/CodeScanner";
 import { useEffect, useState } from "react";
 import { NoCameraView } from "./NoCameraView";
@@ -26,8 +26,8 @@ export default function QRScannerScreen({ opensMenu = false }: Props) {
 
   if (!isAllowed) return <NoCameraView title={t("cafe.qr.title")} onFindCafe={findCafe} />;
   return (
-    <FixedMode value="dark">
+    <Look value="dark">
       <ScannerView isRunning={isSeen && !isHeld} isHeld={isHeld} onCode={onCode} onFindCafe={findCafe} />
-    </FixedMode>
+    </Look>
   );
 }

@@ -8,7 +8,7 @@ import { useUserId } from "core/session/UserProvider";
 import { FrontMode } from "core/ui/FrontMode";
 import { HiddenTitle } from "core/ui/HiddenTitle";
 import { Layer } from "core/ui/Layer";
-import { FixedMode } from "core/ui/useTheme";
+import { Look } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
 import { useContext, useEffect, useState, useSyncExternalStore } from "react";
 import { StyleSheet, View } from "react-native";
@@ -37,7 +37,7 @@ export default function CallScreen(params: CallScreenParams) {
 
   const peer = { name, pictureUrl: person.data?.avatarUrl, status };
   return (
-    <FixedMode value="dark">
+    <Look value="dark">
       <FrontMode />
       <HiddenTitle>{name}</HiddenTitle>
       <Layer onClose={leave} staysOnEscape isStill>
@@ -56,7 +56,7 @@ export default function CallScreen(params: CallScreenParams) {
         </View>
       </Layer>
       {state.finished ? <CallFeedbackCard call={state.finished} onClose={leave} /> : null}
-    </FixedMode>
+    </Look>
   );
 }
 

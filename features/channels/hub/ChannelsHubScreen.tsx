@@ -1,12 +1,11 @@
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr, open } from "core/navigation/open";
-import { useUser } from "core/session/UserProvider";
 import { column } from "core/ui/column";
 import { Header } from "core/ui/Header";
 import { IconButton } from "core/ui/IconButton";
 import { Screen } from "core/ui/Screen";
 import { Tabs } from "core/ui/Tabs";
-import { RoleGround, useTheme } from "core/ui/useTheme";
+import { Look, useTheme } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
 import { AssistantChatButton } from "features/chat";
 import { BalancePill } from "features/wallet";
@@ -21,10 +20,9 @@ const tabs = ["feed", "my"] as const;
 /** What all channels have told lately, and one's own channels. It is always dark. */
 export default function ChannelsHubScreen() {
   const { t } = useTranslation();
-  const { user } = useUser();
   const [tab, setTab] = useState<(typeof tabs)[number]>("feed");
   return (
-    <RoleGround value={user?.role ?? "user"}>
+    <Look value="roleGround">
       <Screen backdrop={<Ground />} header={<HubHeader canCreate={tab === "my"} />}>
         <View style={styles.tabs}>
           <Tabs
@@ -36,7 +34,7 @@ export default function ChannelsHubScreen() {
         </View>
         {tab === "feed" ? <Feed /> : <MyChannels />}
       </Screen>
-    </RoleGround>
+    </Look>
   );
 }
 

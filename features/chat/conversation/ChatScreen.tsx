@@ -1,7 +1,7 @@
 import { KeyboardAwareContainer } from "core/frame/KeyboardAwareContainer";
 import { ChatGround } from "core/talk/ChatGround";
 import { FrontMode } from "core/ui/FrontMode";
-import { FixedMode } from "core/ui/useTheme";
+import { Look } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { ChatRoutes } from "../routes";
@@ -13,7 +13,7 @@ export default function ChatScreen(route: NonNullable<ChatRoutes["Chat"]>) {
   const look = useChosenLook();
   const { bottom } = useSafeAreaInsets();
   return (
-    <FixedMode value={look.mode}>
+    <Look value={look.mode}>
       <ChatLookProvider value={look}>
         <View style={styles.fill}>
           <FrontMode />
@@ -23,7 +23,7 @@ export default function ChatScreen(route: NonNullable<ChatRoutes["Chat"]>) {
           </KeyboardAwareContainer>
         </View>
       </ChatLookProvider>
-    </FixedMode>
+    </Look>
   );
 }
 

@@ -4,7 +4,7 @@ import { ProtectedScreen } from "core/session/ProtectedScreen";
 import { useUser } from "core/session/UserProvider";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
-import { RoleGround } from "core/ui/useTheme";
+import { Look } from "core/ui/useTheme";
 import { useState } from "react";
 import { useWindowDimensions } from "react-native";
 import { DatingCandidateCard } from "../card/DatingCandidateCard";
@@ -24,12 +24,11 @@ type Layer = "counts" | "filters" | "more" | "preview";
 
 /** Whom one can meet: a serious acquaintance begins here. */
 export default function DatingScreen() {
-  const { user } = useUser();
   return (
     <ProtectedScreen requireCompleteProfile>
-      <RoleGround value={user?.role ?? "user"}>
+      <Look value="roleGround">
         <Discovery />
-      </RoleGround>
+      </Look>
     </ProtectedScreen>
   );
 }

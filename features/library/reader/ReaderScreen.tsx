@@ -3,7 +3,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { Button } from "core/ui/Button";
 import { Screen } from "core/ui/Screen";
 import { Empty, ReadState } from "core/ui/states";
-import { FixedMode, OwnColors } from "core/ui/useTheme";
+import { Look } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
@@ -33,42 +33,38 @@ export default function ReaderScreen(params: LibraryRoutes["Reader"]) {
   const { chapters, start, jump } = reader;
   const close = () => setSheet(undefined);
   return (
-    <FixedMode value={look.mode}>
-      <OwnColors value={look.colors}>
-        <Screen
-          backdrop={<Paper look={look} isAncient={display.theme === "ancient"} />}
-          header={
-            <ReaderHeader params={params} title={title} look={look} reader={reader} onOpen={setSheet} />
-          }
-        >
-          <ChapterBand reader={reader} look={look} onChoose={() => setSheet("chapters")} />
-          {start ? (
-            <ChapterText
-              key={`${jump} ${start.canto}.${start.chapter}`}
-              bookCode={bookCode}
-              title={title}
-              start={start}
-              reader={reader}
-              look={look}
-              display={display}
-            />
-          ) : chapters.data && jump ? (
-            <Empty title={t("reader.no_verses_title")} body={t("reader.empty_chapter")}>
-              <Button kind="secondary" title={t("common.retry")} onPress={() => void chapters.refetch()} />
-            </Empty>
-          ) : (
-            <ReadState query={chapters} failedText={t("reader.load_error")} />
-          )}
-        </Screen>
-        {sheet === "chapters" ? <ChapterPicker reader={reader} onClose={close} /> : null}
-        {sheet === "bookmarks" ? (
-          <BookmarksSheet bookCode={bookCode} onOpen={reader.goTo} onClose={close} />
-        ) : null}
-        {sheet === "settings" ? (
-          <ReaderSettingsSheet display={display} onChange={setDisplay} onClose={close} />
-        ) : null}
-      </OwnColors>
-    </FixedMode>
+    <Look value={look}>
+      <Screen
+        backdrop={<Paper look={look} isAncient={display.theme === "ancient"} />}
+        header={<ReaderHeader params={params} title={title} look={look} reader={reader} onOpen={setSheet} />}
+      >
+        <ChapterBand reader={reader} look={look} onChoose={() => setSheet("chapters")} />
+        {start ? (
+          <ChapterText
+            key={`${jump} ${start.canto}.${start.chapter}`}
+            bookCode={bookCode}
+            title={title}
+            start={start}
+            reader={reader}
+            look={look}
+            display={display}
+          />
+        ) : chapters.data && jump ? (
+          <Empty title={t("reader.no_verses_title")} body={t("reader.empty_chapter")}>
+            <Button kind="secondary" title={t("common.retry")} onPress={() => void chapters.refetch()} />
+          </Empty>
+        ) : (
+          <ReadState query={chapters} failedText={t("reader.load_error")} />
+        )}
+      </Screen>
+      {sheet === "chapters" ? <ChapterPicker reader={reader} onClose={close} /> : null}
+      {sheet === "bookmarks" ? (
+        <BookmarksSheet bookCode={bookCode} onOpen={reader.goTo} onClose={close} />
+      ) : null}
+      {sheet === "settings" ? (
+        <ReaderSettingsSheet display={display} onChange={setDisplay} onClose={close} />
+      ) : null}
+    </Look>
   );
 }
 

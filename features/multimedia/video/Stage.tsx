@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { shades } from "core/theme/shades";
 import { Button } from "core/ui/Button";
 import { Text } from "core/ui/Text";
-import { FixedMode } from "core/ui/useTheme";
+import { Look } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import type { ReactNode } from "react";
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from "react-native";
@@ -56,9 +56,9 @@ export function Stage({ video, failedText, address, picture, children }: Props) 
 export function StageFrame({ children }: { children: ReactNode }) {
   const { width, height } = useWindowDimensions();
   return (
-    <FixedMode value="dark">
+    <Look value="dark">
       <View style={[styles.stage, { height: Math.min((width * 9) / 16, height * 0.7) }]}>{children}</View>
-    </FixedMode>
+    </Look>
   );
 }
 

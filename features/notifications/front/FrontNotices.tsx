@@ -7,7 +7,7 @@ import { IconButton } from "core/ui/IconButton";
 import { Overhead } from "core/ui/Overhead";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
-import { FixedMode, useTheme } from "core/ui/useTheme";
+import { Look, useTheme } from "core/ui/useTheme";
 import X from "lucide-react-native/icons/x";
 import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
@@ -42,7 +42,7 @@ export function FrontNotices({ onRead }: { onRead: (id: string) => void }) {
   };
   return (
     <Overhead>
-      <FixedMode value={mode}>
+      <Look value={mode}>
         <View aria-live="polite" style={[styles.place, { paddingTop: top + header }]}>
           {notices.map((notice) => (
             <FrontNotice
@@ -54,7 +54,7 @@ export function FrontNotices({ onRead }: { onRead: (id: string) => void }) {
             />
           ))}
         </View>
-      </FixedMode>
+      </Look>
     </Overhead>
   );
 }

@@ -1,7 +1,7 @@
 import { useBackground } from "core/settings/useSetting";
 import { isGradientLight, splitGradient } from "core/theme/lightness";
 import { Screen } from "core/ui/Screen";
-import { FixedMode } from "core/ui/useTheme";
+import { Look } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
 import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
@@ -15,7 +15,7 @@ export function BackgroundWrapper(props: Props) {
   if (!first || !second) return <Screen {...props} backdrop={<View />} />;
   return (
     // Whatever stands on it must be easy to read, whichever mode the rest of the app has.
-    <FixedMode value={isGradientLight(value, 0.18) ? "light" : "dark"}>
+    <Look value={isGradientLight(value, 0.18) ? "light" : "dark"}>
       <Screen
         {...props}
         backdrop={
@@ -27,6 +27,6 @@ export function BackgroundWrapper(props: Props) {
           />
         }
       />
-    </FixedMode>
+    </Look>
   );
 }

@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { Button } from "core/ui/Button";
 import { Sheet } from "core/ui/Sheet";
 import { Text } from "core/ui/Text";
-import { FixedMode, useTheme } from "core/ui/useTheme";
+import { Look, useTheme } from "core/ui/useTheme";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useGround } from "../home/background/ground";
 import type { PortalWidget, PortalWidgetKind } from "../layout/portalLayout";
@@ -21,7 +21,7 @@ export function WidgetPickerSheet({ widgets, onClose, onAddWidget }: Props) {
   const { type, isDark } = useGround();
   return (
     // The widgets are drawn for what lies behind the portal, so the sheet has to be like that.
-    <FixedMode value={type === "image" ? "night" : isDark ? "dark" : "light"}>
+    <Look value={type === "image" ? "night" : isDark ? "dark" : "light"}>
       <Sheet tall height="82%" title={t("portal.widgets.addWidget")} onClose={onClose}>
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.cards}>
           {WIDGET_CATALOG.map((meta) => (
@@ -34,7 +34,7 @@ export function WidgetPickerSheet({ widgets, onClose, onAddWidget }: Props) {
           ))}
         </ScrollView>
       </Sheet>
-    </FixedMode>
+    </Look>
   );
 }
 

@@ -6,7 +6,7 @@ import { FormField, useFault } from "core/ui/FormField";
 import { Sheet } from "core/ui/Sheet";
 import { SwitchRow } from "core/ui/SwitchRow";
 import { Text } from "core/ui/Text";
-import { FixedMode } from "core/ui/useTheme";
+import { Look } from "core/ui/useTheme";
 import { View } from "react-native";
 import { PictureStrip } from "./PictureStrip";
 import { ReadingPlan } from "./ReadingPlan";
@@ -23,9 +23,9 @@ interface Props {
 /** Makes a room. What was typed stays until it is made. Mount it only while it is open. */
 export function CreateRoomModal({ isOverPicture, ...props }: Props) {
   return (
-    <FixedMode value={isOverPicture ? "night" : undefined}>
+    <Look value={isOverPicture ? "night" : undefined}>
       <CreationSheet {...props} />
-    </FixedMode>
+    </Look>
   );
 }
 

@@ -6,7 +6,7 @@ import { RadioGroup } from "core/ui/RadioGroup";
 import { Sheet } from "core/ui/Sheet";
 import { SwitchRow } from "core/ui/SwitchRow";
 import { ReadState } from "core/ui/states";
-import { FixedRole } from "core/ui/useTheme";
+import { Look } from "core/ui/useTheme";
 import Bell from "lucide-react-native/icons/bell";
 import { ScrollView, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -32,9 +32,9 @@ interface Props {
 /** All that the owner decides about a room. Mount it only while it is open. */
 export function RoomSettingsModal(props: Props) {
   return (
-    <FixedRole value="user">
+    <Look value={{ role: "user" }}>
       <SettingsSheet {...props} />
-    </FixedRole>
+    </Look>
   );
 }
 

@@ -5,7 +5,7 @@ import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { PartState } from "core/ui/states";
 import { Text } from "core/ui/Text";
-import { FixedMode, OwnColors } from "core/ui/useTheme";
+import { Look } from "core/ui/useTheme";
 import Star from "lucide-react-native/icons/star";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
@@ -37,38 +37,36 @@ export function YatraReviewsSection({ yatraId, yatraStatus, isParticipant }: Pro
   const { total = 0, averageRating = 0 } = reviews.data ?? {};
   const isOver = yatraStatus === "completed";
   return (
-    <FixedMode value="dark">
-      <OwnColors value={night}>
-        <View style={styles.section}>
-          <View style={styles.head}>
-            <View style={styles.titles}>
-              <Text kind="heading">{t("travel.reviews.reviews")}</Text>
-              {total > 0 ? (
-                <View style={styles.line}>
-                  <Star size={15} color="#FFD700" fill="#FFD700" />
-                  <Text kind="label">{decimal(averageRating)}</Text>
-                  <Text kind="label" tone="secondary">
-                    {`(${t("travel.home.reviews", { count: total })})`}
-                  </Text>
-                </View>
-              ) : null}
-            </View>
-            {isOver && isParticipant ? (
-              <Button gradient={orange} title={t("travel.reviews.write")} onPress={() => setWriting(true)} />
+    <Look value={{ mode: "dark", colors: night }}>
+      <View style={styles.section}>
+        <View style={styles.head}>
+          <View style={styles.titles}>
+            <Text kind="heading">{t("travel.reviews.reviews")}</Text>
+            {total > 0 ? (
+              <View style={styles.line}>
+                <Star size={15} color="#FFD700" fill="#FFD700" />
+                <Text kind="label">{decimal(averageRating)}</Text>
+                <Text kind="label" tone="secondary">
+                  {`(${t("travel.home.reviews", { count: total })})`}
+                </Text>
+              </View>
             ) : null}
           </View>
-          {reviews.data?.reviews.map((review) => <ReviewCard key={review.id} review={review} />) ?? (
-            <PartState query={reviews} />
-          )}
-          {reviews.data?.reviews.length === 0 ? (
-            <Text tone="secondary">
-              {t(isOver ? "travel.reviews.noReviewsYet" : "travel.reviews.reviewsAfterTrip")}
-            </Text>
+          {isOver && isParticipant ? (
+            <Button gradient={orange} title={t("travel.reviews.write")} onPress={() => setWriting(true)} />
           ) : null}
         </View>
-        {isWriting ? <ReviewSheet yatraId={yatraId} onClose={() => setWriting(false)} /> : null}
-      </OwnColors>
-    </FixedMode>
+        {reviews.data?.reviews.map((review) => <ReviewCard key={review.id} review={review} />) ?? (
+          <PartState query={reviews} />
+        )}
+        {reviews.data?.reviews.length === 0 ? (
+          <Text tone="secondary">
+            {t(isOver ? "travel.reviews.noReviewsYet" : "travel.reviews.reviewsAfterTrip")}
+          </Text>
+        ) : null}
+      </View>
+      {isWriting ? <ReviewSheet yatraId={yatraId} onClose={() => setWriting(false)} /> : null}
+    </Look>
   );
 }
 

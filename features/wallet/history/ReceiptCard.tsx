@@ -2,7 +2,7 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { fontStyle } from "core/theme/fonts";
 import { Text } from "core/ui/Text";
-import { FixedMode } from "core/ui/useTheme";
+import { Look } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
 import type { LucideIcon } from "lucide-react-native";
 import CircleArrowDown from "lucide-react-native/icons/circle-arrow-down";
@@ -16,14 +16,14 @@ import { StyleSheet, View, type ViewStyle } from "react-native";
 import { getTransactionAmountParts, getTransactionSign } from "../transactions";
 import type { WalletTransaction } from "../walletService";
 
-interface Look {
+interface KindLook {
   icon: LucideIcon;
   badge: readonly [string, string];
 }
 
-const came: Look = { icon: CircleArrowDown, badge: ["#10B981", "#059669"] };
-const went: Look = { icon: CircleArrowUp, badge: ["#EF4444", "#DC2626"] };
-const looks: Partial<Record<string, Look>> = {
+const came: KindLook = { icon: CircleArrowDown, badge: ["#10B981", "#059669"] };
+const went: KindLook = { icon: CircleArrowUp, badge: ["#EF4444", "#DC2626"] };
+const looks: Partial<Record<string, KindLook>> = {
   credit: came,
   debit: went,
   bonus: { icon: Gift, badge: ["#F59E0B", "#D97706"] },
@@ -53,7 +53,7 @@ export function ReceiptCard({ transaction, label, currencyName }: Props) {
   const { regularPart, bonusPart } = getTransactionAmountParts(amount, bonusAmount);
   const write = (value: number) => `${number(value)} ${currencyName}`;
   return (
-    <FixedMode value="dark">
+    <Look value="dark">
       <LinearGradient colors={["#1F2937", "#111827"]} style={styles.card}>
         {corners.map((corner) => (
           <View key={JSON.stringify(corner)} style={[styles.corner, corner]} />
@@ -105,7 +105,7 @@ export function ReceiptCard({ transaction, label, currencyName }: Props) {
           </Text>
         </View>
       </LinearGradient>
-    </FixedMode>
+    </Look>
   );
 }
 

@@ -5,7 +5,7 @@ import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
 import { Sheet } from "core/ui/Sheet";
 import { useBriefly } from "core/ui/useBriefly";
-import { FixedMode, useTheme } from "core/ui/useTheme";
+import { Look, useTheme } from "core/ui/useTheme";
 import CircleCheck from "lucide-react-native/icons/circle-check";
 import Download from "lucide-react-native/icons/download";
 import ShareIcon from "lucide-react-native/icons/share-2";
@@ -68,13 +68,13 @@ export function ReceiptModal({ transaction, currencyName = CURRENCY_CODE, onClos
     </ButtonRow>
   );
   return (
-    <FixedMode value="light">
+    <Look value="light">
       <Sheet title={t("wallet.receipt.title")} onClose={onClose} footer={buttons}>
         <View ref={card} collapsable={false} style={[styles.picture, { backgroundColor: colors.background }]}>
           <ReceiptCard transaction={transaction} label={label} currencyName={currencyName} />
         </View>
       </Sheet>
-    </FixedMode>
+    </Look>
   );
 }
 

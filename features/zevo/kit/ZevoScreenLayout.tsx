@@ -4,7 +4,7 @@ import { column } from "core/ui/column";
 import { Screen } from "core/ui/Screen";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
-import { FixedMode } from "core/ui/useTheme";
+import { Look } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
 import ArrowLeft from "lucide-react-native/icons/arrow-left";
 import type { ReactNode, Ref } from "react";
@@ -32,7 +32,7 @@ export function ZevoScreenLayout(props: Props) {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   return (
-    <FixedMode value="dark">
+    <Look value="dark">
       <Screen variant="portal" backdrop={<Ground />} footer={footer}>
         <ScrollView
           ref={scroller}
@@ -69,7 +69,7 @@ export function ZevoScreenLayout(props: Props) {
           {children}
         </ScrollView>
       </Screen>
-    </FixedMode>
+    </Look>
   );
 }
 

@@ -9,7 +9,7 @@ import { FormHeader } from "core/ui/FormHeader";
 import { Screen } from "core/ui/Screen";
 import { showProblem } from "core/ui/showProblem";
 import { ReadState } from "core/ui/states";
-import { RoleGround } from "core/ui/useTheme";
+import { Look } from "core/ui/useTheme";
 import { useRef } from "react";
 import type { ScrollView } from "react-native";
 import { RoleBackdrop } from "../../roles/RoleBackdrop";
@@ -54,7 +54,7 @@ function ProfileEditor({ user }: { user: User }) {
   const submit = () => check(values && findMissing(values, role), save.run);
 
   return (
-    <RoleGround value={role}>
+    <Look value={{ mode: "roleGround", role }}>
       <Screen
         header={
           <FormHeader
@@ -83,6 +83,6 @@ function ProfileEditor({ user }: { user: User }) {
           <ReadState query={query} />
         )}
       </Screen>
-    </RoleGround>
+    </Look>
   );
 }

@@ -9,7 +9,7 @@ import { Layer } from "core/ui/Layer";
 import { Pressable } from "core/ui/Pressable";
 import { Empty } from "core/ui/states";
 import { Text } from "core/ui/Text";
-import { FixedMode, useTheme } from "core/ui/useTheme";
+import { Look, useTheme } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
 import MessageSquare from "lucide-react-native/icons/message-square";
 import Pencil from "lucide-react-native/icons/pencil";
@@ -29,9 +29,9 @@ type Props = Omit<SettingsDrawerProps, "isVisible">;
 /** Always light, as paper is. */
 export function HistoryDrawer(props: Props) {
   return (
-    <FixedMode value="light">
+    <Look value="light">
       <Drawer {...props} />
-    </FixedMode>
+    </Look>
   );
 }
 

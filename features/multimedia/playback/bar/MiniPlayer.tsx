@@ -5,7 +5,7 @@ import { useFrontMode } from "core/ui/FrontMode";
 import { IconButton } from "core/ui/IconButton";
 import { LetterGrowth, Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
-import { FixedMode, useTheme } from "core/ui/useTheme";
+import { Look, useTheme } from "core/ui/useTheme";
 import Music from "lucide-react-native/icons/music";
 import Radio from "lucide-react-native/icons/radio";
 import X from "lucide-react-native/icons/x";
@@ -33,11 +33,11 @@ export function MiniPlayer(props: Props) {
     return () => bottomBar.set(undefined);
   }, []);
   return (
-    <FixedMode value={mode}>
+    <Look value={mode}>
       <LetterGrowth value={1.2}>
         <Bar {...props} />
       </LetterGrowth>
-    </FixedMode>
+    </Look>
   );
 }
 

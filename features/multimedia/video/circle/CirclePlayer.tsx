@@ -6,7 +6,7 @@ import { Button } from "core/ui/Button";
 import { FrontMode } from "core/ui/FrontMode";
 import { Pressable } from "core/ui/Pressable";
 import { Text } from "core/ui/Text";
-import { FixedMode } from "core/ui/useTheme";
+import { Look } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import { LinearGradient } from "expo-linear-gradient";
 import Play from "lucide-react-native/icons/play";
@@ -42,7 +42,7 @@ export function CirclePlayer({ title, address, circle }: Props) {
   const name = title || t("multimedia.circle.title");
   const about = nameCategory(category ?? "");
   return (
-    <FixedMode value="dark">
+    <Look value="dark">
       <FrontMode />
       <View testID="video-player-circles-mode" style={styles.screen}>
         {thumbnailUrl ? (
@@ -112,7 +112,7 @@ export function CirclePlayer({ title, address, circle }: Props) {
           <CircleActions circle={circle} title={name} address={address} />
         </View>
       </View>
-    </FixedMode>
+    </Look>
   );
 }
 

@@ -3,7 +3,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { Header } from "core/ui/Header";
 import { Screen } from "core/ui/Screen";
 import { useSettled } from "core/ui/useSettled";
-import { OwnColors } from "core/ui/useTheme";
+import { Look } from "core/ui/useTheme";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { CalendarPlace } from "../ekadashiRecords";
@@ -43,7 +43,7 @@ export function Calendar() {
     </View>
   );
   return (
-    <OwnColors value={colors}>
+    <Look value={{ colors }}>
       <Screen
         scroll
         header={header}
@@ -60,7 +60,7 @@ export function Calendar() {
         <PlaceSection choices={choices} onRefresh={month.refetch} />
         <ReminderSection choices={choices} />
       </Screen>
-    </OwnColors>
+    </Look>
   );
 }
 

@@ -5,7 +5,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { useDarkMode } from "core/settings/SettingsProvider";
 import { Blur } from "core/ui/Blur";
 import { Pressable } from "core/ui/Pressable";
-import { FixedMode } from "core/ui/useTheme";
+import { Look } from "core/ui/useTheme";
 import { useState } from "react";
 import { Platform, StyleSheet, useWindowDimensions, View } from "react-native";
 import Animated from "react-native-reanimated";
@@ -50,7 +50,7 @@ export function FolderSheet({ folder, isLeaving, onGone, ...actions }: Props) {
     isAndroid: Platform.OS === "android",
   });
   return (
-    <FixedMode value={look.isDark ? "dark" : "light"}>
+    <Look value={look.isDark ? "dark" : "light"}>
       <GroundContext value={{ type: "color", isDark: look.isDark }}>
         <Animated.View style={[StyleSheet.absoluteFill, styles.shade, motion.shade]}>
           <Pressable
@@ -106,7 +106,7 @@ export function FolderSheet({ folder, isLeaving, onGone, ...actions }: Props) {
           </Animated.View>
         </KeyboardAwareContainer>
       </GroundContext>
-    </FixedMode>
+    </Look>
   );
 }
 

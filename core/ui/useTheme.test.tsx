@@ -1,6 +1,7 @@
 import { renderHook } from "@testing-library/react-native";
 import { useUser } from "core/session/UserProvider";
-import { useTheme } from "./useTheme";
+import type { ReactNode } from "react";
+import { Look, useTheme } from "./useTheme";
 
 jest.mock("core/session/UserProvider");
 
@@ -19,6 +20,17 @@ test.each(roles.flatMap((role) => modes.map((mode) => [role, mode] as const)))(
     }
   },
 );
+
+test("a light card on a dark screen with colours of its own can be read", async () => {
+  jest.mocked(useUser).mockReturnValue({ user: { role: "yogi" } } as ReturnType<typeof useUser>);
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Look value={{ mode: "dark", role: "devotee", colors: { surfaceElevated: "#1E1E1E" } }}>
+      <Look value="light">{children}</Look>
+    </Look>
+  );
+  const { colors, inks } = (await renderHook(() => useTheme(), { wrapper })).result.current;
+  expect(getContrast(colors.surfaceElevated, inks.primary)).toBeGreaterThan(4.5);
+});
 
 const readChannels = (color: string) =>
   [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16) / 255);
