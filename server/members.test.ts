@@ -43,6 +43,17 @@ test("every list can still be read after all who stand in it have left", async (
   expect([...after].flatMap(([path, answer]) => (isBroken(path, answer) ? [path, answer] : []))).toEqual([]);
 }, 60_000);
 
+test("whatever belongs to somebody goes with their account", () => {
+  const { db } = server.core;
+  const loose = listTables().flatMap(({ name, owners }) =>
+    db
+      .all<{ name: string }>(`PRAGMA table_info("${name}")`)
+      .filter((column) => /^(user|owner)$/.test(column.name) && !owners.includes(column.name))
+      .map((column) => `${name}.${column.name}`),
+  );
+  expect(loose).toEqual(["uploads.owner"]); // a file goes with the record that names it
+});
+
 test("whoever has blocked somebody reads none of their words", async () => {
   const { db } = server.core;
   const others = listMembers().filter((member) => !isStaff(member));
@@ -59,13 +70,20 @@ test("whoever has blocked somebody reads none of their words", async () => {
   expect(await listFound(wary)).toEqual([]);
 }, 60_000);
 
+/** With the columns that refer to people. */
+function listTables() {
+  const { db } = server.core;
+  return db.all<{ name: string }>("SELECT name FROM sqlite_master WHERE type = 'table'").map(({ name }) => {
+    const keys = db.all<{ table: string; from: string }>(`PRAGMA foreign_key_list("${name}")`);
+    return { name, owners: keys.filter(({ table }) => table === "users").map(({ from }) => from) };
+  });
+}
+
 /** The longer sentences that stand only in what belongs to these people. */
 function findWords(people: number[]): string[] {
   const { db } = server.core;
   const [theirs, others] = [new Set<string>(), new Set<string>()];
-  for (const { name } of db.all<{ name: string }>("SELECT name FROM sqlite_master WHERE type = 'table'")) {
-    const keys = db.all<{ table: string; from: string }>(`PRAGMA foreign_key_list("${name}")`);
-    const owners = keys.filter(({ table }) => table === "users").map(({ from }) => from);
+  for (const { name, owners } of listTables()) {
     for (const row of db.all<Record<string, unknown>>(`SELECT * FROM "${name}"`)) {
       const isTheirs = owners.length > 0 && owners.every((owner) => people.includes(row[owner] as number));
       // They are the same within a record that is kept as JSON.
