@@ -203,12 +203,7 @@ function askForFriendship(
   }
   const earlier = db.get<{ id: number }>(find, sender, receiver);
   if (earlier) return earlier;
-  const { id } = db.run(
-    "INSERT INTO friendship_requests (sender, receiver, createdAt) VALUES (?, ?, ?)",
-    sender,
-    receiver,
-    now,
-  );
+  const { id } = db.insert("friendship_requests", { sender, receiver, createdAt: now });
   return { id, isNew: true };
 }
 

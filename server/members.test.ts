@@ -66,7 +66,7 @@ test("whoever has blocked somebody reads none of their words", async () => {
   expect((await listFound(arrive())).length).toBeGreaterThan(15);
 
   const wary = arrive();
-  for (const { ID } of others) db.run("INSERT INTO blocks (user, blocked) VALUES (?, ?)", wary.ID, ID);
+  for (const { ID } of others) db.insert("blocks", { user: wary.ID, blocked: ID });
   expect(await listFound(wary)).toEqual([]);
 }, 60_000);
 

@@ -47,9 +47,7 @@ const signIn = (id: number) => visit(server, server.core.sessions.open(id, "").a
 
 function enrich({ core }: RunningServer, id: number) {
   core.wallet.credit(id, { deed: "start", description: "Top-up", amount: 10_000 });
-  const sql =
-    "INSERT INTO zevo_ledger (user, deed, reason, about, amount, at) VALUES (?, '', 'chest', '', 10000, 0)";
-  core.db.run(sql, id);
+  core.db.insert("zevo_ledger", { user: id, deed: "", reason: "chest", about: "", amount: 10000, at: 0 });
 }
 
 async function send(id: number, deeds: [path: string, body: object][]) {
@@ -95,7 +93,7 @@ async function offerEverything(id: number, name: string) {
   const { db } = server.core;
   db.run("UPDATE connect_opportunities SET status = 'active'");
   publishInUnion(server, id);
-  db.run("INSERT INTO union_photos (user, url) VALUES (?, ?)", id, `/uploads/${name}.png`);
+  db.insert("union_photos", { user: id, url: `/uploads/${name}.png` });
   // Whoever orders a dish with everything that can be named gets it.
   const extras = {
     ingredients: [{ name: hour, isRemovable: true }],
@@ -145,8 +143,7 @@ async function explore(server: RunningServer, greet: (stranger: number) => void)
   return { found: [...found], done: [...done] };
 }
 
-const block = (one: number, other: number) =>
-  server.core.db.run("INSERT INTO blocks (user, blocked) VALUES (?, ?)", one, other);
+const block = (one: number, other: number) => server.core.db.insert("blocks", { user: one, blocked: other });
 
 /** Where anybody finds Alisa. */
 const finds = `
@@ -322,7 +319,7 @@ test("circles of a private channel are there for its followers alone", async () 
   const [boris, follower] = [arrive(), arrive()];
   const owner = signIn(claras);
   const { ID: channel } = (await owner.post("/channels", { title: "Family", isPublic: false })).body;
-  server.core.db.run("INSERT INTO channel_followers (channel, user) VALUES (?, ?)", channel, follower.ID);
+  server.core.db.insert("channel_followers", { channel, user: follower.ID });
   const circle = { mediaUrl: "/uploads/a.mp4", city: "", matha: "", category: "", durationSec: 5, channel };
   const id = new Circles(server.core).add(claras, circle);
   const look = async (person: typeof boris) => {

@@ -98,8 +98,8 @@ const purchases: Record<string, () => Promise<Purchase>> = {
     body.append("recipientId", String(as("grace").user.ID));
     const headers = { Authorization: `Bearer ${tokens.accessToken}` };
     const sent = await fetch(`${server.url}/api/messages/media`, { method: "POST", body, headers });
-    const sql = "INSERT INTO transcriptions (user, freeMinutes, at) VALUES (?, 10, ?)";
-    db.run(sql, user.ID, clock.now()); // this week's free minutes are used up
+    // This week's free minutes are used up.
+    db.insert("transcriptions", { user: user.ID, freeMinutes: 10, at: clock.now() });
     return { path: `/messages/${(await sent.json()).ID}/transcribe`, price: 2 };
   },
   "the game's ticket": async () => {

@@ -28,10 +28,7 @@ test("pushes end with the session that asked for them, and name the person they 
   const [arjun, laptop] = [signIn(server, "arjun"), signIn(server, "arjun")];
   await arjun.post("/push-tokens/register", { token: "phone" });
   await laptop.post("/push-tokens/register", { token: "laptop" });
-  server.core.db.run(
-    "INSERT INTO push_tokens (token, user, device, platform) VALUES ('old', ?, '', '')",
-    arjun.user.ID,
-  );
+  server.core.db.insert("push_tokens", { token: "old", user: arjun.user.ID, device: "", platform: "" });
   const send = jest.spyOn(server.core.pushes.service, "send");
   const { refreshToken } = arjun.tokens;
   await visit(server).post("/auth/logout", { refreshToken }); // by a phone that no longer knows its push token

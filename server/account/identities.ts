@@ -103,5 +103,5 @@ function welcome({ accounts, db }: Core, stranger: Stranger, language: string): 
 
 function add(db: Database, user: number, { provider, id, firstName, lastName, email }: Stranger) {
   const label = email ?? `${firstName} ${lastName}`.trim();
-  db.run("INSERT INTO identities (provider, id, user, label) VALUES (?, ?, ?, ?)", provider, id, user, label);
+  db.insert("identities", { provider, id, user, label });
 }

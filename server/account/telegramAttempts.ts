@@ -34,14 +34,7 @@ export function beginTelegram({ clock, db }: Core, { device, user, callback }: B
   const state = createSecret();
   const ends = clock.now() + lifetime;
   db.run("DELETE FROM telegram_attempts WHERE ends < ?", clock.now());
-  db.run(
-    "INSERT INTO telegram_attempts (state, device, user, callback, ends) VALUES (?, ?, ?, ?, ?)",
-    state,
-    device,
-    user,
-    callback,
-    ends,
-  );
+  db.insert("telegram_attempts", { state, device, user, callback, ends });
   return { state, expiresAt: clock.stamp(ends) };
 }
 

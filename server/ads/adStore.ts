@@ -69,8 +69,7 @@ export class Ads {
   }
 
   add(owner: number, ad: StoredRecord, createdAt = this.core.clock.now()): number {
-    const sql = "INSERT INTO ads (owner, record, words, city, createdAt) VALUES (?, '{}', '', '', ?)";
-    const { id } = this.core.db.run(sql, owner, createdAt);
+    const { id } = this.core.db.insert("ads", { owner, record: "{}", words: "", city: "", createdAt });
     this.update(id, ad);
     return id;
   }
@@ -215,7 +214,7 @@ export class Ads {
   toggleFavorite(ad: number, user: number): boolean {
     const { db } = this.core;
     const { changes } = db.run("DELETE FROM favorite_ads WHERE ad = ? AND user = ?", ad, user);
-    if (changes === 0) db.run("INSERT INTO favorite_ads (ad, user) VALUES (?, ?)", ad, user);
+    if (changes === 0) db.insert("favorite_ads", { ad, user });
     return changes === 0;
   }
 }

@@ -131,7 +131,7 @@ export function ads(api: FastifyInstance, core: Core) {
       if (!room) {
         const { title, photos }: AdRequest = JSON.parse(record);
         room = rooms.create({ name: title, imageUrl: photos[0] ?? "" }).ID;
-        db.run("INSERT INTO ad_rooms (ad, asker, room) VALUES (?, ?, ?)", id, user.ID, room);
+        db.insert("ad_rooms", { ad: id, asker: user.ID, room });
       }
       for (const member of [owner, user.ID]) rooms.admit(room, member);
       return { roomId: room, roomName: rooms.get(room).name };

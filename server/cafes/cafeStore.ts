@@ -167,7 +167,7 @@ export class Cafes {
 
   open(owner: number, cafe: CafeRecord): number {
     if (this.findOf(owner)) throw new Refusal(409, "You have a cafe already");
-    const { id } = this.core.db.run("INSERT INTO cafes (owner, record, words) VALUES (?, '{}', '')", owner);
+    const { id } = this.core.db.insert("cafes", { owner, record: "{}", words: "" });
     this.update(id, cafe);
     return id;
   }
@@ -203,20 +203,14 @@ export class Cafes {
   }
 
   addCategory(cafe: number, name: string): number {
-    return this.core.db.run("INSERT INTO cafe_categories (cafe, name) VALUES (?, ?)", cafe, name).id;
+    return this.core.db.insert("cafe_categories", { cafe, name }).id;
   }
 
   addDish(cafe: number, category: number, dish: Dish, isAvailable = true): number {
     const { db } = this.core;
     if (!db.get("SELECT 1 FROM cafe_categories WHERE id = ? AND cafe = ?", category, cafe))
       throw new Refusal(404, "This dish is no longer available");
-    return db.run(
-      "INSERT INTO cafe_dishes (cafe, category, isAvailable, dish) VALUES (?, ?, ?, ?)",
-      cafe,
-      category,
-      isAvailable,
-      JSON.stringify(dish),
-    ).id;
+    return db.insert("cafe_dishes", { cafe, category, isAvailable, dish: JSON.stringify(dish) }).id;
   }
 
   getDish(cafe: number, id: number): CafeDish {
@@ -303,16 +297,8 @@ export class Cafes {
   /** The code that stands on it can't be guessed. */
   addTable(cafe: number, table: Pick<CafeTable, "number" | "name" | "seats" | "posX" | "posY">): StoredTable {
     this.#checkNumber(cafe, table.number);
-    const { id } = this.core.db.run(
-      "INSERT INTO cafe_tables (cafe, number, name, seats, posX, posY, code) VALUES (?, ?, ?, ?, ?, ?, ?)",
-      cafe,
-      table.number,
-      table.name,
-      table.seats,
-      table.posX,
-      table.posY,
-      randomBytes(12).toString("base64url"),
-    );
+    const code = randomBytes(12).toString("base64url");
+    const { id } = this.core.db.insert("cafe_tables", { cafe, ...table, code });
     return this.getTable(cafe, id);
   }
 

@@ -321,14 +321,13 @@ export function cafes(api: FastifyInstance, core: Core) {
     const reason = input.choice("reason", ["help", "bill", "reorder", "cleanup", "problem"]);
     const note = input.text("note", 500).trim();
     return repeats.once(user.ID, deedId, () => {
-      const { id } = db.run(
-        `INSERT INTO waiter_calls (cafe, "table", reason, note, createdAt) VALUES (?, ?, ?, ?, ?)`,
-        cafe.id,
-        table.id,
+      const { id } = db.insert("waiter_calls", {
+        cafe: cafe.id,
+        table: table.id,
         reason,
         note,
-        clock.now(),
-      );
+        createdAt: clock.now(),
+      });
       pushes.send(cafe.owner, (say) => ({
         notification: { title: say("A table calls"), body: say("Table {number}", { number: table.number }) },
         data: { type: "waiter_call", ...leadTo("StaffWaiterCalls", store.paramsOf(cafe.id)) },

@@ -146,18 +146,16 @@ export class Orders {
     const total = lines.reduce((sum, line) => sum + Math.round(line.total * 100), 0);
     checkPrice(total / 100);
     return db.transact(() => {
-      const { id } = db.run(
-        `INSERT INTO cafe_orders (cafe, guest, "table", type, total, lines, request, createdAt)
-         VALUES (?, ?, ?, ?, ?, ?, ?, ?)`,
-        cafe.id,
+      const { id } = db.insert("cafe_orders", {
+        cafe: cafe.id,
         guest,
         table,
-        orderType,
+        type: orderType,
         total,
-        JSON.stringify(lines),
-        JSON.stringify(request),
-        at,
-      );
+        lines: JSON.stringify(lines),
+        request: JSON.stringify(request),
+        createdAt: at,
+      });
       const order = this.find(id);
       deals.open(this.#describeDeal(order), at);
       this.#showChange(order);

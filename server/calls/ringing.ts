@@ -98,8 +98,7 @@ export function ringing({ accounts, clock, db, events, live, people, pushes }: C
   function startRinging(caller: number, callee: number, { number }: Device) {
     stopRinging(caller, callee);
     forget(caller, callee);
-    const sql = "INSERT INTO ringing_calls (caller, callee, device) VALUES (?, ?, ?)";
-    const { id } = db.run(sql, caller, callee, number);
+    const { id } = db.insert("ringing_calls", { caller, callee, device: number });
     clock.plan(clock.now() + ringingTime, () => {
       if (db.run("DELETE FROM ringing_calls WHERE id = ?", id).changes > 0) end(caller, callee);
     });

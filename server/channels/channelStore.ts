@@ -59,17 +59,15 @@ export class Channels {
 
   add(owner: number, channel: Pick<Channel, "title" | "description" | "isPublic">): number {
     const { clock, db } = this.core;
-    const { id } = db.run(
-      `INSERT INTO channels (owner, title, description, slug, isPublic, topics, updatedAt)
-       VALUES (?, ?, ?, ?, ?, ?, ?)`,
+    const { id } = db.insert("channels", {
       owner,
-      channel.title,
-      channel.description,
-      this.#freeSlug(channel.title),
-      channel.isPublic,
-      writeTopics(channel.description),
-      clock.now(),
-    );
+      title: channel.title,
+      description: channel.description,
+      slug: this.#freeSlug(channel.title),
+      isPublic: channel.isPublic,
+      topics: writeTopics(channel.description),
+      updatedAt: clock.now(),
+    });
     return id;
   }
 

@@ -217,7 +217,7 @@ test("a preacher's figures count who comes to seminars, and to nothing else", as
   const before = await figures();
   for (const scheduleType of ["fixed", "booking"]) {
     const offer = JSON.stringify({ scheduleType, formats: "online" });
-    server.core.db.run("INSERT INTO services (owner, offer, words) VALUES (?, ?, '')", author.user.ID, offer);
+    server.core.db.insert("services", { owner: author.user.ID, offer, words: "" });
     server.core.db.run(
       `INSERT INTO bookings (service, provider, client, startsAt, endsAt, terms, room)
        SELECT max(id), ?, ?, 0, 1, '{}', 0 FROM services`,

@@ -24,12 +24,7 @@ export function demoChannels(core: Core, parts: Parts, demo: DemoPeople) {
     channels.update(channel, { coverUrl: picture(`${news.cover}-cover`) });
     for (const follower of news.followers) channels.follow(channel, demo.id(follower));
     for (const [member, role] of Object.entries(news.team ?? {}))
-      core.db.run(
-        "INSERT INTO channel_team (channel, user, role) VALUES (?, ?, ?)",
-        channel,
-        demo.id(member as PersonKey),
-        role,
-      );
+      core.db.insert("channel_team", { channel, user: demo.id(member as PersonKey), role });
     // The oldest first, as they were written.
     const age = ({ hours = 0 }: DemoPost) => hours;
     for (const post of news.posts.toSorted((one, other) => age(other) - age(one)))
@@ -112,14 +107,14 @@ function openWindows(core: Core, channel: number, { showcases = [] }: DemoChanne
       productIds: products?.map((name) => findProduct(core, name)?.id),
       serviceIds: services?.map((title) => findService(core, title)),
     };
-    core.db.run(
-      "INSERT INTO showcases (channel, title, kind, filterJson, position, isActive) VALUES (?, ?, ?, ?, ?, 1)",
+    core.db.insert("showcases", {
       channel,
       title,
       kind,
-      JSON.stringify(filter),
+      filterJson: JSON.stringify(filter),
       position,
-    );
+      isActive: 1,
+    });
   }
 }
 
@@ -132,19 +127,17 @@ function showPreacher(
 ) {
   if (preacher) {
     const events = preacher.events.map((event, index) => ({ id: index + 1, ...event, position: index }));
-    const sql = "INSERT INTO preacher_profiles (channel, profile) VALUES (?, ?)";
-    db.run(sql, channel, JSON.stringify({ ...preacher, events }));
+    db.insert("preacher_profiles", { channel, profile: JSON.stringify({ ...preacher, events }) });
   }
   const today = new Zone(settings.timeZone).day(clock.now());
   for (const [position, { status, days, time, ...point }] of route.entries()) {
     const eventAt = clock.stamp(new Zone(point.timezone).read(`${addDays(today, days)}T${time}`));
-    db.run(
-      "INSERT INTO roadmap_points (channel, status, position, point) VALUES (?, ?, ?, ?)",
+    db.insert("roadmap_points", {
       channel,
       status,
       position,
-      JSON.stringify({ city: "", address: "", note: "", ...point, eventAt }),
-    );
+      point: JSON.stringify({ city: "", address: "", note: "", ...point, eventAt }),
+    });
   }
   if (!live) return;
   const { inHours, ...broadcast } = live;

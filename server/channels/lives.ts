@@ -99,16 +99,12 @@ export class Lives {
     if (this.openOf(channel.id)) throw new Refusal(409, "This channel has a broadcast already");
     return db.transact(() => {
       const room = rooms.create({ name: live.title || channel.title, owner: channel.owner });
-      const { id } = db.run(
-        `INSERT INTO lives (channel, title, description, language, accessPolicy, scheduledAt, room)
-         VALUES (?, ?, ?, ?, 'followers', ?, ?)`,
-        channel.id,
-        live.title,
-        live.description,
-        live.language,
-        live.scheduledAt,
-        room.ID,
-      );
+      const { id } = db.insert("lives", {
+        channel: channel.id,
+        ...live,
+        accessPolicy: "followers",
+        room: room.ID,
+      });
       const opened = this.get(channel.id, id);
       this.#planEnd(opened);
       return opened;

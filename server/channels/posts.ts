@@ -101,13 +101,12 @@ export class Posts {
   }
 
   add(channel: number, author: number, content: Content, at = this.core.clock.now()): number {
-    return this.core.db.run(
-      "INSERT INTO channel_posts (channel, author, content, createdAt) VALUES (?, ?, ?, ?)",
+    return this.core.db.insert("channel_posts", {
       channel,
       author,
-      JSON.stringify(content),
-      at,
-    ).id;
+      content: JSON.stringify(content),
+      createdAt: at,
+    }).id;
   }
 
   edit(post: StoredPost, editor: number, content: Content) {
@@ -207,8 +206,7 @@ export class Posts {
   }
 
   comment(post: number, author: number, body: string, at = this.core.clock.now()): ChannelComment {
-    const sql = "INSERT INTO post_comments (post, author, body, createdAt) VALUES (?, ?, ?, ?)";
-    const { id } = this.core.db.run(sql, post, author, body, at);
+    const { id } = this.core.db.insert("post_comments", { post, author, body, createdAt: at });
     return this.#describeComment({ id, author, body, createdAt: at });
   }
 

@@ -97,12 +97,12 @@ export function preachers(api: FastifyInstance, { clock, db, repeats }: Core, ch
     const channel = channels.check(input.id("id"), user.ID, team).id;
     const [point, status] = [readPoint(input), readStatus(input)];
     return repeats.once(user.ID, deedId, () => {
-      const { id } = db.run(
-        "INSERT INTO roadmap_points (channel, status, position, point) VALUES (?, 'future', ?, ?)",
+      const { id } = db.insert("roadmap_points", {
         channel,
-        clock.now(),
-        JSON.stringify(point),
-      );
+        status: "future",
+        position: clock.now(),
+        point: JSON.stringify(point),
+      });
       setStatus(channel, id, status);
       return { id };
     });

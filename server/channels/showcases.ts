@@ -48,17 +48,9 @@ export function showcases(api: FastifyInstance, { db, repeats }: Core, channels:
 
   api.post("/channels/:id/showcases", async ({ user, input, body, deedId }) => {
     const { id } = channels.check(input.id("id"), user.ID, heads);
-    const { title, kind, filterJson, position, isActive } = readShowcase(new Input({ isActive: true }, body));
+    const showcase = readShowcase(new Input({ isActive: true }, body));
     return repeats.once(user.ID, deedId, () => {
-      const made = db.run(
-        "INSERT INTO showcases (channel, title, kind, filterJson, position, isActive) VALUES (?, ?, ?, ?, ?, ?)",
-        id,
-        title,
-        kind,
-        filterJson,
-        position,
-        isActive,
-      );
+      const made = db.insert("showcases", { channel: id, ...showcase });
       return find(id, made.id);
     });
   });

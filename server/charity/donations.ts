@@ -56,17 +56,15 @@ export class Donations {
     // One twentieth, halves up.
     const tip = includeTips ? Math.floor((amount + 10) / 20) : 0;
     return db.transact(() => {
-      const { id } = db.run(
-        `INSERT INTO donations (donor, project, amount, tip, message, isAnonymous, createdAt)
-         VALUES (?, ?, ?, ?, ?, ?, ?)`,
+      const { id } = db.insert("donations", {
         donor,
-        project.id,
+        project: project.id,
         amount,
         tip,
         message,
         isAnonymous,
-        at,
-      );
+        createdAt: at,
+      });
       const words = { description: "Donation: {about}", about: project.title, at } as const;
       wallet.spend(donor, { deed: `donation:${id}`, amount: amount + tip, ...words });
       return id;

@@ -109,13 +109,15 @@ export class Opportunities {
   }
 
   addCommunity(community: Community): number {
-    const sql = "INSERT INTO connect_communities (record) VALUES (?)";
-    return this.core.db.run(sql, JSON.stringify(community)).id;
+    return this.core.db.insert("connect_communities", { record: JSON.stringify(community) }).id;
   }
 
   add(creator: number, opportunity: Opportunity, createdAt = this.core.clock.now()): number {
-    const sql = "INSERT INTO connect_opportunities (creator, record, createdAt) VALUES (?, ?, ?)";
-    return this.core.db.run(sql, creator, JSON.stringify(opportunity), createdAt).id;
+    return this.core.db.insert("connect_opportunities", {
+      creator,
+      record: JSON.stringify(opportunity),
+      createdAt,
+    }).id;
   }
 
   /** Whoever joins online may live anywhere, so a city leaves those opportunities and communities in. */
@@ -271,8 +273,7 @@ export class Opportunities {
     if (status !== "active") throw new Refusal(409, "Nobody more can join here for now");
     this.core.people.checkReach(user.ID, creator);
     if (last) this.core.db.run("DELETE FROM connect_applications WHERE id = ?", last.id);
-    const sql = "INSERT INTO connect_applications (opportunity, user, message) VALUES (?, ?, ?)";
-    this.core.db.run(sql, id, user.ID, message);
+    this.core.db.insert("connect_applications", { opportunity: id, user: user.ID, message });
     return stored;
   }
 

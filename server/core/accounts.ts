@@ -57,11 +57,13 @@ export class Accounts {
 
   /** `password` comes hashed. */
   create(profile: Profile, password?: string): User {
-    const { id } = this.db.run(
-      "INSERT INTO users (profile, password, name, search, lastSeen) VALUES ('{}', ?, '', '', ?)",
+    const { id } = this.db.insert("users", {
+      profile: "{}",
       password,
-      this.clock.now(),
-    );
+      name: "",
+      search: "",
+      lastSeen: this.clock.now(),
+    });
     return this.update(id, { role: "user", nickname: this.#freeNickname(id), ...profile });
   }
 

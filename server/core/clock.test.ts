@@ -21,7 +21,7 @@ test("planned work that fails leaves nothing half done, and is tried again until
   db.exec("CREATE TABLE deeds (name TEXT)");
   let isDiskFull = true;
   clock.plan(clock.now() + minute, () => {
-    db.run("INSERT INTO deeds VALUES ('published')");
+    db.insert("deeds", { name: "published" });
     pushes.send(user.ID, { notification: { title: "News", body: "" }, data: { type: "wallet_activated" } });
     if (isDiskFull) throw new Error("The disk is full");
   });

@@ -4,7 +4,7 @@ import { Input } from "./input";
 test("a long list comes in pages that tell how many there are", () => {
   const db = new Database(":memory:");
   db.exec("CREATE TABLE goods (id INTEGER PRIMARY KEY, shop INTEGER)");
-  for (const shop of [1, 1, 2, 1, 1, 1]) db.run("INSERT INTO goods (shop) VALUES (?)", shop);
+  for (const shop of [1, 1, 2, 1, 1, 1]) db.insert("goods", { shop });
   const read = (page: number | string) => {
     const part = new Input({ page, limit: "2" }).page();
     const { items, counts } = db.page<{ id: number }>(
@@ -18,5 +18,20 @@ test("a long list comes in pages that tell how many there are", () => {
   expect(read("")).toEqual([[6, 5], { page: 1, ...counts }]);
   expect(read("3")).toEqual([[1], { page: 3, ...counts }]);
   expect(read(4)).toEqual([[], { page: 4, ...counts }]);
+  db.close();
+});
+
+test("a new row has each value in the column of its name, and the table's defaults for the rest", () => {
+  const db = new Database(":memory:");
+  db.exec(
+    `CREATE TABLE lines (id INTEGER PRIMARY KEY, "order" INTEGER, name TEXT DEFAULT 'tea', isPaid INTEGER)`,
+  );
+  db.insert("lines", { name: "rice", order: 7, isPaid: true });
+  const { id } = db.insert("lines", { isPaid: null, name: undefined, order: 8 });
+  expect(id).toBe(2);
+  expect(db.all("SELECT * FROM lines")).toEqual([
+    { id: 1, order: 7, name: "rice", isPaid: 1 },
+    { id: 2, order: 8, name: "tea", isPaid: null },
+  ]);
   db.close();
 });

@@ -81,6 +81,18 @@ export class Database {
   }
 
   /**
+   * A new row: `db.insert("orders", { buyer, total })`. The names of the fields go into the SQL as they are, so they come
+   * from our own code, never from a request. Undefined fields are left to the table's defaults.
+   */
+  insert(table: string, record: Record<string, Value>): { id: number } {
+    const fields = Object.entries(record).filter(([, value]) => value !== undefined);
+    const columns = fields.map(([name]) => `"${name}"`).join(", ");
+    const marks = fields.map(() => "?").join(", ");
+    const values = fields.map(([, value]) => value);
+    return this.run(`INSERT INTO ${table} (${columns}) VALUES (${marks})`, ...values);
+  }
+
+  /**
    * For what is good to know and no reason to refuse anybody: who was here, how many have looked. A full disk stops it.
    */
   note(sql: string, ...values: Value[]): { changes: number } {

@@ -85,17 +85,15 @@ export class Deals {
   open(deal: Deal, at?: number) {
     const { deed, payer, earner, amount, bonus, fee = 0, description, about, latest } = deal;
     this.db.transact(() => {
-      this.db.run(
-        `INSERT INTO deals (deed, payer, earner, amount, fee, description, about)
-         VALUES (?, ?, ?, ?, ?, ?, ?)`,
+      this.db.insert("deals", {
         deed,
         payer,
         earner,
-        Math.round(amount * 100),
-        Math.round(fee * 100),
+        amount: Math.round(amount * 100),
+        fee: Math.round(fee * 100),
         description,
         about,
-      );
+      });
       if (amount > 0) this.wallet.hold(payer, { deed, amount, bonus, description, about, at });
       this.setLatest(deed, latest);
     });

@@ -57,7 +57,7 @@ export class Invites {
     const known = this.db.get<{ code: string }>("SELECT code FROM invite_codes WHERE user = ?", user);
     if (known) return known.code;
     const code = Array.from({ length: 8 }, () => letters[randomInt(letters.length)]).join("");
-    this.db.run("INSERT INTO invite_codes (code, user) VALUES (?, ?)", code, user);
+    this.db.insert("invite_codes", { code, user });
     return code;
   }
 

@@ -40,13 +40,7 @@ export class Repeats {
       );
       if (first) return JSON.parse(first.answer);
       const answer = work();
-      this.db.run(
-        "INSERT INTO repeats (caller, request, answer, at) VALUES (?, ?, ?, ?)",
-        caller ?? 0,
-        request,
-        JSON.stringify(answer),
-        now,
-      );
+      this.db.insert("repeats", { caller: caller ?? 0, request, answer: JSON.stringify(answer), at: now });
       return answer;
     });
   }

@@ -85,11 +85,10 @@ export class Rooms {
   /** Makes a room with these people in it. */
   create({ owner, members = [], ...settings }: NewRoom, at = this.clock.now()): StoredRoom {
     return this.db.transact(() => {
-      const { id } = this.db.run(
-        "INSERT INTO rooms (settings, createdAt) VALUES (?, ?)",
-        JSON.stringify({ ...usual, ...settings }),
-        at,
-      );
+      const { id } = this.db.insert("rooms", {
+        settings: JSON.stringify({ ...usual, ...settings }),
+        createdAt: at,
+      });
       if (owner) this.admit(id, owner, "owner");
       for (const member of members) this.admit(id, member);
       return this.get(id);

@@ -49,7 +49,7 @@ export class Sessions {
   open(user: number, device: string): AuthTokens {
     return this.db.transact(() => {
       this.#dropEnded();
-      const { id } = this.db.run("INSERT INTO sessions (user, device) VALUES (?, ?)", user, device);
+      const { id } = this.db.insert("sessions", { user, device });
       return this.#issue(id, randomToken(), randomToken());
     });
   }
@@ -147,17 +147,15 @@ export class Sessions {
     const refreshToken = derive("refresh");
     const accessEnds = this.clock.now() + this.accessLife;
     const refreshEnds = this.clock.now() + refreshLife;
-    this.db.run(
-      `INSERT INTO token_pairs (session, boughtWith, seed, access, refresh, accessEnds, refreshEnds)
-       VALUES (?, ?, ?, ?, ?, ?, ?)`,
+    this.db.insert("token_pairs", {
       session,
       boughtWith,
       seed,
-      hash(accessToken),
-      hash(refreshToken),
+      access: hash(accessToken),
+      refresh: hash(refreshToken),
       accessEnds,
       refreshEnds,
-    );
+    });
     return {
       accessToken,
       refreshToken,

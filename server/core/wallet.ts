@@ -274,18 +274,16 @@ export class Wallet {
         add("frozen"),
         add("frozenBonus"),
       );
-      this.db.run(
-        `INSERT INTO wallet_entries (user, kind, deed, amount, bonus, description, about, createdAt)
-         VALUES (?, ?, ?, ?, ?, ?, ?, ?)`,
+      this.db.insert("wallet_entries", {
         user,
         kind,
         deed,
-        regular + bonus,
+        amount: regular + bonus,
         bonus,
         description,
         about,
-        at,
-      );
+        createdAt: at,
+      });
     });
   }
 

@@ -90,7 +90,7 @@ test("a card shows the main photo first and posts that were let through, but no 
   const [vera, grace] = [signIn(server, "vera"), signIn(server, "grace")];
   const { db } = server.core;
   db.run("UPDATE union_photos SET isProfile = url LIKE '%-2.png' WHERE user = ?", grace.user.ID);
-  db.run("INSERT INTO union_posts (user, body, createdAt) VALUES (?, 'Not read yet', 1)", grace.user.ID);
+  db.insert("union_posts", { user: grace.user.ID, body: "Not read yet", createdAt: 1 });
   const { body } = await vera.get("/dating/candidates?mode=family");
   const card = body.find(({ ID }: { ID: number }) => ID === grace.user.ID);
   expect(card.photos.map(({ url }: { url: string }) => url.slice(-11))).toEqual([

@@ -22,29 +22,22 @@ const published: [PersonKey, hours: number, post?: string][] = [
 export function publishProfiles({ accounts, db }: Core, { id, ago }: DemoPeople) {
   for (const [person, hours, post] of published) {
     const [user, at] = [id(person), ago(hours * 60)];
-    db.run(
-      "INSERT INTO union_publications (user, status, changedAt, publishedAt) VALUES (?1, 'published', ?2, ?2)",
-      user,
-      at,
-    );
+    db.insert("union_publications", { user, status: "published", changedAt: at, publishedAt: at });
     for (const photo of [1, 2])
-      db.run(
-        "INSERT INTO union_photos (user, url, isProfile) VALUES (?, ?, ?)",
+      db.insert("union_photos", {
         user,
-        `/uploads/union-${person}-${photo}.png`,
-        photo === 1,
-      );
-    const insert = "INSERT INTO union_posts (user, body, status, createdAt) VALUES (?, ?, 'active', ?)";
-    if (post) db.run(insert, user, post, at);
+        url: `/uploads/union-${person}-${photo}.png`,
+        isProfile: photo === 1,
+      });
+    if (post) db.insert("union_posts", { user, body: post, status: "active", createdAt: at });
   }
 
   const [vera, arjun] = [accounts.get(id("vera")), accounts.get(id("arjun"))];
-  db.run(
-    "INSERT INTO union_favorites (user, candidate, reading) VALUES (?, ?, ?)",
-    vera.ID,
-    arjun.ID,
-    readCompatibility(vera, arjun, "ru"),
-  );
+  db.insert("union_favorites", {
+    user: vera.ID,
+    candidate: arjun.ID,
+    reading: readCompatibility(vera, arjun, "ru"),
+  });
 }
 
 /** Friends who have vouched for the profiles of the demo accounts. */
@@ -73,20 +66,24 @@ const asking: [PersonKey, friends: PersonKey[]][] = [
 
 export function askFriends({ db }: Core, { id, ago }: DemoPeople) {
   const ask = (person: PersonKey, friends: PersonKey[], status: string) => {
-    const sql = "INSERT INTO approval_requests (user, approver, status) VALUES (?, ?, ?)";
-    for (const friend of friends) db.run(sql, id(person), id(friend), status);
+    for (const friend of friends)
+      db.insert("approval_requests", { user: id(person), approver: id(friend), status });
   };
   for (const [person, friends] of vouching) ask(person, friends, "approved");
   for (const [person, friends] of asking) {
-    const sql =
-      "INSERT INTO union_publications (user, status, changedAt) VALUES (?, 'pending_friend_approval', ?)";
-    db.run(sql, id(person), ago(2 * 24 * 60));
+    db.insert("union_publications", {
+      user: id(person),
+      status: "pending_friend_approval",
+      changedAt: ago(2 * 24 * 60),
+    });
     ask(person, friends, "pending");
   }
-  db.run(
-    "INSERT INTO union_links (user, platform, url, visible) VALUES (?, 'telegram', 'https://t.me/vraja_lata', 1)",
-    id("vera"),
-  );
+  db.insert("union_links", {
+    user: id("vera"),
+    platform: "telegram",
+    url: "https://t.me/vraja_lata",
+    visible: 1,
+  });
 }
 
 export function findFriends({ db }: Core, { id }: DemoPeople) {

@@ -38,8 +38,7 @@ export function gallery(api: FastifyInstance, core: Core) {
     const { url } = await uploads.receive(request, "photo", images, 10);
     const stored = repeats.once(user.ID, deedId, () => {
       const isFirst = list(user.ID).length === 0;
-      const sql = "INSERT INTO union_photos (user, url, isProfile) VALUES (?, ?, ?)";
-      const { id } = db.run(sql, user.ID, url, isFirst);
+      const { id } = db.insert("union_photos", { user: user.ID, url, isProfile: isFirst });
       events.emit("retold", user.ID);
       return { id, url };
     });

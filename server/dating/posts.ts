@@ -36,8 +36,7 @@ export function posts(api: FastifyInstance, { clock, db, repeats }: Core) {
     const body = input.requiredText("body", lengths.paragraph).trim();
     return repeats.once(user.ID, deedId, () => {
       const createdAt = clock.now();
-      const sql = "INSERT INTO union_posts (user, body, createdAt) VALUES (?, ?, ?)";
-      const { id } = db.run(sql, user.ID, body, createdAt);
+      const { id } = db.insert("union_posts", { user: user.ID, body, createdAt });
       planReview({ id, body, createdAt });
       return { id };
     });

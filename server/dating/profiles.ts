@@ -48,8 +48,7 @@ export function profiles(api: FastifyInstance, core: Core) {
     for (const { id, platform, url, visible } of links) {
       // Each of them is taken once, and nobody else's at all.
       const kept = id !== undefined && known.delete(id) ? id : undefined;
-      const sql = "INSERT INTO union_links (id, user, platform, url, visible) VALUES (?, ?, ?, ?, ?)";
-      db.run(sql, kept, user, platform, url, visible);
+      db.insert("union_links", { id: kept, user, platform, url, visible });
     }
   }
 }

@@ -189,7 +189,7 @@ export function market(api: FastifyInstance, core: Core) {
     const { id } = products.get(input.id("id"), user);
     const gone =
       db.run("DELETE FROM product_favorites WHERE user = ? AND product = ?", user.ID, id).changes > 0;
-    if (!gone) db.run("INSERT INTO product_favorites (user, product) VALUES (?, ?)", user.ID, id);
+    if (!gone) db.insert("product_favorites", { user: user.ID, product: id });
     return { isFavorite: !gone };
   });
 

@@ -160,28 +160,15 @@ export class Orders {
       if (others.length > 0) throw new Refusal(400, "These products can't be ordered together");
       const total = lines.reduce((sum, { price, quantity }) => sum + price * quantity, 0);
       checkPrice(total / 100);
-      const { id } = db.run(
-        "INSERT INTO market_orders (buyer, shop, total, currency, details, createdAt) VALUES (?, ?, ?, ?, ?, ?)",
+      const { id } = db.insert("market_orders", {
         buyer,
-        shopId,
+        shop: shopId,
         total,
         currency,
-        JSON.stringify(details),
-        at,
-      );
-      for (const { product, variant, name, quantity, price, isCounted, download } of lines)
-        db.run(
-          `INSERT INTO market_order_lines ("order", product, variant, name, quantity, price, isCounted, download)
-           VALUES (?, ?, ?, ?, ?, ?, ?, ?)`,
-          id,
-          product,
-          variant,
-          name,
-          quantity,
-          price,
-          isCounted,
-          download,
-        );
+        details: JSON.stringify(details),
+        createdAt: at,
+      });
+      for (const { currency: _, ...line } of lines) db.insert("market_order_lines", { order: id, ...line });
       const order = this.find(id);
       if (heldFor(order) > 0 && currency !== "RUB")
         throw new Refusal(400, "Only prices in RUB can be paid in QMX");

@@ -158,11 +158,12 @@ export class Products {
     if (limit && count && count.count >= limit)
       throw new Refusal(402, "Your plan has room for {limit} products", { values: { limit } });
     return db.transact(() => {
-      const { id } = db.run(
-        "INSERT INTO products (shop, record, search, stock) VALUES (?, ?, '', 0)",
-        shop.id,
-        JSON.stringify({ currency }),
-      );
+      const { id } = db.insert("products", {
+        shop: shop.id,
+        record: JSON.stringify({ currency }),
+        search: "",
+        stock: 0,
+      });
       this.update(id, product);
       return id;
     });
@@ -203,14 +204,7 @@ export class Products {
           stock,
           before.id,
         );
-      else
-        db.run(
-          "INSERT INTO product_variants (product, sku, record, stock) VALUES (?, ?, ?, ?)",
-          product,
-          sku,
-          text,
-          stock,
-        );
+      else db.insert("product_variants", { product, sku, record: text, stock });
     }
   }
 

@@ -104,11 +104,7 @@ export class Shops {
 
   open(owner: number, shop: ShopRequest, opensAt = this.core.clock.now() + timeToApprove): number {
     if (this.findOf(owner)) throw new Refusal(409, "You have a shop already");
-    const { id } = this.core.db.run(
-      "INSERT INTO shops (owner, record, search, opensAt) VALUES (?, '{}', '', ?)",
-      owner,
-      opensAt,
-    );
+    const { id } = this.core.db.insert("shops", { owner, record: "{}", search: "", opensAt });
     this.update(id, shop);
     return id;
   }

@@ -55,12 +55,11 @@ export class Catalogue {
       "daysAgo" in record && record.daysAgo
         ? clock.stamp(clock.now() - record.daysAgo * 24 * 3_600_000)
         : undefined;
-    return db.run(
-      "INSERT INTO media (kind, record, search) VALUES (?, ?, ?)",
+    return db.insert("media", {
       kind,
-      JSON.stringify({ ...record, CreatedAt }),
-      searchTextOf(record),
-    ).id;
+      record: JSON.stringify({ ...record, CreatedAt }),
+      search: searchTextOf(record),
+    }).id;
   }
 
   categories(type: string, language: Language): MediaCategory[] {

@@ -172,17 +172,16 @@ export class Circles {
   add(author: number, circle: NewCircle, at = this.core.clock.now()): number {
     const { mediaUrl, thumbnailUrl = "", city, matha, category, durationSec, channel = 0 } = circle;
     const lifetime = this.core.settings.circleMinutes * minute;
-    const { id } = this.core.db.run(
-      `INSERT INTO video_circles (author, mediaUrl, thumbnailUrl, matha, durationSec, channel, createdAt, expiresAt)
-       VALUES (?, ?, ?, '', ?, ?, ?, ?)`,
+    const { id } = this.core.db.insert("video_circles", {
       author,
       mediaUrl,
       thumbnailUrl,
+      matha: "",
       durationSec,
       channel,
-      at,
-      at + lifetime,
-    );
+      createdAt: at,
+      expiresAt: at + lifetime,
+    });
     this.change(id, { city, matha, category });
     return id;
   }
@@ -234,10 +233,9 @@ export class Circles {
     this.getFor(id, user);
     if (type === "like") {
       const gone = db.run("DELETE FROM circle_likes WHERE circle = ? AND user = ?", id, user).changes > 0;
-      if (!gone) db.run("INSERT INTO circle_likes (circle, user) VALUES (?, ?)", id, user);
+      if (!gone) db.insert("circle_likes", { circle: id, user });
     }
-    if (type === "comment")
-      db.run("INSERT INTO circle_comments (circle, user, text) VALUES (?, ?, ?)", id, user, text);
+    if (type === "comment") db.insert("circle_comments", { circle: id, user, text });
     if (type === "chat") db.run("UPDATE video_circles SET chats = chats + 1 WHERE id = ?", id);
     const { likeCount, commentCount, chatCount } = this.describe(this.get(id));
     return { likeCount, commentCount, chatCount, likedByUser: this.#isLiked(id, user) };

@@ -72,8 +72,7 @@ export class Collections {
   }
 
   create(owner: number, name: string, description: string): MediaPlaylist {
-    const sql = "INSERT INTO playlists (owner, name, description) VALUES (?, ?, ?)";
-    return { ID: this.core.db.run(sql, owner, name, description).id, name, description };
+    return { ID: this.core.db.insert("playlists", { owner, name, description }).id, name, description };
   }
 
   /** Nobody but its owner knows of a playlist. */

@@ -37,15 +37,8 @@ export class VideoTariffs {
     return tariff;
   }
 
-  add({ code, priceQmx, durationMinutes, isActive }: VideoTariffRequest) {
-    this.core.db.run(
-      "INSERT INTO video_tariffs (code, priceQmx, durationMinutes, isActive, updatedAt) VALUES (?, ?, ?, ?, ?)",
-      code,
-      priceQmx,
-      durationMinutes,
-      isActive,
-      this.core.clock.now(),
-    );
+  add(tariff: VideoTariffRequest) {
+    this.core.db.insert("video_tariffs", { ...tariff, updatedAt: this.core.clock.now() });
   }
 
   change(id: number, { code, priceQmx, durationMinutes, isActive }: VideoTariffRequest) {

@@ -59,7 +59,7 @@ export function media(api: FastifyInstance, core: Core, post: Post) {
     checkCircle(input.requiredNumber("durationSec"), input.requiredNumber("fileSize"));
     const type = videos.find(({ contentType }) => contentType === input.text("mimeType")) ?? videos[0];
     const finalUrl = `/uploads/${randomUUID()}.${type?.extension}`;
-    db.run("INSERT INTO expected_uploads (url, user) VALUES (?, ?)", finalUrl, user.ID);
+    db.insert("expected_uploads", { url: finalUrl, user: user.ID });
     return { uploadUrl: `${originOf(request)}/api/messages/media${finalUrl}`, finalUrl };
   });
 

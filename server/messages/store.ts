@@ -71,22 +71,19 @@ export class Messages {
   add(message: NewMessage, at = this.core.clock.now()): ChatMessage {
     const { senderId, recipientId, type, content = "", mapData } = message;
     const { fileName, fileSize, mimeType, duration } = message;
-    const { id } = this.core.db.run(
-      `INSERT INTO messages
-         (sender, recipient, type, content, fileName, fileSize, mimeType, duration, mapData, search, createdAt)
-       VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)`,
-      senderId,
-      recipientId,
+    const { id } = this.core.db.insert("messages", {
+      sender: senderId,
+      recipient: recipientId,
       type,
       content,
       fileName,
       fileSize,
       mimeType,
       duration,
-      mapData && JSON.stringify(mapData),
-      searchTextOf(message),
-      at,
-    );
+      mapData: mapData && JSON.stringify(mapData),
+      search: searchTextOf(message),
+      createdAt: at,
+    });
     return this.find(id) as ChatMessage;
   }
 

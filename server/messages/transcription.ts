@@ -52,12 +52,7 @@ export function transcription(api: FastifyInstance, core: Core, messages: Messag
       const { chargedQmx, freeMinutesUsed } = billing;
       const deed = `transcription:${ID}`;
       wallet.spend(user.ID, { deed, description: "Audio transcription", amount: chargedQmx });
-      db.run(
-        "INSERT INTO transcriptions (user, freeMinutes, at) VALUES (?, ?, ?)",
-        user.ID,
-        freeMinutesUsed,
-        clock.now(),
-      );
+      db.insert("transcriptions", { user: user.ID, freeMinutes: freeMinutesUsed, at: clock.now() });
       messages.setTranscript(message, text);
     });
     const frame = { type: "message_transcription_updated", messageId: ID, transcript: { text } };

@@ -86,7 +86,7 @@ export function people(api: FastifyInstance, core: Core) {
     if (known) return known.token;
     const token = randomBytes(12).toString("base64url");
     db.run("DELETE FROM room_invites WHERE until <= ?", now);
-    db.run("INSERT INTO room_invites (token, room, until) VALUES (?, ?, ?)", token, room, now + validFor);
+    db.insert("room_invites", { token, room, until: now + validFor });
     return token;
   }
 }

@@ -47,15 +47,14 @@ export class RoomTalk {
   /** Without a sender it is the assistant's. */
   add(room: number, message: NewMessage, at = this.core.clock.now()): ChatMessage {
     const { senderId, type, content, ...file } = message;
-    const { id } = this.core.db.run(
-      "INSERT INTO room_messages (room, sender, type, content, file, createdAt) VALUES (?, ?, ?, ?, ?, ?)",
+    const { id } = this.core.db.insert("room_messages", {
       room,
-      senderId === assistant ? null : senderId,
+      sender: senderId === assistant ? null : senderId,
       type,
       content,
-      type === "text" ? null : JSON.stringify(file),
-      at,
-    );
+      file: type === "text" ? null : JSON.stringify(file),
+      createdAt: at,
+    });
     return this.#list("room_messages.id = ?2", 1, id)[0] as ChatMessage;
   }
 

@@ -57,7 +57,7 @@ export async function tellPast(core: Core) {
       db.transact(() => {
         if (isOlder) wallet.treat(work);
         else work();
-        db.run("INSERT INTO told_parts (name) VALUES (?)", name);
+        db.insert("told_parts", { name });
       });
     } catch (error) {
       console.error(`The demo community goes without "${name}":`, error);

@@ -164,16 +164,15 @@ export class Bookings {
         this.#findSeminarRoom(serviceId, startsAt) ??
         rooms.create({ name: title, imageUrl: coverImageUrl, members: [service.owner] }).ID;
       rooms.admit(room, client);
-      const { id } = db.run(
-        `INSERT INTO bookings (service, provider, client, startsAt, endsAt, terms, room) VALUES (?, ?, ?, ?, ?, ?, ?)`,
-        serviceId,
-        service.owner,
+      const { id } = db.insert("bookings", {
+        service: serviceId,
+        provider: service.owner,
         client,
         startsAt,
-        startsAt + tariff.durationMinutes * minute,
-        JSON.stringify(terms),
+        endsAt: startsAt + tariff.durationMinutes * minute,
+        terms: JSON.stringify(terms),
         room,
-      );
+      });
       const most = isSelvara ? Math.floor((tariff.price * tariff.maxBonusQmxPercent) / 100) : 0;
       const bonus = Math.min(wallet.balance(client).bonusBalance, most);
       const booking = this.find(id);

@@ -176,8 +176,7 @@ export class Offers {
   }
 
   add(owner: number, offer: Offer): number {
-    const sql = "INSERT INTO services (owner, offer, words) VALUES (?, '{}', '')";
-    const { id } = this.core.db.run(sql, owner);
+    const { id } = this.core.db.insert("services", { owner, offer: "{}", words: "" });
     this.update(id, offer);
     return id;
   }
@@ -206,18 +205,8 @@ export class Offers {
     return rows.map(({ service, ...tariff }) => ({ ...tariff, isDefault: Boolean(tariff.isDefault) }));
   }
 
-  addTariff(service: number, { id, maxBonusQmxPercent = 0, ...tariff }: Partial<ServiceTariff>): number {
-    return this.core.db.run(
-      `INSERT INTO tariffs (service, name, price, durationMinutes, sessionsCount, isDefault, maxBonusQmxPercent)
-       VALUES (?, ?, ?, ?, ?, ?, ?)`,
-      service,
-      tariff.name,
-      tariff.price,
-      tariff.durationMinutes,
-      tariff.sessionsCount,
-      tariff.isDefault,
-      maxBonusQmxPercent,
-    ).id;
+  addTariff(service: number, { id, ...tariff }: Partial<ServiceTariff>): number {
+    return this.core.db.insert("tariffs", { service, ...tariff }).id;
   }
 
   /** Held at set dates, for everybody who comes. */
@@ -234,14 +223,7 @@ export class Offers {
   }
 
   addDate(service: number, entry: Omit<ServiceScheduleEntry, "id">): number {
-    return this.core.db.run(
-      "INSERT INTO service_dates (service, isActive, timeStart, specificDate, dayOfWeek) VALUES (?, ?, ?, ?, ?)",
-      service,
-      entry.isActive,
-      entry.timeStart,
-      entry.specificDate,
-      entry.dayOfWeek ?? null,
-    ).id;
+    return this.core.db.insert("service_dates", { service, ...entry }).id;
   }
 
   weekOf(service: number): ServiceWeeklySchedule | undefined {

@@ -49,7 +49,7 @@ export function questions(api: FastifyInstance, { db, clock }: Core) {
 
     const had = db.run("DELETE FROM question_votes WHERE ticket = ? AND user = ?", id, user.ID).changes > 0;
     const voted = input.has("value") ? input.flag("value") : !had;
-    if (voted) db.run("INSERT INTO question_votes (ticket, user) VALUES (?, ?)", id, user.ID);
+    if (voted) db.insert("question_votes", { ticket: id, user: user.ID });
     const votes = db.get<{ votes: number }>(
       "SELECT count(*) AS votes FROM question_votes WHERE ticket = ?",
       id,

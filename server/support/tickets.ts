@@ -73,30 +73,13 @@ export function createSupportTables(db: Database) {
 }
 
 export function openTicket({ db, clock }: Core, ticket: NewTicket, at = clock.now()): number {
-  return db.run(
-    `INSERT INTO support_tickets (user, preacher, subject, entryPoint, language, details, createdAt)
-     VALUES (?, ?, ?, ?, ?, ?, ?)`,
-    ticket.user,
-    ticket.preacher,
-    ticket.subject,
-    ticket.entryPoint,
-    ticket.language,
-    JSON.stringify(ticket.details),
-    at,
-  ).id;
+  const details = JSON.stringify(ticket.details);
+  return db.insert("support_tickets", { ...ticket, details, createdAt: at }).id;
 }
 
 export function addMessage({ db, clock }: Core, ticket: number, message: NewMessage, at = clock.now()) {
   const { text, mediaUrl = "", isAnswer = false, isRead = false } = message;
-  db.run(
-    "INSERT INTO support_messages (ticket, isAnswer, isRead, text, mediaUrl, sentAt) VALUES (?, ?, ?, ?, ?, ?)",
-    ticket,
-    isAnswer,
-    isRead,
-    text,
-    mediaUrl,
-    at,
-  );
+  db.insert("support_messages", { ticket, isAnswer, isRead, text, mediaUrl, sentAt: at });
 }
 
 export function numberOf(ticket: number): string {

@@ -66,8 +66,7 @@ export function testControls(app: FastifyInstance, core: Core) {
     const input = new Input(body);
     const service = input.requiredText("serviceId");
     db.run("DELETE FROM hidden_services WHERE service = ?", service);
-    if (!input.flag("visible"))
-      db.run("INSERT INTO hidden_services (service, message) VALUES (?, ?)", service, input.text("message"));
+    if (!input.flag("visible")) db.insert("hidden_services", { service, message: input.text("message") });
     return { ok: true };
   });
 

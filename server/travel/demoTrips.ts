@@ -15,11 +15,7 @@ export function demoTrips(core: Core, yatras: Yatras, { id, ago }: DemoPeople) {
   function add(organizer: PersonKey, plan: Plan, people: PersonKey[] = []) {
     const yatra = yatras.add(accounts.get(id(organizer)), plan);
     for (const person of people) {
-      db.run(
-        "INSERT INTO yatra_people (yatra, userId, message, status) VALUES (?, ?, '', 'approved')",
-        yatra.id,
-        id(person),
-      );
+      db.insert("yatra_people", { yatra: yatra.id, userId: id(person), message: "", status: "approved" });
       rooms.admit(yatra.room, id(person));
     }
     return yatra;
@@ -71,12 +67,7 @@ export function demoTrips(core: Core, yatras: Yatras, { id, ago }: DemoPeople) {
     if (days[1] < 0) db.run("UPDATE yatras SET status = 'open' WHERE id = ?", yatra.id);
     else if (!isDraft) yatras.publish(yatra);
     for (const [person, message] of asking)
-      db.run(
-        "INSERT INTO yatra_people (yatra, userId, message) VALUES (?, ?, ?)",
-        yatra.id,
-        id(person),
-        message,
-      );
+      db.insert("yatra_people", { yatra: yatra.id, userId: id(person), message });
     for (const [index, [speaker, content]] of talk.entries())
       roomTalk.add(yatra.room, { senderId: id(speaker), type: "text", content }, ago(300 - index * 4));
     for (const [index, opinion] of opinions.entries()) judge(yatra.id, opinion, ago((9 - index) * 24 * 60));

@@ -62,7 +62,7 @@ export function stays(api: FastifyInstance, core: Core) {
   );
 
   function add(host: number, offer: StayOffer): number {
-    const { id } = db.run("INSERT INTO stays (host, offer, words) VALUES (?, '{}', '')", host);
+    const { id } = db.insert("stays", { host, offer: "{}", words: "" });
     update(id, offer);
     return id;
   }

@@ -193,8 +193,7 @@ export class Yatras {
   add(organizer: User, plan: Plan): StoredYatra {
     const { db, rooms } = this.core;
     return db.transact(() => {
-      const sql = "INSERT INTO yatras (organizer, plan, words) VALUES (?, '{}', '')";
-      const { id } = db.run(sql, organizer.ID);
+      const { id } = db.insert("yatras", { organizer: organizer.ID, plan: "{}", words: "" });
       const room = rooms.create({ name: plan.title, owner: organizer.ID, yatraId: id });
       db.run("UPDATE yatras SET room = ? WHERE id = ?", room.ID, id);
       this.update(id, plan);
@@ -333,7 +332,7 @@ export class Yatras {
     if (this.statusOf(yatra) !== "open" || startDate < this.today())
       throw new Refusal(409, "This trip takes no more requests");
     this.#checkPlaces(yatra);
-    db.run("INSERT INTO yatra_people (yatra, userId, message) VALUES (?, ?, ?)", yatra.id, user.ID, message);
+    db.insert("yatra_people", { yatra: yatra.id, userId: user.ID, message });
     this.#tell(yatra.organizer, "yatra_join_requested", yatra, (say) =>
       say("{name} would like to come along", { name: nameOf(user) }),
     );

@@ -146,14 +146,8 @@ export class Matches {
       players,
       rounds: [],
     };
-    db.run(
-      "INSERT INTO zevo_matches (code, changedAt, state) VALUES (?, ?, ?)",
-      match.code,
-      now,
-      JSON.stringify(match),
-    );
-    for (const { user } of entrants)
-      db.run('INSERT INTO zevo_match_players ("match", user) VALUES (?, ?)', match.code, user);
+    db.insert("zevo_matches", { code: match.code, changedAt: now, state: JSON.stringify(match) });
+    for (const { user } of entrants) db.insert("zevo_match_players", { match: match.code, user });
     this.#plan(match);
     this.#tell(match, "game_match_state_changed");
     return match;

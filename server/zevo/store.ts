@@ -167,14 +167,13 @@ export class Store {
     if (isKeepsake(item) && this.has(user.ID, code)) throw new Refusal(409, "You have this already");
     return this.core.db.transact(() => {
       const price = priceOf(item, currency);
-      const { id } = this.core.db.run(
-        "INSERT INTO zevo_purchases (user, item, currency, price, at) VALUES (?, ?, ?, ?, ?)",
-        user.ID,
-        code,
+      const { id } = this.core.db.insert("zevo_purchases", {
+        user: user.ID,
+        item: code,
         currency,
         price,
         at,
-      );
+      });
       this.#pay(user.ID, item, `purchase:${id}`, currency, price, language, at);
       return { ok: true, purchaseId: id };
     });
@@ -190,16 +189,15 @@ export class Store {
     if (item.type !== "gift") throw new Refusal(409, "This can't be given away");
     return db.transact(() => {
       const price = priceOf(item, currency);
-      const { id } = db.run(
-        "INSERT INTO zevo_gifts (user, receiver, item, currency, price, message, at) VALUES (?, ?, ?, ?, ?, ?, ?)",
-        user.ID,
-        receiver.ID,
-        item.code,
+      const { id } = db.insert("zevo_gifts", {
+        user: user.ID,
+        receiver: receiver.ID,
+        item: item.code,
         currency,
         price,
-        input.text("message"),
-        clock.now(),
-      );
+        message: input.text("message"),
+        at: clock.now(),
+      });
       this.#pay(user.ID, item, `gift:${id}`, currency, price, language, clock.now());
       return { ok: true, giftId: id };
     });
