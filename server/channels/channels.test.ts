@@ -193,13 +193,17 @@ test("who follows a preacher is told of a broadcast and a seminar in time, as th
 
   pushes.clear();
   const reminders = () => pushes.sent.filter(({ data }) => data.type === "sadhu_sanga_reminder");
-  const told = () => reminders().map(({ user, notification }) => [user, notification.body]);
+  /** The demo community has seminars of its own, at hours of their own. */
+  const told = (title: string) =>
+    reminders()
+      .filter(({ notification }) => notification.body.startsWith(title))
+      .map(({ user, notification }) => [user, notification.body]);
   clock.advance(3 * minute);
   clock.advance(minute);
-  expect(told()).toEqual([[reader.user.ID, "Live begins in an hour"]]);
+  expect(told("Live")).toEqual([[reader.user.ID, "Live begins in an hour"]]);
   await author.post(`${path}/live/${id}/cancel`);
   clock.advance(49 * minute);
-  expect(told()).toHaveLength(1);
+  expect(told("Live")).toHaveLength(1);
 
   signInBoth();
   const [service] = (await author.get("/services/my")).body.services;
@@ -208,7 +212,7 @@ test("who follows a preacher is told of a broadcast and a seminar in time, as th
   await author.post(`/services/${service.id}/schedule`, date);
   pushes.clear();
   clock.advance(3 * minute);
-  expect(told()).toContainEqual([reader.user.ID, `${service.title} begins in 10 minutes`]);
+  expect(told(service.title)).toContainEqual([reader.user.ID, `${service.title} begins in 10 minutes`]);
 });
 
 test("a preacher's figures count who comes to seminars, and to nothing else", async () => {
