@@ -13,6 +13,7 @@ export interface Fault<Values> {
   title?: TextKey;
 }
 
+/** A form as each of its parts gets it. */
 export interface Form<Values> {
   values: Values;
   change: (changes: Partial<Values>) => void;

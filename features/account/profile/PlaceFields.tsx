@@ -6,6 +6,7 @@ import { useAction } from "core/query/useAction";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
 import { Field } from "core/ui/Field";
+import type { Form } from "core/ui/FormField";
 import { IconButton } from "core/ui/IconButton";
 import { Select } from "core/ui/Select";
 import { showProblem } from "core/ui/showProblem";
@@ -20,21 +21,22 @@ interface Place {
   city: string;
 }
 
-interface Props extends Place {
-  onChange: (place: Partial<Place>) => void;
+interface Props {
+  form: Form<Place>;
   /** Begins with the capital when another country is chosen. */
   suggestCapital?: boolean;
 }
 
 /** Where somebody lives: a country, then one of its cities or one typed by hand, or both from the device's position. */
-export function PlaceFields({ country, city, onChange, suggestCapital }: Props) {
+export function PlaceFields({ form: { values, change }, suggestCapital }: Props) {
   const { t } = useTranslation();
+  const { country, city } = values;
   const names = usePlaceNames();
   const { countriesData, loadingCountries, autoDetectLocation } = useLocation();
 
   const chooseCountry = (name: string) => {
     const chosen = countriesData.find((entry) => entry.name.common === name);
-    onChange({ country: name, city: (suggestCapital && chosen?.capital[0]) || "" });
+    change({ country: name, city: (suggestCapital && chosen?.capital[0]) || "" });
   };
 
   const showPlace = (place?: DetectedPlace) => {
@@ -42,7 +44,7 @@ export function PlaceFields({ country, city, onChange, suggestCapital }: Props) 
       return showProblem(t("registration.locationDetectionFailed"));
     }
     const isSameCountry = place.country === country;
-    onChange({ country: place.country, city: place.city || (isSameCountry ? city : "") });
+    change({ country: place.country, city: place.city || (isSameCountry ? city : "") });
     const found = names.place(place);
     return dialog.alert({
       title: t("common.success"),
@@ -72,7 +74,7 @@ export function PlaceFields({ country, city, onChange, suggestCapital }: Props) 
         onPress={detect.run}
         busy={detect.isRunning}
       />
-      <CityField country={country} city={city} onChange={(name) => onChange({ city: name })} />
+      <CityField country={country} city={city} onChange={(name) => change({ city: name })} />
     </>
   );
 }

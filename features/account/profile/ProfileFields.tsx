@@ -2,7 +2,7 @@ import { writeDay } from "core/language/formats";
 import { useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { DateField } from "core/ui/DateField";
-import { Field } from "core/ui/Field";
+import { type Form, FormField } from "core/ui/FormField";
 import { RadioGroup } from "core/ui/RadioGroup";
 import { Select } from "core/ui/Select";
 import {
@@ -16,26 +16,24 @@ import {
 } from "./profileOptions";
 import type { ProfileValues } from "./profileValues";
 
-/** The form that a group of fields is part of. */
 interface Props {
-  values: ProfileValues;
-  onChange: (changes: Partial<ProfileValues>) => void;
+  form: Form<ProfileValues>;
 }
 
-export function BirthdayField({ values, onChange }: Props) {
+export function BirthdayField({ form: { values, change } }: Props) {
   const { t } = useTranslation();
   const today = writeDay(new Date(useNow()));
   return (
     <DateField
       label={t("registration.dob")}
       value={values.dob}
-      onChange={(dob) => onChange({ dob })}
+      onChange={(dob) => change({ dob })}
       latest={today}
     />
   );
 }
 
-export function GenderField({ values, onChange }: Props) {
+export function GenderField({ form: { values, change } }: Props) {
   const { t } = useTranslation();
   return (
     <RadioGroup
@@ -43,12 +41,12 @@ export function GenderField({ values, onChange }: Props) {
       value={values.gender}
       options={GENDERS}
       titleOf={useOptionTitle()}
-      onChange={(gender) => onChange({ gender })}
+      onChange={(gender) => change({ gender })}
     />
   );
 }
 
-export function DietField({ values, onChange }: Props) {
+export function DietField({ form: { values, change } }: Props) {
   const { t } = useTranslation();
   return (
     <RadioGroup
@@ -56,13 +54,14 @@ export function DietField({ values, onChange }: Props) {
       value={values.diet}
       options={DIETS}
       titleOf={useOptionTitle()}
-      onChange={(diet) => onChange({ diet })}
+      onChange={(diet) => change({ diet })}
     />
   );
 }
 
-export function SpiritualFields({ values, onChange }: Props) {
+export function SpiritualFields({ form }: Props) {
   const { t } = useTranslation();
+  const { values, change } = form;
   const titleOf = useOptionTitle();
   return (
     <>
@@ -72,13 +71,13 @@ export function SpiritualFields({ values, onChange }: Props) {
         options={DATING_TRADITIONS}
         titleOf={titleOf}
         none={t("common.none")}
-        onChange={(madh) => onChange({ madh })}
+        onChange={(madh) => change({ madh })}
         placeholder={t("registration.selectTradition")}
       />
-      <Field
+      <FormField
+        form={form}
+        name="mentor"
         label={t("registration.mentor")}
-        value={values.mentor}
-        onChange={(mentor) => onChange({ mentor })}
         placeholder={t("registration.mentorPlaceholder")}
       />
       <RadioGroup
@@ -86,14 +85,14 @@ export function SpiritualFields({ values, onChange }: Props) {
         value={values.identity}
         options={IDENTITY_OPTIONS}
         titleOf={titleOf}
-        onChange={(identity) => onChange({ identity })}
+        onChange={(identity) => change({ identity })}
       />
       <Select
         label={t("dating.yogaStyle")}
         value={values.yogaStyle}
         options={YOGA_STYLES}
         titleOf={titleOf}
-        onChange={(yogaStyle) => onChange({ yogaStyle })}
+        onChange={(yogaStyle) => change({ yogaStyle })}
         placeholder={t("registration.selectYogaStyle")}
       />
       <Select
@@ -101,7 +100,7 @@ export function SpiritualFields({ values, onChange }: Props) {
         value={values.guna}
         options={GUNAS}
         titleOf={titleOf}
-        onChange={(guna) => onChange({ guna })}
+        onChange={(guna) => change({ guna })}
         placeholder={t("registration.selectGuna")}
       />
     </>

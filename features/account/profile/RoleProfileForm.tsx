@@ -34,6 +34,7 @@ interface Props {
 export function RoleProfileForm({ role, values, onChange, save, children }: Props) {
   const { t } = useTranslation();
   const { check, formOf } = useFault<ProfileValues>();
+  const form = values && formOf(values, onChange);
   const submit = () => check(values && findMissing(values, role), save.run);
   const saveAbove = values && (
     <IconButton icon={Check} label={t("common.save")} onPress={submit} busy={save.isRunning} />
@@ -48,19 +49,19 @@ export function RoleProfileForm({ role, values, onChange, save, children }: Prop
         scroll
       >
         <RoleBadge role={role} />
-        {values ? (
+        {form ? (
           <>
-            <NameFields form={formOf(values, onChange)} role={role} hasSpiritualName={isSpiritual(role)} />
-            <PlaceFields country={values.country} city={values.city} onChange={onChange} />
-            <BirthdayField values={values} onChange={onChange} />
-            <GenderField values={values} onChange={onChange} />
+            <NameFields form={form} role={role} hasSpiritualName={isSpiritual(role)} />
+            <PlaceFields form={form} />
+            <BirthdayField form={form} />
+            <GenderField form={form} />
             {isSpiritual(role) ? (
               <>
                 <Text kind="heading">{t("roleProfile.spiritualFields")}</Text>
-                <SpiritualFields values={values} onChange={onChange} />
+                <SpiritualFields form={form} />
               </>
             ) : null}
-            {hasDiet(role) ? <DietField values={values} onChange={onChange} /> : null}
+            {hasDiet(role) ? <DietField form={form} /> : null}
             <Button kind="role" title={t("roleProfile.saveProfile")} onPress={submit} busy={save.isRunning} />
           </>
         ) : (

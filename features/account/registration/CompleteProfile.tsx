@@ -113,17 +113,12 @@ export function CompleteProfile({ user, next }: Props) {
       <PhotoPicker photo={photo} onChange={setPhoto} />
       {form ? (
         <>
-          <GenderField values={form.values} onChange={form.change} />
+          <GenderField form={form} />
           <NameFields form={form} role={role} hasSpiritualName={isSpiritual(role)} />
-          <BirthdayField values={form.values} onChange={form.change} />
-          <PlaceFields
-            country={form.values.country}
-            city={form.values.city}
-            onChange={form.change}
-            suggestCapital
-          />
-          {isSpiritual(role) ? <SpiritualFields values={form.values} onChange={form.change} /> : null}
-          {hasDiet(role) ? <DietField values={form.values} onChange={form.change} /> : null}
+          <BirthdayField form={form} />
+          <PlaceFields form={form} suggestCapital />
+          {isSpiritual(role) ? <SpiritualFields form={form} /> : null}
+          {hasDiet(role) ? <DietField form={form} /> : null}
           <Button
             kind="role"
             title={t("registration.updateProfile")}

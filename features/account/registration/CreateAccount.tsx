@@ -100,7 +100,7 @@ export function CreateAccount({ invitedWith = "" }: { invitedWith?: string }) {
         placeholder={t("registration.inviteCodePlaceholder")}
         autoCapitalize="characters"
       />
-      <LegalDocuments key={language} form={values} onChange={form.change} />
+      <LegalDocuments key={language} form={form} />
       <Button title={t("registration.next")} onPress={submit} busy={create.isRunning} />
       <LinkLine
         question={t("registration.alreadyHaveAccount")}

@@ -2,6 +2,7 @@ import { languageNames } from "core/language/languages";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { Card } from "core/ui/Card";
+import type { Form } from "core/ui/FormField";
 import { RadioGroup } from "core/ui/RadioGroup";
 import { Row } from "core/ui/Row";
 import { SwitchRow } from "core/ui/SwitchRow";
@@ -12,12 +13,11 @@ import { documentLanguages } from "../legal/legalAddresses";
 import type { AccountForm } from "./accountForm";
 
 interface Props {
-  form: AccountForm;
-  onChange: (changes: Partial<Pick<AccountForm, "agrees" | "hasOpenedTerms" | "hasOpenedPrivacy">>) => void;
+  form: Form<Pick<AccountForm, "agrees" | "hasOpenedTerms" | "hasOpenedPrivacy">>;
 }
 
 /** The agreement, and the two documents that have to be opened before. */
-export function LegalDocuments({ form, onChange }: Props) {
+export function LegalDocuments({ form: { values, change } }: Props) {
   const { t, language } = useTranslation();
   const [documentLanguage, setDocumentLanguage] = useState(language);
   const terms = t("registration.termsOfUse");
@@ -26,8 +26,8 @@ export function LegalDocuments({ form, onChange }: Props) {
     <Card>
       <SwitchRow
         title={t("registration.agreement")}
-        value={form.agrees}
-        onChange={(agrees) => onChange({ agrees })}
+        value={values.agrees}
+        onChange={(agrees) => change({ agrees })}
       />
       <Text kind="caption" tone="secondary">
         {t("registration.agreementPrefix")} <Text kind="label">{terms}</Text> {t("registration.and")}{" "}
@@ -42,21 +42,21 @@ export function LegalDocuments({ form, onChange }: Props) {
       />
       <DocumentRow
         title={terms}
-        isOpened={form.hasOpenedTerms}
+        isOpened={values.hasOpenedTerms}
         onPress={() => {
-          onChange({ hasOpenedTerms: true });
+          change({ hasOpenedTerms: true });
           open("LegalDocument", { type: "terms", language: documentLanguage });
         }}
       />
       <DocumentRow
         title={privacy}
-        isOpened={form.hasOpenedPrivacy}
+        isOpened={values.hasOpenedPrivacy}
         onPress={() => {
-          onChange({ hasOpenedPrivacy: true });
+          change({ hasOpenedPrivacy: true });
           open("LegalDocument", { type: "privacy", language: documentLanguage });
         }}
       />
-      {form.hasOpenedTerms && form.hasOpenedPrivacy ? null : (
+      {values.hasOpenedTerms && values.hasOpenedPrivacy ? null : (
         <Text kind="caption" tone="warning">
           {t("registration.legalReadRequired")}
         </Text>

@@ -82,7 +82,7 @@ function Checkout({ cart, onAccepted }: { cart: Cart; onAccepted: () => void }) 
           isLow
         />
       </View>
-      <PaymentChoice value={details.paymentMethod} price={cart.total} payment={placing} onChange={change} />
+      <PaymentChoice form={form} price={cart.total} payment={placing} />
       <Summary cart={cart} />
     </Screen>
   );

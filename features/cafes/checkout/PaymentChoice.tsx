@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { ChoiceCards } from "core/ui/ChoiceCards";
+import type { Form } from "core/ui/FormField";
 import { BalanceNote } from "features/wallet";
 import Banknote from "lucide-react-native/icons/banknote";
 import CreditCard from "lucide-react-native/icons/credit-card";
@@ -9,27 +10,26 @@ import { StyleSheet, View } from "react-native";
 import type { OrderDetails } from "./orderDetails";
 
 interface Props {
-  value: OrderDetails["paymentMethod"];
+  form: Form<OrderDetails>;
   price: number;
   payment: ComponentProps<typeof BalanceNote>["payment"];
-  onChange: (changes: Partial<OrderDetails>) => void;
 }
 
-export function PaymentChoice({ value, price, payment, onChange }: Props) {
+export function PaymentChoice({ form: { values, change }, price, payment }: Props) {
   const { t } = useTranslation();
   return (
     <View style={styles.section}>
       <ChoiceCards
         label={t("cafe.cart.paymentMethod")}
-        value={value}
+        value={values.paymentMethod}
         options={[
           { value: "cash", icon: Banknote, title: t("cafe.cart.cash") },
           { value: "card_terminal", icon: CreditCard, title: t("cafe.cart.card") },
           { value: "qmx", icon: Sparkles, title: "QMX" },
         ]}
-        onChange={(paymentMethod) => onChange({ paymentMethod })}
+        onChange={(paymentMethod) => change({ paymentMethod })}
       />
-      {value === "qmx" ? <BalanceNote price={price} payment={payment} /> : null}
+      {values.paymentMethod === "qmx" ? <BalanceNote price={price} payment={payment} /> : null}
     </View>
   );
 }

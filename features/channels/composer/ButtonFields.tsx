@@ -1,18 +1,14 @@
 import { useTranslation } from "core/language/useTranslation";
-import { Field } from "core/ui/Field";
+import { type Form, FormField } from "core/ui/FormField";
 import { RadioGroup } from "core/ui/RadioGroup";
 import type { PostDraft } from "./postDraft";
-
-interface Props {
-  draft: PostDraft;
-  onChange: (changes: Partial<PostDraft>) => void;
-}
 
 const types = ["none", "order_products", "book_service"] as const;
 
 /** What readers can do right below the post, if anything. */
-export function ButtonFields({ draft: { ctaType, ctaPayloadJson }, onChange }: Props) {
+export function ButtonFields({ form }: { form: Form<PostDraft> }) {
   const { t } = useTranslation();
+  const { ctaType } = form.values;
   const examples: Record<string, string> = {
     order_products: t("portal.channelPostComposer.ctaPlaceholders.orderProducts"),
     book_service: t("portal.channelPostComposer.ctaPlaceholders.bookService"),
@@ -24,16 +20,16 @@ export function ButtonFields({ draft: { ctaType, ctaPayloadJson }, onChange }: P
         options={types}
         titleOf={(type) => t(`portal.channelPostComposer.ctaTypes.${type}`)}
         value={ctaType}
-        onChange={(ctaType) => onChange({ ctaType })}
+        onChange={(ctaType) => form.change({ ctaType })}
       />
       {ctaType === "none" ? null : (
-        <Field
+        <FormField
+          form={form}
+          name="ctaPayloadJson"
           label={t("portal.channelPostComposer.form.ctaPayload")}
           placeholder={examples[ctaType]}
           multiline
           autoCapitalize="none"
-          value={ctaPayloadJson}
-          onChange={(ctaPayloadJson) => onChange({ ctaPayloadJson })}
         />
       )}
     </>

@@ -35,7 +35,7 @@ export function PostFields({ channelId, isPublic, form, onChange, photos }: Prop
       />
       <Photos images={draft.images} upload={photos} onChange={(images) => onChange({ images })} />
       <Circles channelId={channelId} circles={draft.circles} onChange={onChange} />
-      <ButtonFields draft={draft} onChange={onChange} />
+      <ButtonFields form={form} />
       {isPublic === false ? (
         <Card>
           <SwitchRow

@@ -77,7 +77,7 @@ export default function EditDatingProfileScreen({ userId }: { userId: number }) 
           </GoalFields>
           <PathFields form={form} />
           <IdentityField form={form} />
-          <SocialLinks links={form.values.links} onChange={(links) => form.change({ links })} />
+          <SocialLinks form={form} />
           <BirthFields form={form} />
           <ProfilePosts
             userId={userId}

@@ -3,20 +3,17 @@ import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { ChipRow } from "core/ui/ChipRow";
 import { Field } from "core/ui/Field";
+import type { Form } from "core/ui/FormField";
 import { Section } from "core/ui/Section";
 import Plus from "lucide-react-native/icons/plus";
 import { DATING_SOCIAL_PLATFORMS, type EditedLink } from "./profileValues";
 
-interface Props {
-  links: EditedLink[];
-  onChange: (links: EditedLink[]) => void;
-}
-
 /** Where else somebody can be found. */
-export function SocialLinks({ links, onChange }: Props) {
+export function SocialLinks({ form }: { form: Form<{ links: EditedLink[] }> }) {
   const { t } = useTranslation();
-  const add = () =>
-    onChange([...links, { key: `new ${Date.now()}`, platform: "vk", url: "", visible: true }]);
+  const { links } = form.values;
+  const change = (links: EditedLink[]) => form.change({ links });
+  const add = () => change([...links, { key: `new ${Date.now()}`, platform: "vk", url: "", visible: true }]);
   return (
     <Section title={t("dating.socialLinks")}>
       {links.map((link) => (
@@ -24,9 +21,9 @@ export function SocialLinks({ links, onChange }: Props) {
           key={link.key}
           link={link}
           onChange={(changes) =>
-            onChange(links.map((other) => (other === link ? { ...link, ...changes } : other)))
+            change(links.map((other) => (other === link ? { ...link, ...changes } : other)))
           }
-          onRemove={() => onChange(links.filter((other) => other !== link))}
+          onRemove={() => change(links.filter((other) => other !== link))}
         />
       ))}
       <Button kind="secondary" icon={Plus} title={t("dating.addSocialLink")} onPress={add} />

@@ -44,9 +44,9 @@ function Checkout({ items: wanted, prefillBuyerNote = "", ...origin }: CheckoutP
   const { t } = useTranslation();
   const userId = useUserId();
   const [items, setItems] = useState<CheckoutItem[]>([]);
-  const [details, setDetails] = useState(emptyDetails);
+  const [typed, setTyped] = useState(emptyDetails);
   const [shown, setShown] = useState<{ wanted?: CheckoutItem[] }>();
-  const change = (changes: Partial<OrderDetails>) => setDetails((now) => ({ ...now, ...changes }));
+  const change = (changes: Partial<OrderDetails>) => setTyped((now) => ({ ...now, ...changes }));
 
   // Something else was chosen while the checkout was open. Whoever buys it is still the same.
   if (!shown || shown.wanted !== wanted) {
@@ -58,10 +58,10 @@ function Checkout({ items: wanted, prefillBuyerNote = "", ...origin }: CheckoutP
   const { check: checkForm, formOf } = useFault<OrderDetails>();
   const { query, lines, total, price, check, readPrice } = useLines(items);
   const isInRoubles = lines.every(({ currency }) => currency === "RUB");
-  const paymentMethod = isInRoubles ? details.paymentMethod : "external";
+  const details: OrderDetails = isInRoubles ? typed : { ...typed, paymentMethod: "external" };
   const isOwn = lines.some(({ product }) => product?.shopInfo?.ownerId === userId);
   const isSent = details.deliveryType === "delivery" && !lines.every(isFile);
-  const placing = usePlacing({ lines, details: { ...details, paymentMethod }, origin, check, readPrice });
+  const placing = usePlacing({ lines, details, origin, check, readPrice });
   const form = formOf(details, change, placing.isRunning);
   useUnsavedWords(hasWords(details, prefillBuyerNote), placing.isRunning);
 
@@ -87,14 +87,8 @@ function Checkout({ items: wanted, prefillBuyerNote = "", ...origin }: CheckoutP
       />
       {lines.every(isFile) ? null : <DeliveryFields form={form} />}
       <ContactFields form={form} />
-      <PaymentChoice
-        value={paymentMethod}
-        price={price?.sum}
-        isInRoubles={isInRoubles}
-        payment={placing}
-        onChange={change}
-      />
-      <Summary lines={lines} total={total} details={{ ...details, paymentMethod }} />
+      <PaymentChoice form={form} price={price?.sum} isInRoubles={isInRoubles} payment={placing} />
+      <Summary lines={lines} total={total} details={details} />
       {isOwn ? <Text align="center">{t("market.ownProduct")}</Text> : null}
       <Button
         title={t("market.checkout.place")}

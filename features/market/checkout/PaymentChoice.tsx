@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { ChoiceCards } from "core/ui/ChoiceCards";
+import type { Form } from "core/ui/FormField";
 import { Text } from "core/ui/Text";
 import { BalanceNote } from "features/wallet";
 import type { ComponentProps } from "react";
@@ -7,28 +8,27 @@ import { StyleSheet, View } from "react-native";
 import type { OrderDetails } from "./orderDetails";
 
 interface Props {
-  value: OrderDetails["paymentMethod"];
+  form: Form<OrderDetails>;
   price?: number;
   /** Nothing else has a price in QMX. */
   isInRoubles: boolean;
   payment: ComponentProps<typeof BalanceNote>["payment"];
-  onChange: (changes: Partial<OrderDetails>) => void;
 }
 
-export function PaymentChoice({ value, price, isInRoubles, payment, onChange }: Props) {
+export function PaymentChoice({ form: { values, change }, price, isInRoubles, payment }: Props) {
   const { t } = useTranslation();
   return (
     <View style={styles.section}>
       <ChoiceCards
         label={t("market.checkout.payment")}
-        value={value}
+        value={values.paymentMethod}
         options={[
           { value: "external", emoji: "💳", title: t("market.checkout.external") },
           { value: "qmx", emoji: "🪙", title: "QMX", disabled: !isInRoubles },
         ]}
-        onChange={(paymentMethod) => onChange({ paymentMethod })}
+        onChange={(paymentMethod) => change({ paymentMethod })}
       />
-      {value === "qmx" ? <BalanceNote price={price} payment={payment} /> : null}
+      {values.paymentMethod === "qmx" ? <BalanceNote price={price} payment={payment} /> : null}
       {isInRoubles ? null : (
         <Text kind="caption" tone="secondary">
           {t("market.checkout.onlyRub")}

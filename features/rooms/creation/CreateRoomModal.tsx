@@ -76,7 +76,7 @@ function CreationSheet({
         value={draft.isReading}
         onChange={(isReading) => change({ isReading })}
       />
-      {draft.isReading ? <ReadingPlan draft={draft} onChange={change} /> : null}
+      {draft.isReading ? <ReadingPlan form={form} /> : null}
     </Sheet>
   );
 }

@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Chip } from "core/ui/Chip";
 import { DateField } from "core/ui/DateField";
-import { Field } from "core/ui/Field";
+import { type Form, FormField } from "core/ui/FormField";
 import { ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { getBookTitle, useBooks } from "features/library";
@@ -9,23 +9,15 @@ import Bell from "lucide-react-native/icons/bell";
 import { StyleSheet, View } from "react-native";
 import type { RoomDraft } from "./roomDraft";
 
-interface Props {
-  draft: RoomDraft;
-  onChange: (changes: Partial<RoomDraft>) => void;
-}
-
 /** What will be read together, where and when. */
-export function ReadingPlan({ draft: { location, bookCode, startTime }, onChange }: Props) {
+export function ReadingPlan({ form }: { form: Form<RoomDraft> }) {
   const { t, language } = useTranslation();
+  const { values, change } = form;
   const books = useBooks();
   return (
     <>
       <Text kind="heading">{t("chat.readingSettings")}</Text>
-      <Field
-        placeholder={t("chat.locationPlaceholder")}
-        value={location}
-        onChange={(place) => onChange({ location: place })}
-      />
+      <FormField form={form} name="location" placeholder={t("chat.locationPlaceholder")} />
       <View style={styles.books}>
         <Text kind="label" style={styles.label}>
           {t("chat.selectScripture")}
@@ -35,8 +27,8 @@ export function ReadingPlan({ draft: { location, bookCode, startTime }, onChange
           <Chip
             key={book.id}
             title={getBookTitle(book, language)}
-            selected={book.code === bookCode}
-            onPress={() => onChange({ bookCode: book.code === bookCode ? "" : book.code })}
+            selected={book.code === values.bookCode}
+            onPress={() => change({ bookCode: book.code === values.bookCode ? "" : book.code })}
           />
         ))}
       </View>
@@ -47,8 +39,8 @@ export function ReadingPlan({ draft: { location, bookCode, startTime }, onChange
         label={t("chat.readingSchedule")}
         placeholder={t("chat.setStartTime")}
         hint={t("chat.notificationHint")}
-        value={startTime}
-        onChange={(time) => onChange({ startTime: time })}
+        value={values.startTime}
+        onChange={(startTime) => change({ startTime })}
       />
     </>
   );

@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { Field } from "core/ui/Field";
+import { type Form, FormField } from "core/ui/FormField";
 import { RadioGroup } from "core/ui/RadioGroup";
 import { Stepper } from "core/ui/Stepper";
 import { SwitchRow } from "core/ui/SwitchRow";
@@ -8,15 +8,11 @@ import type { SettingsValues } from "./settingsForm";
 
 const books = ["bg", "sb", "cc", "iso", "nod"] as const;
 
-interface Props {
-  values: SettingsValues;
-  onChange: (changes: Partial<SettingsValues>) => void;
-}
-
 /** Whether something is read together, and where that begins. */
-export function ReadingSettings({ values, onChange }: Props) {
+export function ReadingSettings({ form }: { form: Form<SettingsValues> }) {
   const { t } = useTranslation();
-  const { isReading, location, bookCode, currentChapter, currentVerse } = values;
+  const { values, change } = form;
+  const { isReading, bookCode, currentChapter, currentVerse } = values;
   const step = (number: number, direction: 1 | -1) => Math.max(1, number + direction);
   return (
     <>
@@ -24,15 +20,15 @@ export function ReadingSettings({ values, onChange }: Props) {
         title={t("chat.enableReading")}
         detail={t("chat.enableReadingDesc")}
         value={isReading}
-        onChange={(isOn) => onChange({ isReading: isOn })}
+        onChange={(isOn) => change({ isReading: isOn })}
       />
       {isReading ? (
         <>
-          <Field
+          <FormField
+            form={form}
+            name="location"
             label={t("chat.locationPlaceholder")}
             placeholder={t("chat.locationPlaceholder")}
-            value={location}
-            onChange={(place) => onChange({ location: place })}
           />
           <RadioGroup
             solid
@@ -40,18 +36,18 @@ export function ReadingSettings({ values, onChange }: Props) {
             options={books}
             titleOf={(book) => t(`reader.books.${book}`)}
             value={bookCode}
-            onChange={(book) => onChange({ bookCode: book })}
+            onChange={(book) => change({ bookCode: book })}
           />
           <View style={styles.steppers}>
             <Stepper
               label={t("reader.chapter")}
               value={currentChapter}
-              onStep={(direction) => onChange({ currentChapter: step(currentChapter, direction) })}
+              onStep={(direction) => change({ currentChapter: step(currentChapter, direction) })}
             />
             <Stepper
               label={t("reader.verse")}
               value={currentVerse}
-              onStep={(direction) => onChange({ currentVerse: step(currentVerse, direction) })}
+              onStep={(direction) => change({ currentVerse: step(currentVerse, direction) })}
             />
           </View>
         </>

@@ -57,6 +57,7 @@ function SettingsSheet({ roomId, roomName, onClose }: Props) {
   const isUpdating = save.isRunning || instant.isRunning;
 
   const { check, formOf } = useFault<SettingsValues>();
+  const form = values && formOf(values, change);
   const submit = () => check(values && findMissing(values), save.run);
   return (
     <Sheet
@@ -73,40 +74,35 @@ function SettingsSheet({ roomId, roomName, onClose }: Props) {
         contentContainerStyle={[styles.content, { paddingBottom: 24 + bottom }]}
         keyboardShouldPersistTaps="handled"
       >
-        {values && room ? (
+        {form && room ? (
           <>
             <PictureSettings
               imageUrl={room.imageUrl}
               upload={upload}
               onPick={(imageUrl) => instant.change({ imageUrl })}
             />
+            <FormField form={form} name="name" label={t("chat.roomName")} placeholder={t("chat.roomName")} />
             <FormField
-              form={formOf(values, change)}
-              name="name"
-              label={t("chat.roomName")}
-              placeholder={t("chat.roomName")}
-            />
-            <FormField
-              form={formOf(values, change)}
+              form={form}
               name="description"
               label={t("chat.roomDesc")}
               placeholder={t("chat.roomDesc")}
               multiline
             />
-            <ReadingSettings values={values} onChange={change} />
+            <ReadingSettings form={form} />
             <ReaderFont />
             <RadioGroup
               solid
               label={t("reader.language")}
               options={["ru", "en"]}
               titleOf={(language) => language.toUpperCase()}
-              value={values.language}
+              value={form.values.language}
               onChange={(language) => change({ language })}
             />
             <SwitchRow
               title={t("reader.showPurport")}
               detail={t("reader.showPurportDesc")}
-              value={values.showPurport}
+              value={form.values.showPurport}
               onChange={(showPurport) => change({ showPurport })}
             />
             <DateField
@@ -115,7 +111,7 @@ function SettingsSheet({ roomId, roomName, onClose }: Props) {
               label={t("chat.readingSchedule")}
               placeholder={t("chat.setStartTime")}
               hint={t("chat.notificationHint")}
-              value={values.startTime ?? ""}
+              value={form.values.startTime ?? ""}
               onChange={(startTime) => change({ startTime: startTime || null })}
             />
             <SwitchRow

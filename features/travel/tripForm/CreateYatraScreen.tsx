@@ -52,7 +52,7 @@ export default function CreateYatraScreen({ yatraId }: { yatraId?: number }) {
   return (
     <Screen title={title} scroll>
       <TripFields form={form} />
-      <RouteFields route={values.route} onChange={(route) => form.change({ route })} />
+      <RouteFields form={form} />
       <Button
         title={t(yatraId ? "travel.form.save" : "travel.form.create")}
         onPress={submit}

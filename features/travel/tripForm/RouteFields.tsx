@@ -2,6 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
 import { Chip } from "core/ui/Chip";
 import { Field } from "core/ui/Field";
+import type { Form } from "core/ui/FormField";
 import { IconButton } from "core/ui/IconButton";
 import { Section } from "core/ui/Section";
 import { Text } from "core/ui/Text";
@@ -11,20 +12,17 @@ import Trash2 from "lucide-react-native/icons/trash-2";
 import { StyleSheet, View } from "react-native";
 import { addStop, type Stop } from "./tripValues";
 
-interface Props {
-  route: Stop[];
-  onChange: (route: Stop[]) => void;
-}
-
 /** The server takes no more. */
 const mostPoints = 50;
 
 /** The places of a trip in their order. One always stays. */
-export function RouteFields({ route, onChange }: Props) {
+export function RouteFields({ form }: { form: Form<{ route: Stop[] }> }) {
   const { t } = useTranslation();
+  const { route } = form.values;
+  const change = (route: Stop[]) => form.change({ route });
   const { colors, onAccent } = useTheme();
   const edit = (key: string, changes: Partial<Stop>) =>
-    onChange(route.map((stop) => (stop.key === key ? { ...stop, ...changes } : stop)));
+    change(route.map((stop) => (stop.key === key ? { ...stop, ...changes } : stop)));
   return (
     <Section
       title={t("travel.form.route")}
@@ -33,7 +31,7 @@ export function RouteFields({ route, onChange }: Props) {
           icon={Plus}
           title={t("travel.form.addPoint")}
           disabled={route.length >= mostPoints}
-          onPress={() => onChange(addStop(route))}
+          onPress={() => change(addStop(route))}
         />
       }
     >
@@ -57,7 +55,7 @@ export function RouteFields({ route, onChange }: Props) {
               <IconButton
                 icon={Trash2}
                 label={t("travel.form.removePoint", { number: place + 1 })}
-                onPress={() => onChange(route.filter((stop) => stop.key !== key))}
+                onPress={() => change(route.filter((stop) => stop.key !== key))}
               />
             ) : null}
           </View>

@@ -50,14 +50,15 @@ export default function ChannelPreacherBioManageScreen({ channelId }: { channelI
         />
       </ChannelScreen>
     );
+  const form = { values, change };
   return (
     <ChannelScreen
       title={title}
       scroll
       footer={<Button icon={Save} title={t("common.save")} onPress={save.run} busy={save.isRunning} />}
     >
-      <PersonFields isNew={query.data === null} values={values} onChange={change} />
-      <EventFields events={values.events} onChange={(events) => change({ events })} />
+      <PersonFields isNew={query.data === null} form={form} />
+      <EventFields form={form} />
     </ChannelScreen>
   );
 }

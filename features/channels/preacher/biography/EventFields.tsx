@@ -3,6 +3,7 @@ import { Card } from "core/ui/Card";
 import { Chip } from "core/ui/Chip";
 import { DateField } from "core/ui/DateField";
 import { Field } from "core/ui/Field";
+import type { Form } from "core/ui/FormField";
 import { IconButton } from "core/ui/IconButton";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
@@ -14,14 +15,11 @@ import { StyleSheet, View } from "react-native";
 import { movePlace } from "../../movePlace";
 import { type BioEvent, createEvent } from "./bioValues";
 
-interface Props {
-  events: BioEvent[];
-  onChange: (events: BioEvent[]) => void;
-}
-
 /** The milestones of a life, in the order in which they are told. */
-export function EventFields({ events, onChange }: Props) {
+export function EventFields({ form }: { form: Form<{ events: BioEvent[] }> }) {
   const { t } = useTranslation();
+  const { events } = form.values;
+  const change = (events: BioEvent[]) => form.change({ events });
   return (
     <Card style={styles.card}>
       <View style={styles.line}>
@@ -32,7 +30,7 @@ export function EventFields({ events, onChange }: Props) {
           selected
           icon={Plus}
           title={t("common.add")}
-          onPress={() => onChange([...events, createEvent()])}
+          onPress={() => change([...events, createEvent()])}
         />
       </View>
       {events.length === 0 ? (
@@ -44,9 +42,9 @@ export function EventFields({ events, onChange }: Props) {
           event={event}
           place={place}
           isLast={place === events.length - 1}
-          onChange={(changes) => onChange(events.toSpliced(place, 1, { ...event, ...changes }))}
-          onMove={(step) => onChange(movePlace(events, place, step))}
-          onRemove={() => onChange(events.toSpliced(place, 1))}
+          onChange={(changes) => change(events.toSpliced(place, 1, { ...event, ...changes }))}
+          onMove={(step) => change(movePlace(events, place, step))}
+          onRemove={() => change(events.toSpliced(place, 1))}
         />
       ))}
     </Card>

@@ -3,7 +3,7 @@ import { useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
 import { DateField } from "core/ui/DateField";
-import { Field } from "core/ui/Field";
+import { type Form, FormField } from "core/ui/FormField";
 import { RadioGroup } from "core/ui/RadioGroup";
 import { Select } from "core/ui/Select";
 import { useOptionTitle } from "features/account";
@@ -13,37 +13,37 @@ import { useOrganizations } from "./useOrganizations";
 interface Props {
   /** Nobody has written about this preacher yet. */
   isNew: boolean;
-  values: BioValues;
-  onChange: (changes: Partial<BioValues>) => void;
+  form: Form<BioValues>;
 }
 
-export function PersonFields({ isNew, values, onChange }: Props) {
+export function PersonFields({ isNew, form }: Props) {
   const { t } = useTranslation();
+  const { values, change } = form;
   const today = writeDay(new Date(useNow()));
   const titleOf = useOptionTitle();
   const organizations = useOrganizations(values.organizationName, isNew);
-  const { bio, birthDate, birthPlace, hasDeparted, departureDate, organizationName } = values;
+  const { birthDate, hasDeparted, departureDate, organizationName } = values;
   return (
     <Card style={{ gap: 14 }}>
-      <Field
+      <FormField
+        form={form}
+        name="bio"
         label={t("portal.channelPreacherBioManage.fields.bio")}
         placeholder={t("portal.channelPreacherBioManage.placeholders.bio")}
         multiline
-        value={bio}
-        onChange={(bio) => onChange({ bio })}
       />
       <DateField
         label={t("portal.channelPreacherBioManage.fields.birthDate")}
         placeholder={t("portal.channelPreacherBioManage.placeholders.selectDate")}
         latest={today}
         value={birthDate}
-        onChange={(birthDate) => onChange({ birthDate })}
+        onChange={(birthDate) => change({ birthDate })}
       />
-      <Field
+      <FormField
+        form={form}
+        name="birthPlace"
         label={t("portal.channelPreacherBioManage.fields.birthPlace")}
         placeholder={t("portal.channelPreacherBioManage.placeholders.birthPlace")}
-        value={birthPlace}
-        onChange={(birthPlace) => onChange({ birthPlace })}
       />
       <RadioGroup
         label={t("portal.channelPreacherBioManage.fields.departureDate")}
@@ -51,7 +51,7 @@ export function PersonFields({ isNew, values, onChange }: Props) {
         titleOf={(choice) => t(`portal.channelPreacherBioManage.toggle.${choice}`)}
         value={hasDeparted ? "specify" : "notSpecify"}
         onChange={(choice) =>
-          onChange(choice === "specify" ? { hasDeparted: true } : { hasDeparted: false, departureDate: "" })
+          change(choice === "specify" ? { hasDeparted: true } : { hasDeparted: false, departureDate: "" })
         }
       />
       {hasDeparted ? (
@@ -60,7 +60,7 @@ export function PersonFields({ isNew, values, onChange }: Props) {
           placeholder={t("portal.channelPreacherBioManage.placeholders.selectDate")}
           latest={today}
           value={departureDate}
-          onChange={(departureDate) => onChange({ departureDate })}
+          onChange={(departureDate) => change({ departureDate })}
         />
       ) : null}
       <Select
@@ -70,7 +70,7 @@ export function PersonFields({ isNew, values, onChange }: Props) {
         options={organizations}
         titleOf={titleOf}
         value={organizationName}
-        onChange={(organizationName) => onChange({ organizationName })}
+        onChange={(organizationName) => change({ organizationName })}
       />
     </Card>
   );

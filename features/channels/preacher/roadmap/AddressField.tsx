@@ -3,6 +3,7 @@ import type { PlaceCompletion } from "core/map/map.types";
 import { usePlaceSuggestions } from "core/map/usePlaceSuggestions";
 import { Card } from "core/ui/Card";
 import { Field } from "core/ui/Field";
+import type { Form } from "core/ui/FormField";
 import { Row } from "core/ui/Row";
 import MapPin from "lucide-react-native/icons/map-pin";
 import { useState } from "react";
@@ -11,33 +12,28 @@ import { type PointValues, typePlace } from "./pointValues";
 
 const search = { shortest: 3, pause: 260, limit: 6 };
 
-interface Props {
-  address: string;
-  disabled?: boolean;
-  onChange: (place: Partial<PointValues>) => void;
-}
-
 /** An address, typed by hand or picked from those that begin like that. */
-export function AddressField({ address, disabled, onChange }: Props) {
+export function AddressField({ form }: { form: Form<PointValues> }) {
   const { t } = useTranslation();
   const [isTyping, setTyping] = useState(false);
+  const { address } = form.values;
   const { places, isSearching } = usePlaceSuggestions(isTyping ? address : "", search);
   const suggestions = places.filter(({ formatted }) => formatted?.trim());
 
   const type = (text: string) => {
     setTyping(true);
-    onChange(typePlace({ address: text }));
+    form.change(typePlace({ address: text }));
   };
   const pick = ({ formatted, city, lat, lon }: PlaceCompletion) => {
     setTyping(false);
-    onChange({ address: formatted.trim(), ...(city ? { city } : {}), latitude: lat, longitude: lon });
+    form.change({ address: formatted.trim(), ...(city ? { city } : {}), latitude: lat, longitude: lon });
   };
   return (
     <View>
       <Field
         label={t("portal.channelRoadmapManage.placeholders.address")}
         value={address}
-        disabled={disabled}
+        disabled={form.isSending}
         onChange={type}
       />
       {isSearching && suggestions.length === 0 ? (

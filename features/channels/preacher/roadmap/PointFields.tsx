@@ -21,23 +21,18 @@ interface Props {
   values: PointValues;
 }
 
-export function PointFields({ form, values }: Props) {
+export function PointFields({ form: { id, change, save, reset }, values }: Props) {
   const { t } = useTranslation();
-  const { id, change, save } = form;
   const city = usePlaceText(values.city, (city) => change(typePlace({ city })));
   const { check, formOf } = useFault<PointValues>();
+  const form = formOf(values, change, save.isRunning);
   const submit = () => check(findFault(values), save.run);
   return (
     <Card style={{ gap: 14 }}>
       <Text kind="heading">
         {t(id ? "portal.channelRoadmapManage.editPointTitle" : "portal.channelRoadmapManage.newPointTitle")}
       </Text>
-      <FormField
-        form={formOf(values, change)}
-        name="title"
-        label={t("portal.channelRoadmapManage.placeholders.title")}
-        disabled={save.isRunning}
-      />
+      <FormField form={form} name="title" label={t("portal.channelRoadmapManage.placeholders.title")} />
       <RadioGroup
         label={t("portal.channelRoadmapManage.statusLabel")}
         value={values.status}
@@ -51,7 +46,7 @@ export function PointFields({ form, values }: Props) {
         disabled={save.isRunning}
         onChange={city.type}
       />
-      <AddressField key={id} address={values.address} disabled={save.isRunning} onChange={change} />
+      <AddressField key={id} form={form} />
       <DateField
         withTime
         zone={values.timezone}
@@ -70,13 +65,12 @@ export function PointFields({ form, values }: Props) {
           onChange={(zone) => change(moveHour(values, zone))}
         />
       ) : null}
-      <Field
+      <FormField
+        form={form}
+        name="note"
         label={t("portal.channelRoadmapManage.placeholders.note")}
-        value={values.note}
-        disabled={save.isRunning}
         multiline
         isLow
-        onChange={(note) => change({ note })}
       />
       <Button
         icon={Save}
@@ -88,7 +82,7 @@ export function PointFields({ form, values }: Props) {
         <Button
           kind="quiet"
           title={t("portal.channelRoadmapManage.cancelEdit")}
-          onPress={form.reset}
+          onPress={reset}
           disabled={save.isRunning}
         />
       ) : null}

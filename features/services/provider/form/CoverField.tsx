@@ -1,27 +1,28 @@
 import type { Picture } from "core/files/pictures";
 import { useTranslation } from "core/language/useTranslation";
 import { shades } from "core/theme/shades";
+import type { Form } from "core/ui/FormField";
 import { PictureBox } from "core/ui/PictureBox";
 import { Text } from "core/ui/Text";
 import Camera from "lucide-react-native/icons/camera";
 import { StyleSheet, View } from "react-native";
 
 interface Props {
-  cover: Picture;
-  onChange: (changes: { cover: Picture }) => void;
+  form: Form<{ cover: Picture }>;
 }
 
 const size = { maxWidth: 1200, maxHeight: 800, quality: 0.8 };
 
-export function CoverField({ cover, onChange }: Props) {
+export function CoverField({ form: { values, change } }: Props) {
   const { t } = useTranslation();
+  const { cover } = values;
   return (
     <View style={styles.field}>
       <PictureBox
         label={t("portal.createService.cover.addCover")}
         icon={Camera}
         picture={cover}
-        onPick={(cover) => onChange({ cover })}
+        onPick={(cover) => change({ cover })}
         size={size}
         style={styles.box}
       />

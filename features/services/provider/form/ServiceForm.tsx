@@ -51,9 +51,9 @@ export function ServiceForm({ kind, values, onChange, save, children }: Props) {
   const form = formOf(values, onChange, kind === "create" && save.isRunning);
   return (
     <ServicesScreen header={header} scroll>
-      <CoverField cover={values.cover} onChange={onChange} />
+      <CoverField form={form} />
       <MainFields form={form} />
-      <TariffFields values={values} onChange={onChange} />
+      <TariffFields form={form} />
     </ServicesScreen>
   );
 }

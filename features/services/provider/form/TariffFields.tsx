@@ -1,33 +1,29 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Chip } from "core/ui/Chip";
 import { dialog } from "core/ui/dialog";
+import type { Form } from "core/ui/FormField";
 import { Text } from "core/ui/Text";
 import Plus from "lucide-react-native/icons/plus";
 import { StyleSheet, View } from "react-native";
 import { createTariff, mostTariffs, removeTariff, type ServiceValues, type TariffRow } from "./serviceValues";
 import { TariffCard } from "./TariffCard";
 
-interface Props {
-  values: ServiceValues;
-  onChange: (changes: Partial<ServiceValues>) => void;
-}
-
 /** What can be booked, and what it costs. */
-export function TariffFields({ values, onChange }: Props) {
+export function TariffFields({ form: { values, change } }: { form: Form<ServiceValues> }) {
   const { t } = useTranslation();
   const { tariffs } = values;
   const add = () => {
     const name = t("portal.createService.tariffs.newTariffName", { index: tariffs.length + 1 });
-    if (tariffs.length < mostTariffs) return onChange({ tariffs: [...tariffs, createTariff(name, "1000")] });
+    if (tariffs.length < mostTariffs) return change({ tariffs: [...tariffs, createTariff(name, "1000")] });
     void dialog.alert({
       title: t("portal.createService.alerts.limitTitle"),
       message: t("portal.createService.alerts.maxTariffs"),
     });
   };
-  const change = (key: string, changes: Partial<TariffRow>) =>
-    onChange({ tariffs: tariffs.map((row) => (row.key === key ? { ...row, ...changes } : row)) });
+  const edit = (key: string, changes: Partial<TariffRow>) =>
+    change({ tariffs: tariffs.map((row) => (row.key === key ? { ...row, ...changes } : row)) });
   const makeDefault = (key: string) =>
-    onChange({ tariffs: tariffs.map((row) => ({ ...row, isDefault: row.key === key })) });
+    change({ tariffs: tariffs.map((row) => ({ ...row, isDefault: row.key === key })) });
   return (
     <View style={styles.section}>
       <View style={styles.top}>
@@ -40,10 +36,10 @@ export function TariffFields({ values, onChange }: Props) {
         <TariffCard
           key={row.key}
           row={row}
-          onChange={(changes) => change(row.key, changes)}
+          onChange={(changes) => edit(row.key, changes)}
           onMakeDefault={() => makeDefault(row.key)}
           onRemove={
-            tariffs.length > 1 ? () => onChange({ tariffs: removeTariff(tariffs, row.key) }) : undefined
+            tariffs.length > 1 ? () => change({ tariffs: removeTariff(tariffs, row.key) }) : undefined
           }
         />
       ))}

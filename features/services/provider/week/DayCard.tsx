@@ -2,6 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
 import { Chip } from "core/ui/Chip";
 import { dialog } from "core/ui/dialog";
+import type { Form } from "core/ui/FormField";
 import { SwitchRow } from "core/ui/SwitchRow";
 import { Text } from "core/ui/Text";
 import Copy from "lucide-react-native/icons/copy";
@@ -15,15 +16,14 @@ import { addWindow, type Bound, copyDay, removeWindow, setBound, switchDay, type
 
 interface Props {
   day: WeekDay;
-  week: Week;
-  onChange: (changes: Partial<Week>) => void;
+  form: Form<Week>;
 }
 
 /** Whether a day takes bookings, and from when to when. */
-export function DayCard({ day, week, onChange }: Props) {
+export function DayCard({ day, form }: Props) {
   const { t } = useTranslation();
-  const schedule = week[day];
-  const change = (schedule: DaySchedule) => onChange({ [day]: schedule });
+  const schedule = form.values[day];
+  const change = (schedule: DaySchedule) => form.change({ [day]: schedule });
   return (
     <Card style={styles.card}>
       <SwitchRow
@@ -34,7 +34,7 @@ export function DayCard({ day, week, onChange }: Props) {
       {schedule.enabled ? (
         <>
           <Windows schedule={schedule} onChange={change} />
-          <Tools day={day} week={week} onChange={onChange} />
+          <Tools day={day} form={form} />
         </>
       ) : (
         <View style={styles.off}>
@@ -80,11 +80,11 @@ function Windows({ schedule, onChange }: WindowsProps) {
   );
 }
 
-function Tools({ day, week, onChange }: Props) {
+function Tools({ day, form: { values, change } }: Props) {
   const { t } = useTranslation();
   const add = () => {
-    const more = addWindow(week[day]);
-    if (typeof more === "object") return onChange({ [day]: more });
+    const more = addWindow(values[day]);
+    if (typeof more === "object") return change({ [day]: more });
     const reason = more === "full" ? "maxSlots" : "invalidLateInterval";
     void dialog.alert({
       title: t("portal.serviceSchedule.alerts.limitTitle"),
@@ -98,7 +98,7 @@ function Tools({ day, week, onChange }: Props) {
       yes: t("portal.serviceSchedule.copy.confirm"),
     });
     if (!isWanted) return;
-    onChange(copyDay(week, day));
+    change(copyDay(values, day));
     await dialog.alert({ title: t("common.success"), message: t("portal.serviceSchedule.alerts.copied") });
   };
   return (

@@ -31,7 +31,7 @@ export default function ServiceScheduleScreen({ serviceId }: Props) {
 function WeekEditor({ serviceId }: Props) {
   const { t } = useTranslation();
   const [day, setDay] = useState<WeekDay>("monday");
-  const { week, change, save, query } = useWeekForm(serviceId);
+  const { values: week, change, save, query } = useWeekForm(serviceId);
   const header = (
     <Header
       title={t("portal.serviceSchedule.headerTitle")}
@@ -54,12 +54,13 @@ function WeekEditor({ serviceId }: Props) {
         <ReadState query={query} />
       </ServicesScreen>
     );
+  const form = { values: week, change };
   return (
     <ServicesScreen header={header} scroll>
       <DayTabs week={week} value={day} onChange={setDay} />
-      <DayCard key={day} day={day} week={week} onChange={change} />
+      <DayCard key={day} day={day} form={form} />
       <ZoneNote serviceId={serviceId} />
-      <SessionCard week={week} onChange={change} />
+      <SessionCard form={form} />
       <WeekPreview week={week} />
     </ServicesScreen>
   );

@@ -1,6 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
 import { ChipRow } from "core/ui/ChipRow";
+import type { Form } from "core/ui/FormField";
 import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
 import type { Week } from "./week";
@@ -12,13 +13,8 @@ const offered = {
 };
 type Name = keyof typeof offered;
 
-interface Props {
-  week: Week;
-  onChange: (changes: Partial<Week>) => void;
-}
-
 /** How long a session takes, how long the break is, and how many there are in a day. */
-export function SessionCard({ week, onChange }: Props) {
+export function SessionCard({ form: { values, change } }: { form: Form<Week> }) {
   const { t } = useTranslation();
   const minutes = (count: number) => t("portal.serviceSchedule.minutes", { count });
   const titles: Record<Name, (value: number) => string> = {
@@ -37,8 +33,8 @@ export function SessionCard({ week, onChange }: Props) {
           <ChipRow
             solid="#F59E0B"
             options={offered[name].map((value) => ({ value: String(value), title: titles[name](value) }))}
-            value={String(week[name])}
-            onChange={(value) => onChange({ [name]: Number(value) })}
+            value={String(values[name])}
+            onChange={(value) => change({ [name]: Number(value) })}
           />
         </View>
       ))}

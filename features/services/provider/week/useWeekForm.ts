@@ -50,11 +50,10 @@ export function useWeekForm(serviceId: number) {
     const { startTime: start, endTime: end } = problem.window;
     return t("portal.serviceSchedule.alerts.invalidInterval", { day, start, end });
   };
-  const { values: week, save, change, query } = form;
   const run = async () => {
-    const message = week && describeProblem(week);
+    const message = form.values && describeProblem(form.values);
     if (message) await showProblem(message);
-    else await save.run();
+    else await form.save.run();
   };
-  return { week, change, query, save: { ...save, run } };
+  return { ...form, save: { ...form.save, run } };
 }
