@@ -14,11 +14,13 @@ interface Props {
   role?: "radiogroup" | "toolbar";
   /** For whoever leads to a part of the row. */
   scroller?: RefObject<ScrollView | null>;
+  /** Comes as soon as there is something to lead to. */
+  onContentSizeChange?: () => void;
   children: ReactNode;
 }
 
 /** Cards, chips or pictures in one row that is scrolled sideways. */
-export function SideBySide({ gap = 12, inset = 16, itemWidth, role, scroller, children }: Props) {
+export function SideBySide({ gap = 12, inset = 16, itemWidth, children, scroller, ...row }: Props) {
   const [width, setWidth] = useState(0);
   const fitted = itemWidth && fitWidth(itemWidth, gap, width - inset, Children.count(children));
   const items = fitted
@@ -26,8 +28,8 @@ export function SideBySide({ gap = 12, inset = 16, itemWidth, role, scroller, ch
     : children;
   return (
     <ScrollView
+      {...row}
       ref={scroller}
-      role={role}
       horizontal
       showsHorizontalScrollIndicator={false}
       style={[styles.row, { marginHorizontal: -inset }]}

@@ -1,6 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import type { Form } from "core/ui/FormField";
 import { Select } from "core/ui/Select";
+import type { ReactNode } from "react";
 import { DATING_TRADITIONS, GUNAS, useOptionTitle, YOGA_STYLES } from "./profileOptions";
 
 interface Path {
@@ -9,27 +10,38 @@ interface Path {
   guna: string;
 }
 
-/** The spiritual path, as people tell it in their profile and in the union. */
-export function PathFields({ form: { values, change } }: { form: Form<Path> }) {
+interface Props {
+  form: Form<Path>;
+  /** Tells that the tradition may be left out, and offers to take it back. */
+  isOptional?: boolean;
+  /** What else belongs to the tradition. */
+  children?: ReactNode;
+}
+
+/** The spiritual path, as people tell it in their profile, for their role and in the union. */
+export function PathFields({ form: { values, change }, isOptional, children }: Props) {
   const { t } = useTranslation();
+  const texts = isOptional ? "registration" : "dating";
   const titleOf = useOptionTitle();
   return (
     <>
       <Select
-        label={t("dating.madh")}
+        label={t(`${texts}.madh`)}
         value={values.madh}
         options={DATING_TRADITIONS}
         titleOf={titleOf}
+        none={isOptional ? t("common.none") : undefined}
         onChange={(madh) => change({ madh })}
-        placeholder={t("dating.selectTradition")}
+        placeholder={t(`${texts}.selectTradition`)}
       />
+      {children}
       <Select
         label={t("dating.yogaStyle")}
         value={values.yogaStyle}
         options={YOGA_STYLES}
         titleOf={titleOf}
         onChange={(yogaStyle) => change({ yogaStyle })}
-        placeholder={t("dating.selectStyle")}
+        placeholder={t(`${texts}.selectStyle`)}
       />
       <Select
         label={t("dating.guna")}
@@ -37,7 +49,7 @@ export function PathFields({ form: { values, change } }: { form: Form<Path> }) {
         options={GUNAS}
         titleOf={titleOf}
         onChange={(guna) => change({ guna })}
-        placeholder={t("dating.selectGuna")}
+        placeholder={t(`${texts}.selectGuna`)}
       />
     </>
   );

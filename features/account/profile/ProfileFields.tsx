@@ -4,16 +4,8 @@ import { useTranslation } from "core/language/useTranslation";
 import { DateField } from "core/ui/DateField";
 import { type Form, FormField } from "core/ui/FormField";
 import { RadioGroup } from "core/ui/RadioGroup";
-import { Select } from "core/ui/Select";
-import {
-  DATING_TRADITIONS,
-  DIETS,
-  GENDERS,
-  GUNAS,
-  IDENTITY_OPTIONS,
-  useOptionTitle,
-  YOGA_STYLES,
-} from "./profileOptions";
+import { PathFields } from "./PathFields";
+import { DIETS, GENDERS, IDENTITY_OPTIONS, useOptionTitle } from "./profileOptions";
 import type { ProfileValues } from "./profileValues";
 
 interface Props {
@@ -61,19 +53,8 @@ export function DietField({ form: { values, change } }: Props) {
 
 export function SpiritualFields({ form }: Props) {
   const { t } = useTranslation();
-  const { values, change } = form;
-  const titleOf = useOptionTitle();
   return (
-    <>
-      <Select
-        label={t("registration.madh")}
-        value={values.madh}
-        options={DATING_TRADITIONS}
-        titleOf={titleOf}
-        none={t("common.none")}
-        onChange={(madh) => change({ madh })}
-        placeholder={t("registration.selectTradition")}
-      />
+    <PathFields form={form} isOptional>
       <FormField
         form={form}
         name="mentor"
@@ -82,27 +63,11 @@ export function SpiritualFields({ form }: Props) {
       />
       <RadioGroup
         label={t("registration.identity")}
-        value={values.identity}
+        value={form.values.identity}
         options={IDENTITY_OPTIONS}
-        titleOf={titleOf}
-        onChange={(identity) => change({ identity })}
+        titleOf={useOptionTitle()}
+        onChange={(identity) => form.change({ identity })}
       />
-      <Select
-        label={t("dating.yogaStyle")}
-        value={values.yogaStyle}
-        options={YOGA_STYLES}
-        titleOf={titleOf}
-        onChange={(yogaStyle) => change({ yogaStyle })}
-        placeholder={t("registration.selectYogaStyle")}
-      />
-      <Select
-        label={t("dating.guna")}
-        value={values.guna}
-        options={GUNAS}
-        titleOf={titleOf}
-        onChange={(guna) => change({ guna })}
-        placeholder={t("registration.selectGuna")}
-      />
-    </>
+    </PathFields>
   );
 }

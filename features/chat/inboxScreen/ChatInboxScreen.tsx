@@ -46,17 +46,15 @@ export default function ChatInboxScreen() {
         />
       }
     >
-      <View style={column}>
+      <View style={[column, styles.head]}>
         <FilterChips value={filter} counts={counts} onChange={changeFilter} />
-        <View style={styles.search}>
-          <Field
-            icon={Search}
-            value={search}
-            onChange={setSearch}
-            placeholder={t("chat.inbox.searchPlaceholder")}
-            isClearable
-          />
-        </View>
+        <Field
+          icon={Search}
+          value={search}
+          onChange={setSearch}
+          placeholder={t("chat.inbox.searchPlaceholder")}
+          isClearable
+        />
       </View>
       <PagedList
         query={pages}
@@ -114,7 +112,7 @@ function NoConversations({ filter, isSearch }: { filter: ConversationFilter; isS
 }
 
 const styles = StyleSheet.create({
-  search: { paddingHorizontal: 12, paddingVertical: 8 },
+  head: { paddingHorizontal: inset, paddingVertical: 8, gap: 8 },
   pill: {
     minWidth: 36,
     height: 32,

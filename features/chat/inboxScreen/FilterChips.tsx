@@ -1,9 +1,10 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Badge } from "core/ui/Badge";
+import { SideBySide } from "core/ui/SideBySide";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
-import { ScrollView, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import type { ConversationFilter } from "../inbox/conversationList";
 
 const filters = ["all", "unread", "pinned", "requests", "archived"] as const;
@@ -19,12 +20,7 @@ export function FilterChips({ value, counts, onChange }: Props) {
   const { t } = useTranslation();
   const { colors, role, onAccent } = useTheme();
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.bar}
-      contentContainerStyle={styles.chips}
-    >
+    <SideBySide gap={8} inset={12}>
       {filters.map((filter) => {
         const isChosen = filter === value;
         const count = counts[filter] ?? 0;
@@ -48,13 +44,11 @@ export function FilterChips({ value, counts, onChange }: Props) {
           </Touchable>
         );
       })}
-    </ScrollView>
+    </SideBySide>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: { flexGrow: 0 },
-  chips: { gap: 8, paddingHorizontal: 12, paddingTop: 8 },
   chip: {
     flexDirection: "row",
     alignItems: "center",

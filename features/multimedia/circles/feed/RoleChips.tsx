@@ -1,10 +1,11 @@
 import { useTranslation } from "core/language/useTranslation";
 import type { PortalRole } from "core/theme/roleThemes";
+import { SideBySide } from "core/ui/SideBySide";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import { useRef } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { type ScrollView, StyleSheet, View } from "react-native";
 import { toggleRoleScope } from "./feedFilter";
 
 /** Each role has its colour, and a darker one for letters, in which the other would be hard to read. */
@@ -24,12 +25,9 @@ interface Props {
 export function RoleChips({ roles, onChange }: Props) {
   const row = useRef<ScrollView>(null);
   return (
-    <ScrollView
-      ref={row}
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.row}
-      contentContainerStyle={styles.chips}
+    <SideBySide
+      gap={8}
+      scroller={row}
       // Devotees would find their own chip, the last one, out of sight.
       onContentSizeChange={() => roles.includes("devotee") && row.current?.scrollToEnd({ animated: false })}
     >
@@ -41,7 +39,7 @@ export function RoleChips({ roles, onChange }: Props) {
           onPress={() => onChange(toggleRoleScope(roles, role))}
         />
       ))}
-    </ScrollView>
+    </SideBySide>
   );
 }
 
@@ -81,8 +79,6 @@ function RoleChip({ role, isChosen, onPress }: ChipProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexGrow: 0, marginHorizontal: -16 },
-  chips: { gap: 8, paddingHorizontal: 16 },
   chip: {
     flexDirection: "row",
     alignItems: "center",
