@@ -1,11 +1,11 @@
 import type { Page } from "@playwright/test";
 import type { AxeResults, RunOptions } from "axe-core";
-import { findParameters, giveTheRest } from "../scripts/bench/parameters";
-import { type Knowing, signedInAs } from "../scripts/bench/phone";
-import { listRoutes, openScreen } from "../scripts/bench/screens";
 import type { RunningServer } from "../server/index";
 import { untilQuiet } from "./answers";
 import { expect, test } from "./fixtures";
+import { findParameters, giveTheRest } from "./parameters";
+import { listRoutes, openScreen } from "./screens";
+import { type Knowing, signedInAs } from "./signedIn";
 
 declare global {
   var axe: { run: (options: RunOptions) => Promise<AxeResults> };

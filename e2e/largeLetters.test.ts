@@ -1,8 +1,8 @@
-import { findParameters, giveTheRest } from "../scripts/bench/parameters";
-import { signedInAs } from "../scripts/bench/phone";
-import { openScreen } from "../scripts/bench/screens";
 import { browserOptions } from "../scripts/chromium";
 import { expect, t, test } from "./fixtures";
+import { findParameters, giveTheRest } from "./parameters";
+import { openScreen } from "./screens";
+import { signedInAs } from "./signedIn";
 
 test.use({
   scene: "community",

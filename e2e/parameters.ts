@@ -1,5 +1,5 @@
-import type { RunningServer } from "../../server/index";
-import { signIn } from "../../server/testing/visitor";
+import type { RunningServer } from "../server/index";
+import { signIn } from "../server/testing/visitor";
 
 type Routes = ReactNavigation.RootParamList;
 type NeedsParameters = {

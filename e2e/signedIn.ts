@@ -1,4 +1,11 @@
 import type { AuthPayload } from "core/session/user";
+import type { BrowserContextOptions } from "playwright-core";
+import type { RunningServer } from "../server/index";
+import type { PersonKey } from "../server/seeds/people";
+import { signIn } from "../server/testing/visitor";
+
+/** What a browser keeps of an earlier visit. */
+export type Knowing = BrowserContextOptions["storageState"];
 
 /** What the browser of a signed-in person keeps, as `storageState` of a new context. */
 export function signedIn(origin: string, { user, accessToken, refreshToken, sessionId }: AuthPayload) {
@@ -7,4 +14,10 @@ export function signedIn(origin: string, { user, accessToken, refreshToken, sess
     return { name: `selvara-main:${name}`, value: String(value) };
   });
   return { cookies: [], origins: [{ origin, localStorage }] };
+}
+
+/** One of the demo community. */
+export function signedInAs(server: RunningServer, person: PersonKey): Knowing {
+  const { user, tokens } = signIn(server, person);
+  return signedIn(server.url, { user, ...tokens });
 }

@@ -1,6 +1,7 @@
 import type { Browser, Page } from "playwright-core";
+import { signedInAs } from "../../e2e/signedIn";
 import { type RunningServer, startServer } from "../../server/index";
-import { compareMark, middle, openPage, signedInAs } from "./phone";
+import { compareMark, middle, openPage } from "./phone";
 import { scrollList } from "./scrollList";
 
 const rounds = 7;

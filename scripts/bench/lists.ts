@@ -1,8 +1,9 @@
 import type { Browser, Page } from "playwright-core";
+import { findParameters, giveTheRest } from "../../e2e/parameters";
+import { openScreen } from "../../e2e/screens";
+import { signedInAs } from "../../e2e/signedIn";
 import { startServer } from "../../server/index";
-import { findParameters, giveTheRest } from "./parameters";
-import { middle, openPage, signedInAs } from "./phone";
-import { openScreen } from "./screens";
+import { middle, openPage } from "./phone";
 import { scrollList } from "./scrollList";
 
 interface LongList {

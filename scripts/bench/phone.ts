@@ -1,19 +1,8 @@
-import type { Browser, BrowserContextOptions, Page } from "playwright-core";
-import { signedIn } from "../../e2e/signedIn";
-import type { RunningServer } from "../../server/index";
-import type { PersonKey } from "../../server/seeds/people";
-import { signIn } from "../../server/testing/visitor";
+import type { Browser, Page } from "playwright-core";
+import type { Knowing } from "../../e2e/signedIn";
 
 /** Makes this computer about as slow as a phone of five years. */
 const slowdown = 4;
-
-/** What a browser keeps of an earlier visit. */
-export type Knowing = BrowserContextOptions["storageState"];
-
-export function signedInAs(server: RunningServer, person: PersonKey): Knowing {
-  const { user, tokens } = signIn(server, person);
-  return signedIn(server.url, { user, ...tokens });
-}
 
 /** A small phone on which the app has just been opened. */
 export async function openPage(

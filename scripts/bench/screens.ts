@@ -1,8 +1,9 @@
-import { existsSync, readdirSync, readFileSync } from "node:fs";
-import type { Browser, Page } from "playwright-core";
+import type { Browser } from "playwright-core";
+import { findParameters, giveTheRest } from "../../e2e/parameters";
+import { listRoutes, openScreen } from "../../e2e/screens";
+import { signedInAs } from "../../e2e/signedIn";
 import { startServer } from "../../server/index";
-import { findParameters, giveTheRest } from "./parameters";
-import { middle, openPage, signedInAs } from "./phone";
+import { middle, openPage } from "./phone";
 
 /** Opens every screen and names those that take over twice as long as the middle one. */
 export async function openScreens(browser: Browser, webRoot: string): Promise<string[]> {
@@ -28,51 +29,4 @@ export async function openScreens(browser: Browser, webRoot: string): Promise<st
   const slow = [...times].filter(([, time]) => time > 2 * usual).sort(([, one], [, other]) => other - one);
   const named = slow.map(([name, time]) => `${name} ${(time / usual).toFixed(1)}`);
   return [`slow to open               ${named.join(", ") || "none"} (times the middle screen)`];
-}
-
-/** Their names stand in the features' lists, and again in the types above them. The quiz comes first: it doesn't wait. */
-export function listRoutes(): string[] {
-  const files = readdirSync("features").map((feature) => `features/${feature}/routes.ts`);
-  const texts = files.filter((file) => existsSync(file)).map((file) => readFileSync(file, "utf8"));
-  const names = [...texts.join().matchAll(/^ {2}([A-Z]\w+): \{/gm)].map(([, name = ""]) => name);
-  return [...new Set(names)].filter((name) => name !== "Portal").reverse();
-}
-
-/** How long it takes until nothing comes any more. */
-export async function openScreen(page: Page, name: string, parameters?: object, calm = 500): Promise<number> {
-  await page.waitForFunction(() => globalThis.selvara?.current());
-  await page.keyboard.press("Escape"); // a question of the last screen would hide the next
-  await page.evaluate(() => selvara.open("Portal"));
-  await page.waitForFunction(() => selvara.current() === "Portal");
-  await page.waitForTimeout(300);
-  return page.evaluate(
-    async ([name, parameters, calm]) => {
-      const begin = performance.now();
-      let last = begin;
-      const observer = new MutationObserver((changes) => {
-        const isSeen = changes
-          .flatMap(({ target, addedNodes }) => (addedNodes.length > 0 ? [...addedNodes] : [target]))
-          .some((node) => {
-            // What changes beneath the screen, behind a row or beyond an edge keeps nobody waiting.
-            const element = node instanceof Element ? node : node.parentElement;
-            const place = element?.getBoundingClientRect();
-            if (!place) return false;
-            const x = (Math.max(place.left, 0) + Math.min(place.right, innerWidth)) / 2;
-            const y = (Math.max(place.top, 0) + Math.min(place.bottom, innerHeight)) / 2;
-            return element?.contains(document.elementFromPoint(x, y));
-          });
-        if (isSeen) last = performance.now();
-      });
-      observer.observe(document.body, { subtree: true, childList: true });
-      (selvara.open as (name: string, parameters?: object) => void)(name, parameters);
-      while (
-        performance.now() < begin + 8000 &&
-        (performance.now() < last + calm || document.querySelector("[role=progressbar]:not([aria-valuenow])"))
-      )
-        await new Promise((resolve) => setTimeout(resolve, 50));
-      observer.disconnect();
-      return last - begin;
-    },
-    [name, parameters, calm] as const,
-  );
 }

@@ -3,10 +3,11 @@ import { tmpdir } from "node:os";
 import path from "node:path";
 import type { Browser } from "playwright-core";
 import { readScriptSize, scriptMark } from "../../e2e/scriptSize";
+import { type Knowing, signedInAs } from "../../e2e/signedIn";
 import { startServer } from "../../server/index";
 import { compressFolder } from "../compress";
 import { runExpo, UserError } from "../tools";
-import { compareMark, type Knowing, middle, openPage, signedInAs } from "./phone";
+import { compareMark, middle, openPage } from "./phone";
 
 const rounds = 7;
 /** As app/AppContent.tsx has it, in milliseconds. */

@@ -7,9 +7,9 @@ import { API_BASE_URL } from "core/api/config";
 import { navigationRef, open, whenOpened } from "core/navigation/open";
 import { queryClient } from "core/query/queryClient";
 import { login } from "core/session/session";
+import { findParameters, giveTheRest } from "../../e2e/parameters";
 import { type RunningServer, startServer } from "../../server/index";
 import { signIn } from "../../server/testing/visitor";
-import { findParameters, giveTheRest } from "../bench/parameters";
 
 let server: RunningServer;
 let parameters: Partial<Record<string, object>>;
