@@ -4,6 +4,9 @@ import { type Json, text } from "./records";
 /** What became of a request that got no usable answer. */
 type OwnCode = "ECONNABORTED" | "ERR_CANCELED" | "ERR_NETWORK" | "ERR_BAD_RESPONSE";
 
+/** Where a new token comes from. */
+export const REFRESH_PATH = "/auth/refresh";
+
 /** What a failure tells of its request: neither body nor headers, which hold secrets. */
 export interface RequestSummary {
   method: string;
@@ -41,8 +44,14 @@ export class ApiFailure extends Error {
     this.request = { method: request.method, path: request.path };
   }
 
+  /** Sent away before anybody has looked at what was asked for: too often, or without a token that is still good. */
+  get isTurnedAway(): boolean {
+    return this.status === 401 || this.status === 429 || this.request.path.endsWith(REFRESH_PATH);
+  }
+
   /** Whether it may have been done all the same: only somebody on the way has answered, or nobody. */
   get isInDoubt(): boolean {
+    if (this.isTurnedAway) return false;
     return !this.status || this.status >= 500 || this.code === "ERR_BAD_RESPONSE";
   }
 

@@ -116,7 +116,8 @@ export async function doOnce(
     forget();
     return answer;
   } catch (error) {
-    const isRefused = error instanceof ApiFailure && !error.isInDoubt;
+    // Whoever is turned away hears nothing of an earlier try.
+    const isRefused = error instanceof ApiFailure && !error.isInDoubt && !(same && error.isTurnedAway);
     if (isRefused || error instanceof UserError) forget();
     throw error;
   }

@@ -8,9 +8,9 @@ import { type Deed, submit } from "./submit";
 const post = jest.spyOn(apiClient, "post");
 const ask = jest.spyOn(dialog, "confirm");
 type Facts = { status?: number; code?: "ERR_NETWORK" | "ERR_BAD_RESPONSE"; body?: object };
-const fail = (facts: Facts) =>
+const fail = (facts: Facts, path = "/pay") =>
   post.mockRejectedValueOnce(
-    new ApiFailure({ ...facts, body: facts.body as Json, request: { method: "POST", path: "/pay" } }),
+    new ApiFailure({ ...facts, body: facts.body as Json, request: { method: "POST", path } }),
   );
 const succeed = (data: object = {}) =>
   post.mockResolvedValueOnce({ data: data as Json, status: 200, headers: {} });
@@ -47,6 +47,17 @@ describe("a server that remembers", () => {
     expect(await submit(path, { amount: 6 }, "once")).toEqual({ id: 7 });
     expect(new Set(headersOf("x-request-id")).size).toBe(1);
     expect(ask).not.toHaveBeenCalled();
+  });
+
+  test("still gets the same id after it has turned somebody away, who can't know whether the first try arrived", async () => {
+    const path = nextPath();
+    const pay = () => submit(path, {}, "once").catch(() => {});
+    fail({ status: 504 });
+    fail({ status: 429 });
+    fail({ status: 502 }, "/auth/refresh");
+    succeed();
+    for (let time = 0; time < 4; time++) await pay();
+    expect(new Set(headersOf("x-request-id")).size).toBe(1);
   });
 
   test("on another day the same is meant once more", async () => {
@@ -122,6 +133,15 @@ describe("any other server", () => {
     succeed();
     await submit(nextPath(), {}, "harmless");
     expect(post).toHaveBeenCalledTimes(2);
+  });
+
+  test("gets without a question what only waited for a new token", async () => {
+    const path = nextPath();
+    fail({ status: 502 }, "/auth/refresh");
+    await expect(submit(path, {}, "once")).rejects.toMatchObject({ isInDoubt: false });
+    succeed();
+    await submit(path, {}, "once");
+    expect(ask).not.toHaveBeenCalled();
   });
 
   test("is asked whether it was done, before it gets it again", async () => {

@@ -1,5 +1,5 @@
 import { API_PATH } from "core/api/config";
-import { ApiFailure, Declined } from "core/api/failure";
+import { ApiFailure, Declined, REFRESH_PATH } from "core/api/failure";
 import { exchange, type HttpAnswer } from "core/api/http";
 import { text } from "core/api/records";
 import { readJson, readRecord } from "core/api/request";
@@ -158,7 +158,7 @@ async function refresh(): Promise<AuthTokens | undefined> {
   const { refreshToken, sessionId } = (await getAuthTokens()) ?? {};
   if (!refreshToken) return undefined;
   const deviceId = await getDeviceId().catch(() => "");
-  const request = { method: "POST", path: "/auth/refresh" };
+  const request = { method: "POST", path: REFRESH_PATH };
   const answer = await post(request.path, { refreshToken, sessionId, deviceId });
   // Somebody signed out or in meanwhile, or another tab was faster: this answer is about tokens of the past.
   if (readStoredTokens()?.refreshToken !== refreshToken) return getAuthTokens();
