@@ -19,6 +19,13 @@ import {
   sortConversations,
 } from "./conversationList";
 
+interface ConversationQuery {
+  filter?: ConversationFilter;
+  limit?: number;
+  cursor?: string;
+  q?: string;
+}
+
 export interface ConversationPage {
   items: Conversation[];
   hasMore: boolean;
@@ -67,12 +74,7 @@ export const chatInboxService = {
     limit = 50,
     cursor,
     q = "",
-  }: {
-    filter?: ConversationFilter;
-    limit?: number;
-    cursor?: string;
-    q?: string;
-  } = {}): Promise<ConversationPage> {
+  }: ConversationQuery = {}): Promise<ConversationPage> {
     const userId = getUserId();
     const query = { limit, cursor: cursor || undefined, filter, q: q.trim().toLowerCase() || undefined };
     const knownBefore = readInbox(userId);
@@ -113,6 +115,13 @@ export const chatInboxService = {
       const items = searchConversationItems(known, q);
       return { items, hasMore: false, nextCursor: null, failure: error };
     }
+  },
+
+  /** The same for readings, which are repeated when they fail. */
+  async readConversations(query?: ConversationQuery): Promise<ConversationPage> {
+    const page = await chatInboxService.listConversations(query);
+    if (page.failure) throw page.failure;
+    return page;
   },
 
   /** What the device knows, without asking the server. */

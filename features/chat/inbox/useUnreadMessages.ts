@@ -12,7 +12,7 @@ export function useUnreadMessages(isOn: boolean): number {
   const [conversations = []] = useStoredValue(inbox(userId));
   const { refetch } = useRead({
     queryKey: [userId, "conversations", "count"],
-    queryFn: () => chatInboxService.listConversations(),
+    queryFn: () => chatInboxService.readConversations(),
     enabled: isOn,
     staleTime: 0,
   });

@@ -109,8 +109,14 @@ test("messages that came while the line was down are asked for when it is back",
   await waitFor(() => expect(result.current.items).toHaveLength(1));
 });
 
-test("a server that fails is told of only where the device knows nothing", async () => {
+test("a server in trouble is told of, and asked again by itself until it answers", async () => {
+  jest.useFakeTimers();
   get.mockRejectedValue(new Error("503"));
   const { result } = await show();
-  await waitFor(() => expect(result.current.pages.isError).toBe(true));
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(result.current.pages.isError).toBe(true);
+  get.mockResolvedValue(answer({ items: [conversation(5)] }));
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(result.current).toMatchObject({ items: [{ peerUserId: 5 }], pages: { isError: false } });
+  jest.useRealTimers();
 });

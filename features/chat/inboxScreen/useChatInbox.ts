@@ -20,7 +20,7 @@ export function useChatInbox(filter: ConversationFilter = "all", query = "") {
   const pages = useReadPages({
     queryKey,
     queryFn: ({ pageParam }) =>
-      chatInboxService.listConversations({ filter, limit: 50, cursor: pageParam, q: query }),
+      chatInboxService.readConversations({ filter, limit: 50, cursor: pageParam, q: query }),
     initialPageParam: undefined as string | undefined,
     getNextPageParam: ({ hasMore, nextCursor }) => (hasMore && nextCursor) || undefined,
     // On every return the first page is asked for, and no more.
@@ -36,7 +36,6 @@ export function useChatInbox(filter: ConversationFilter = "all", query = "") {
     return addOpenListener(() => void catchUp());
   }, [userId, cache, addOpenListener]);
 
-  const failure = pages.data?.pages.at(-1)?.failure;
   const items = filterConversationItems(known, filter);
   return {
     items,
@@ -46,11 +45,6 @@ export function useChatInbox(filter: ConversationFilter = "all", query = "") {
       unread: filterConversationItems(known, "unread").length,
       requests: filterConversationItems(known, "requests").length,
     },
-    pages: {
-      ...pages,
-      isError: failure !== undefined,
-      error: failure,
-      refetch: () => cache.resetQueries({ queryKey, exact: true }),
-    },
+    pages: { ...pages, refetch: () => cache.resetQueries({ queryKey, exact: true }) },
   };
 }
