@@ -1,4 +1,4 @@
-import { renderHook } from "@testing-library/react-native";
+import { renderHook, waitFor } from "@testing-library/react-native";
 import { captureFocus } from "core/captureFocus";
 import { log } from "core/log";
 import { reportAnswer, reportNetworkFailure } from "core/network/networkHealth";
@@ -51,6 +51,18 @@ test("each person has a line of their own, and listeners outlast them", async ()
   expect(heard).toHaveBeenCalledTimes(1);
   await rerender(undefined);
   expect(disconnect).toHaveBeenCalledTimes(2);
+});
+
+test("whoever signs out in a call hangs up, as long as there is a line for it", async () => {
+  await rerender(1);
+  await new Promise((resolve) => setTimeout(resolve)); // the engine is loaded
+  jest.spyOn(webRTCService, "isInCall", "get").mockReturnValueOnce(true);
+  const hangUp = jest.spyOn(webRTCService, "sendHangup").mockImplementation(() => {
+    expect(disconnect).not.toHaveBeenCalled();
+  });
+  await rerender(undefined);
+  await waitFor(() => expect(disconnect).toHaveBeenCalledTimes(1));
+  expect(hangUp).toHaveBeenCalledTimes(1);
 });
 
 test("whoever may have missed something hears when the line stands again", async () => {

@@ -91,8 +91,11 @@ export function connect(userId: number): () => void {
   ];
   return () => {
     for (const stop of stops) stop();
-    mine.disconnect();
     if (service === mine) service = undefined;
+    if (!callEngine?.isInCall) return mine.disconnect();
+    // Or the other would wait for somebody who has signed out.
+    callEngine.sendHangup();
+    setTimeout(() => mine.disconnect()); // it goes out first
   };
 }
 
