@@ -143,8 +143,10 @@ test("an invitation that was opened here earlier lets nobody in unasked, but a s
   const opened = other.context().waitForEvent("page");
   await press(other, t("auth.loginScreen.social.telegram"));
   const elsewhere = await opened;
+  const account = elsewhere.getByRole("link", { name: "Thomas Reed" });
+  await account.waitFor(); // it was the first page that led there
   await other.close();
-  await elsewhere.getByRole("link", { name: "Thomas Reed" }).click();
+  await account.click();
   await isIn(elsewhere, "RoomChat");
   expect(rooms.membersOf(room.ID)).toHaveLength(2);
 });

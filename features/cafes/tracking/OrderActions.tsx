@@ -3,9 +3,9 @@ import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
-import CircleX from "lucide-react-native/icons/circle-x";
 import Hand from "lucide-react-native/icons/hand";
 import RotateCw from "lucide-react-native/icons/rotate-cw";
+import { CancelOrderButton } from "../CancelOrderButton";
 import type { CafeOrder } from "../cafeRecords";
 import { cafeService } from "../cafeService";
 import { cafesKeys, isRunning } from "../cafesQueries";
@@ -57,25 +57,10 @@ function CallWaiter({ order: { cafeId, tableId } }: { order: CafeOrder }) {
 function Cancel({ order: { id } }: { order: CafeOrder }) {
   const { t } = useTranslation();
   const userId = useUserId();
-  const cancel = useAction(() => cafeService.cancelOrder(id, t("cafe.tracking.status.cancelled")), {
-    confirm: () =>
-      dialog.confirm({
-        title: t("cafe.tracking.cancelConfirmTitle"),
-        message: t("cafe.tracking.cancelConfirmDesc"),
-        yes: t("cafe.tracking.cancelYes"),
-        no: t("cafe.tracking.cancelNo"),
-        danger: true,
-      }),
-    invalidates: [cafesKeys.orders(userId), [userId, "wallet"]],
-  });
   return (
-    <Button
-      kind="secondary"
-      tone="danger"
-      icon={CircleX}
-      title={t("cafe.tracking.cancelOrder")}
-      onPress={cancel.run}
-      busy={cancel.isRunning}
+    <CancelOrderButton
+      cancel={() => cafeService.cancelOrder(id, t("cafe.tracking.status.cancelled"))}
+      invalidates={[cafesKeys.orders(userId), [userId, "wallet"]]}
     />
   );
 }

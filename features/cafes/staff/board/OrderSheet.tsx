@@ -1,17 +1,15 @@
 import { useTranslation } from "core/language/useTranslation";
 import { openAddress } from "core/openAddress";
-import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
-import { dialog } from "core/ui/dialog";
 import { IconLine } from "core/ui/IconLine";
 import { Sheet } from "core/ui/Sheet";
 import { showFailure } from "core/ui/showFailure";
-import CircleX from "lucide-react-native/icons/circle-x";
 import MapPin from "lucide-react-native/icons/map-pin";
 import MessageCircle from "lucide-react-native/icons/message-circle";
 import Phone from "lucide-react-native/icons/phone";
 import User from "lucide-react-native/icons/user";
+import { CancelOrderButton } from "../../CancelOrderButton";
 import type { CafeOrder } from "../../cafeRecords";
 import { cafeService } from "../../cafeService";
 import { cafesKeys } from "../../cafesQueries";
@@ -38,28 +36,12 @@ export function OrderSheet({ order, onClose }: { order: CafeOrder; onClose: () =
 
 /** A dish has run out, or nobody comes. */
 function Refuse({ id }: { id: number }) {
-  const { t } = useTranslation();
   const userId = useUserId();
-  const refuse = useAction(() => cafeService.updateOrderStatus(id, "cancelled"), {
-    confirm: () =>
-      dialog.confirm({
-        title: t("cafe.tracking.cancelConfirmTitle"),
-        message: t("cafe.tracking.cancelConfirmDesc"),
-        yes: t("cafe.tracking.cancelYes"),
-        no: t("cafe.tracking.cancelNo"),
-        danger: true,
-      }),
-    invalidates: [cafesKeys.all(userId)],
-    onFailure: (error) => showFailure(error, "cafe.staff.board.statusUpdateError"),
-  });
   return (
-    <Button
-      kind="secondary"
-      tone="danger"
-      icon={CircleX}
-      title={t("cafe.tracking.cancelOrder")}
-      onPress={refuse.run}
-      busy={refuse.isRunning}
+    <CancelOrderButton
+      cancel={() => cafeService.updateOrderStatus(id, "cancelled")}
+      invalidates={[cafesKeys.all(userId)]}
+      onFailure={(error) => showFailure(error, "cafe.staff.board.statusUpdateError")}
     />
   );
 }
