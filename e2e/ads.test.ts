@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { visit } from "../server/testing/visitor";
-import { loseAnswer, loseAnswers, untilQuiet } from "./answers";
+import { declineSecond, leaveForm, loseAnswer, untilQuiet } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
@@ -35,13 +35,13 @@ test("an ad is placed once over a line that loses the answer, found, and leads t
   await press(page, t("common.ok"));
   await price.fill("1 500");
 
-  await loseAnswers(page, "**/api/ads");
+  await loseAnswer(page, "**/api/ads");
   await press(page, t("ads.create.publish"));
   await expect(page.getByText(t("app.noConnection"))).toBeVisible();
   await press(page, t("common.ok"));
   await press(page, t("ads.create.publish"));
-  await expect(page.getByText(t("ads.create.success"))).toBeVisible();
-  await press(page, t("common.ok"));
+  await declineSecond(page);
+  await leaveForm(page);
   await press(page, t("ads.my"), "tab");
   await expect(page.getByRole("button", { name: /1\s500 RUB.*Самовар/ })).toHaveCount(1);
   const stored = server.core.db.get("SELECT record ->> 'city' AS city FROM ads ORDER BY id DESC");

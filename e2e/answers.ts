@@ -1,4 +1,5 @@
 import type { Page, Route } from "@playwright/test";
+import { t } from "./texts";
 
 /**
  * Keeps the answer to the page's next request of this address back until it is released. The server has done its part by
@@ -54,6 +55,22 @@ export async function loseAnswers(page: Page, address: string | RegExp, arrives 
     if (arrives) await route.fetch();
     await route.abort();
   });
+}
+
+/** After a lost answer the next press asks first. The user prefers to look whether it went through. */
+export async function declineSecond(page: Page, question = t("app.again.title")) {
+  await page.getByText(question, { exact: true }).waitFor();
+  await page
+    .getByRole("button", { name: t("common.cancel"), exact: true })
+    .last()
+    .click();
+  await page.getByText(question, { exact: true }).waitFor({ state: "hidden" });
+}
+
+/** Leaves a form whose words aren't needed any more. */
+export async function leaveForm(page: Page) {
+  await page.goBack();
+  await page.getByRole("button", { name: t("app.unsaved.leave"), exact: true }).click();
 }
 
 /** Playwright's own `times` ends its watch over the line, and a request that is sent at that moment can hang. */

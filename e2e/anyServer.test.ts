@@ -1,10 +1,10 @@
 import { visit } from "../server/testing/visitor";
 import { field, press } from "./accountForm";
-import { loseAnswer, untilQuiet } from "./answers";
+import { declineSecond, loseAnswer, untilQuiet } from "./answers";
 import { expect, t, test } from "./fixtures";
 
-// The server that people meet knows only what is agreed: `e2e/agreed` tells more.
-test.use({ isPlain: true, scene: "community" });
+// What matters most works without the extras that other servers may lack.
+test.use({ hasExtras: false, scene: "community" });
 
 test("whoever changes one word of their profile keeps all others", async ({ person, server }) => {
   const told = {
@@ -49,7 +49,9 @@ test("what was ordered and given is paid once, though the answers get lost", asy
   await expect(page.getByText(t("app.noConnection"))).toBeVisible();
   await press(page, t("common.ok"));
   await press(page, t("market.checkout.place"));
-  await expect(page.getByText(t("market.placed.title"))).toBeVisible();
+  await declineSecond(page, t("market.checkout.secondTitle"));
+  await open("MyOrders");
+  await expect(page.getByRole("button", { name: /790 RUB/ })).toHaveCount(1);
   expect(balance()).toBe(1210);
 
   await open("SevaHub");
@@ -65,7 +67,9 @@ test("what was ordered and given is paid once, though the answers get lost", asy
   await expect(page.getByText(t("charity.donate.unansweredTitle"))).toBeVisible();
   await page.getByRole("button", { name: t("common.ok"), exact: true }).click();
   await press(page, t("charity.donate.submit", { total: 100 }));
-  await expect(page.getByText(t("charity.donate.successBody"))).toBeVisible();
+  await declineSecond(page, t("charity.donate.secondTitle"));
+  await open("MyDonations");
+  await expect(page.getByText("100 QMX").first()).toBeVisible();
   expect(balance()).toBe(1110);
 });
 

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
-import { loseAnswers } from "./answers";
+import { declineSecond, loseAnswer } from "./answers";
 import { chooseDay } from "./bookingDay";
-import { expect, named, needsSkill, type Person, t, test } from "./fixtures";
+import { expect, named, type Person, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
 
@@ -86,12 +86,12 @@ test.describe("far away", () => {
     await expect(vera.page.getByText("18:00 (GMT+3)").first()).toBeVisible();
     await expect(vera.page.getByText("20:30")).toBeVisible();
 
-    await loseAnswers(vera.page, "**/book");
+    await loseAnswer(vera.page, "**/book");
     await confirm(vera);
     await expect(vera.page.getByText(t("portal.serviceBooking.alerts.bookingErrorTitle"))).toBeVisible();
     await press(vera.page, t("common.ok"));
     await confirm(vera);
-    await expect(vera.page.getByText(t("portal.serviceBooking.alerts.bookedTitle"))).toBeVisible();
+    await declineSecond(vera.page, t("portal.serviceBooking.alerts.secondTitle"));
     const { balance, bonusBalance } = server.core.wallet.balance(vera.user.ID);
     expect({ balance, bonusBalance }).toEqual({ balance: 16, bonusBalance: 64 }); // 120, of which the bonus pays 30 %
     const [bookings] = server.core.db.all(
@@ -99,9 +99,6 @@ test.describe("far away", () => {
       vera.user.ID,
     );
     expect(bookings).toEqual({ count: 1 });
-
-    await press(vera.page, t("common.ok"));
-    await expect(vera.page.getByRole("button", { name: t("portal.serviceDetail.book") })).toBeVisible();
   });
 });
 
@@ -112,7 +109,6 @@ test.describe("on a small phone", () => {
     person,
     server,
   }) => {
-    needsSkill("a room names the link of its meeting");
     const { page, open } = await person({ balance: 60 });
     const { db } = server.core;
     const { id = 0 } =

@@ -1,6 +1,6 @@
 import { signIn, visit } from "../server/testing/visitor";
-import { loseAnswer, loseAnswers } from "./answers";
-import { expect, needsSkill, t, test } from "./fixtures";
+import { declineSecond, loseAnswer } from "./answers";
+import { expect, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
 
@@ -39,16 +39,17 @@ test("a guest orders for the family at the table over a line that loses the answ
   await press(new RegExp(`${t("cafe.detail.cart")} 700`));
 
   await page.getByRole("radio", { name: "QMX" }).click();
-  await loseAnswers(page, "**/api/cafe-orders");
+  await loseAnswer(page, "**/api/cafe-orders");
   await press(new RegExp(`^${t("cafe.cart.placeOrder")}`));
   await expect(page.getByText(t("app.noConnection"))).toBeVisible();
   await press(t("common.ok"));
   await press(new RegExp(`^${t("cafe.cart.placeOrder")}`));
-  await expect(page.getByText(t("cafe.success.title"))).toBeVisible();
+  await declineSecond(page, t("market.checkout.secondTitle"));
   expect(balance()).toBe(1300);
 
-  await press(t("cafe.success.track"));
   const order = (await owner.get(`/cafes/${cafe.id}/orders`)).body.orders[0];
+  await guest.open("CafeHome");
+  await press(new RegExp(order.orderNumber));
   expect(order).toMatchObject({ total: 700, tableId: table.id, status: "new" });
   await expect(page.getByRole("button", { name: t("cafe.tracking.cancelOrder") })).toBeVisible();
   for (const status of ["confirmed", "preparing"])
@@ -61,18 +62,9 @@ test("a guest orders for the family at the table over a line that loses the answ
   await expect(page.getByText(t("cafe.tracking.waiterComing"))).toBeVisible();
   await press(t("common.ok"));
   expect((await owner.get(`/cafes/${cafe.id}/waiter-calls`)).body[0]).toMatchObject({ reason: "bill" });
-
-  // Back to the menu, where the family still sits and the cart is empty.
-  await page.goBack();
-  await page.waitForFunction(() => selvara.current() === "CafeDetail");
-  await expect(page.getByRole("button", { name: new RegExp(`${t("cafe.detail.cart")} \\d`) })).toHaveCount(0);
-  await guest.open("CafeHome");
-  await press(new RegExp(order.orderNumber));
-  await page.waitForFunction(() => selvara.current() === "OrderTracking");
 });
 
 test("what has become dearer or is over meanwhile is seen before it is paid", async ({ person, server }) => {
-  needsSkill("a cafe says that it is closed");
   const guest = await person({ balance: 2000 });
   const { page } = guest;
   const owner = signIn(server, "leela");

@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { visit } from "../server/testing/visitor";
 import { holdAnswer } from "./answers";
 import { drag } from "./finger";
-import { expect, needsSkill, t, test } from "./fixtures";
+import { expect, t, test } from "./fixtures";
 
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).first().click();
 
@@ -10,7 +10,6 @@ test("a cafe opens, gets its menu and a table, and an order goes over the board 
   person,
   server,
 }) => {
-  needsSkill("an order tells what was left out of a dish");
   const { page, open } = await person();
   const guest = await person();
   const { db, sessions } = server.core;

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { untilQuiet } from "./answers";
-import { expect, needsSkill, t, test } from "./fixtures";
+import { expect, t, test } from "./fixtures";
 
 /** Keeps the page's audio players, which stand nowhere in the page. */
 async function listen(page: Page) {
@@ -33,7 +33,6 @@ const press = (page: Page, name: string) => page.getByRole("button", { name, exa
 test("two people call each other, see and hear each other, and find the calls in their history", async ({
   person,
 }) => {
-  needsSkill("a call says that somebody is busy");
   test.slow(); // several calls, each with two cameras
   const ilya = await person({ karmicName: "Илья" });
   const vera = await person({ karmicName: "Вера" });

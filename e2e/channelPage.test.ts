@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { loseAnswer, loseAnswers } from "./answers";
+import { declineSecond, loseAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
@@ -45,14 +45,13 @@ test("a reader follows, likes and comments though every answer gets lost, and th
   const sheet = page.getByRole("dialog", { name: talk });
   const field = sheet.getByPlaceholder(t("portal.channelsHub.comments.placeholder"));
   const send = sheet.getByRole("button", { name: t("portal.channelsHub.comments.send"), exact: true });
-  await loseAnswers(page, `**/api/channels/${channelId}/posts/${id}/comments`);
+  await loseAnswer(page, `**/api/channels/${channelId}/posts/${id}/comments`);
   await field.fill("Читаю каждый вечер");
   await send.click();
   await page.getByRole("button", { name: t("common.ok"), exact: true }).click();
   await expect(field).toHaveValue("Читаю каждый вечер");
   await send.click();
-  await expect(field).toHaveValue("");
-  await expect(field).toBeEnabled();
+  await declineSecond(page);
 
   await author.open("ChannelDetails", { channelId });
   await expect(counter(author.page, like, hearts + 1)).toBeVisible();

@@ -3,7 +3,7 @@ import type { User } from "core/session/user";
 import { fillConversation } from "../server/messages/retelling";
 import { visit } from "../server/testing/visitor";
 import { holdAnswer, loseAnswer, untilQuiet } from "./answers";
-import { expect, needsSkill, t, test } from "./fixtures";
+import { expect, t, test } from "./fixtures";
 import { signedIn } from "./signedIn";
 
 const composer = (page: Page) => page.getByPlaceholder(t("chat.placeholder")).filter({ visible: true });
@@ -52,7 +52,6 @@ test("what somebody has written to a person who left can still be read there, an
   person,
   server,
 }) => {
-  needsSkill("deleted accounts are known");
   const [vera, ilya] = [await person({ karmicName: "Вера" }), await person({ karmicName: "Илья" })];
   await vera.open("Chat", { userId: ilya.user.ID });
   await write(vera.page, "Привет!");

@@ -2,15 +2,13 @@ import { type BrowserContextOptions, test as base, expect, type Page } from "@pl
 import type { AuthPayload, User } from "core/session/user";
 import { type RunningServer, startServer } from "../server/index";
 import type { Scene } from "../server/seeds/scenes";
-import { PlainServer } from "./agreed/plainServer";
-import { findWrongMoney, watchPrices } from "./money";
+import { ContractServer } from "./agreed/contractServer";
+import { findWrongMoney } from "./money";
 import { pressLikeAPerson } from "./pace";
 import { signedIn } from "./signedIn";
 
 export { named, t } from "./texts";
 
-/** For a journey through what only the local server can do: the others are spared it. */
-export const needsSkill = (skill: string) => test.skip(!!process.env.PLAIN, skill);
 export { expect };
 
 /** Fields of the person's record, and what it takes to begin: a password, money. */
@@ -31,8 +29,8 @@ type Line = BrowserContextOptions["proxy"];
 interface Fixtures {
   /** Who is there when the journey begins: nobody, unless it says `test.use({ scene: "community" })`. */
   scene: Scene;
-  /** Whether the app meets a server that knows only what every one knows: `e2e/agreed` tells what that is. */
-  isPlain: boolean;
+  /** Whether the server also has what stands in `e2e/agreed/extras.json`. */
+  hasExtras: boolean;
   /** The server's test controls: `control("clock", { advance: 60_000 })`. */
   control: <Answer>(name: string, values?: object) => Promise<Answer>;
   /** Comes with a browser of their own, which knows nothing yet. */
@@ -41,7 +39,7 @@ interface Fixtures {
   person: (account?: Account, line?: Line) => Promise<Person>;
 }
 
-export const test = base.extend<Fixtures, { server: RunningServer; plainServer: PlainServer }>({
+export const test = base.extend<Fixtures, { server: RunningServer; contract: ContractServer }>({
   server: [
     // biome-ignore lint/correctness/noEmptyPattern: Playwright reads here which fixtures are needed
     async ({}, use) => {
@@ -51,24 +49,22 @@ export const test = base.extend<Fixtures, { server: RunningServer; plainServer: 
     },
     { scope: "worker" },
   ],
-  plainServer: [({ server }, use) => use(new PlainServer(server.app.server)), { scope: "worker" }],
+  contract: [({ server }, use) => use(new ContractServer(server.app.server)), { scope: "worker" }],
   baseURL: ({ server }, use) => use(server.url),
   scene: ["empty", { option: true }],
-  isPlain: [!!process.env.PLAIN, { option: true }],
+  hasExtras: [true, { option: true }],
 
   control: [
-    async ({ server, scene, plainServer, isPlain }, use) => {
+    async ({ server, scene, contract, hasExtras }, use) => {
       const control: Fixtures["control"] = async (name, payload = {}) => {
         const answer = await server.app.inject({ method: "POST", url: `/test/${name}`, payload });
         if (answer.statusCode !== 200) throw new Error(`/test/${name} answers ${answer.body}`);
         return answer.json();
       };
       await control("reset", { scene });
-      const unnamed = watchPrices(server.core);
-      if (isPlain) plainServer.begin();
+      contract.begin(hasExtras);
       await use(control);
-      expect(plainServer.end(), "sent though no other server would understand it").toEqual([]);
-      if (!isPlain) expect(unnamed, "bought by a call without the price that was read").toEqual([]);
+      expect(contract.end(), "sent against the agreement with other servers").toEqual([]);
       // Whatever people did, money is neither made nor lost.
       expect(findWrongMoney(server.core)).toEqual({ wallets: [], deeds: [] });
     },

@@ -1,4 +1,4 @@
-import { loseAnswers } from "./answers";
+import { declineSecond, loseAnswer } from "./answers";
 import { expect, named, t, test } from "./fixtures";
 
 test("a gift whose answer is lost costs just what the button named, and can be followed", async ({
@@ -34,16 +34,15 @@ test("a gift whose answer is lost costs just what the button named, and can be f
 
   await giveTo(0);
   await expect(message).toHaveValue("На горячий суп");
-  await loseAnswers(page, "**/api/charity/donate");
+  await loseAnswer(page, "**/api/charity/donate");
   await give.click();
   await expect(page.getByText(t("charity.donate.unansweredTitle"))).toBeVisible();
   await press(t("common.ok"));
-  // All that Vera had is gone by now, and she can still find out what became of it.
+  // All that Vera had is gone by now, and the next press tells where to look.
   await expect(page.getByText(`${t("charity.donate.balance")} 0 QMX`)).toBeVisible();
-  await give.dblclick();
-  await expect(page.getByText(t("charity.donate.successBody"))).toBeVisible();
-  await press(t("common.ok"));
-  await expect(page.getByRole("dialog")).toHaveCount(0);
+  await give.click();
+  await declineSecond(page, t("charity.donate.secondTitle"));
+  await press(t("common.close"));
   expect(server.core.wallet.balance(user.ID).balance).toBe(0);
 
   await page

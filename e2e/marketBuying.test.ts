@@ -1,5 +1,5 @@
 import type { RunningServer } from "../server/index";
-import { holdAnswer, loseAnswers, untilQuiet } from "./answers";
+import { declineSecond, holdAnswer, loseAnswer, untilQuiet } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
@@ -33,29 +33,23 @@ test("a thing is found and bought in QMX over a line that loses the answer, and 
   await press(t("common.ok"));
   await page.getByLabel(t("market.checkout.name")).fill("Вера");
 
-  await loseAnswers(page, "**/api/orders");
+  await loseAnswer(page, "**/api/orders");
   await press(t("market.checkout.place"));
   await expect(page.getByText(t("app.noConnection"))).toBeVisible();
   await press(t("common.ok"));
   expect(balance()).toBe(420);
 
-  // The doubt outlasts the screen: the same typed anew is the same order, anything else a second one.
+  // The doubt outlasts the screen.
   await page.reload();
   await vera.open("Checkout", { items: [{ productId: findHoney(server), quantity: 2 }] });
   await page.getByRole("radio", { name: t("market.checkout.pickup") }).click();
   await page.getByRole("radio", { name: "QMX" }).click();
   await page.getByLabel(t("market.checkout.name")).fill("Вера");
-  const note = page.getByLabel(t("market.checkout.note"));
-  await note.fill("Поскорее");
   await press(t("market.checkout.place"));
-  await expect(page.getByText(t("market.checkout.second"))).toBeVisible();
-  await press(t("common.cancel"));
-  await note.fill("");
-  await press(t("market.checkout.place"));
-  await expect(page.getByText(t("market.placed.title"))).toBeVisible();
+  await declineSecond(page, t("market.checkout.secondTitle"));
   expect(balance()).toBe(420);
-  await press(t("market.placed.continue"));
-  await expect(page.getByRole("button", { name: /^420 QMX|, 420 QMX/ })).toBeVisible();
+  await vera.open("MyOrders");
+  await expect(page.getByRole("button", { name: /1 580 RUB/ })).toHaveCount(1);
 });
 
 test("a price that has changed meanwhile is seen before it is paid", async ({ person, server }) => {

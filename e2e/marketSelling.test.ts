@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
-import { loseAnswers } from "./answers";
-import { expect, named, needsSkill, t, test } from "./fixtures";
+import { declineSecond, loseAnswer } from "./answers";
+import { expect, named, t, test } from "./fixtures";
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
@@ -24,7 +24,6 @@ test("a shop is opened and filled, somebody buys, and both wallets add up", asyn
   control,
   server,
 }) => {
-  needsSkill("a product names its seller");
   test.slow();
   const seller = await person({ karmicName: "Мила", balance: 0 });
   const buyer = await person({ karmicName: "Вера", balance: 2000 });
@@ -99,10 +98,10 @@ test("a shop is opened and filled, somebody buys, and both wallets add up", asyn
   // What is sold is gone from the stock, and the editor doesn't bring it back.
   await seller.open("MyProducts");
   await press(page, /Липовый мёд/);
-  for (const answer of [t("common.cancel"), t("wallet.payment.pay")]) {
+  for (const answer of [t("common.cancel"), t("wallet.payment.agree")]) {
     expect(balanceOf(seller)).toBe(1250.5);
     await press(page, t("market.product.promotion.button"));
-    await expect(page.getByText(t("wallet.payment.charge", { price: 20 }))).toBeVisible();
+    await expect(page.getByText(t("market.product.promotion.charge"))).toBeVisible();
     await press(page, answer);
   }
   await confirm(page, t("market.product.promotion.done", { code: "product_24h" }));
@@ -165,10 +164,10 @@ test("a product can be changed once it was read, a slip loses no words, and a lo
   await name.fill("Прополис");
   await fill(page, `${t("market.product.basePrice")}, RUB *`, "300");
   await fill(page, t("market.product.stockQty"), "5");
-  await loseAnswers(page, "**/api/products");
+  await loseAnswer(page, "**/api/products");
   await press(page, t("market.product.createProduct"));
   await confirm(page, t("app.noConnection"));
   await press(page, t("market.product.createProduct"));
-  await confirm(page, t("market.product.createSuccess"));
+  await declineSecond(page);
   expect(countProducts()).toBe(2);
 });

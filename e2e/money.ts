@@ -1,6 +1,4 @@
 import type { Database } from "../server/core/database";
-import { currentCall } from "../server/core/seenPrice";
-import { Wallet } from "../server/core/wallet";
 
 /** QMX in all wallets together, what is set aside included: a payment from one to another leaves it as it was. */
 export function countMoney({ db }: { db: Database }): number {
@@ -32,20 +30,4 @@ export function findWrongMoney({ db }: { db: Database }) {
     ...gifts,
   );
   return { wallets, deeds };
-}
-
-/** Notes what is bought in browsers without naming the price that stands there. */
-export function watchPrices({ wallet }: { wallet: Wallet }): string[] {
-  const unnamed: string[] = [];
-  for (const name of ["hold", "spend"] as const) {
-    const take: Wallet["spend"] = Wallet.prototype[name];
-    wallet[name] = (...payment: Parameters<typeof take>) => {
-      const { method, headers = {} } = currentCall.getStore() ?? {};
-      const isBrowser = headers["user-agent"]?.includes("Chrome"); // and not the journey itself
-      // Whoever only looks pays what they have agreed to before.
-      if (isBrowser && method !== "GET" && !headers["x-seen-price"]) unnamed.push(payment[1].deed);
-      take.apply(wallet, payment);
-    };
-  }
-  return unnamed;
 }

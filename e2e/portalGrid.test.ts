@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { hold, seeLifted } from "./finger";
-import { expect, needsSkill, t, test } from "./fixtures";
+import { expect, t, test } from "./fixtures";
 
 const tile = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 
@@ -116,7 +116,6 @@ test("two devices arrange one portal, and neither takes away what the other has 
   person,
   server,
 }) => {
-  needsSkill("live news");
   const phone = await person({ role: "devotee" });
   const laptop = await phone.secondDevice();
   const addFolder = async ({ page }: typeof phone, name: string) => {

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { loseAnswers } from "./answers";
 import { chooseDay } from "./bookingDay";
-import { expect, named, needsSkill, type Person, t, test } from "./fixtures";
+import { expect, named, type Person, t, test } from "./fixtures";
 
 const press = (page: Page, name: string) =>
   page
@@ -36,7 +36,6 @@ test("a week is set up once; what took place is paid, and a rejected booking giv
   person,
   server,
 }) => {
-  needsSkill("live news");
   const provider = await person({ karmicName: "Анна" });
   const client = await person({ karmicName: "Борис", balance: 1000 });
   const { page } = provider;
@@ -118,6 +117,7 @@ test("on a broken line no week is written over unread, and no service is made tw
   await press(page, t("common.save"));
   await press(page, t("common.ok"));
   await press(page, t("common.save"));
+  await press(page, t("app.again.yes"));
   await read(page, t("portal.createService.alerts.createdText"));
   expect([count("services"), count("tariffs")]).toEqual([1, 1]);
 

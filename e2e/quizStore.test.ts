@@ -1,4 +1,4 @@
-import { loseAnswers } from "./answers";
+import { declineSecond, loseAnswers } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 test("the game's store takes from either purse what a thing costs, once, though the answer got lost", async ({
@@ -22,8 +22,7 @@ test("the game's store takes from either purse what a thing costs, once, though 
     await press(t("common.ok"));
     await see(left);
     await buy(name);
-    await expect(page.getByText(t("common.success"))).toBeVisible();
-    await press(t("common.ok"));
+    await declineSecond(page, t("wallet.payment.again.title"));
     await see(left);
   };
 
@@ -34,6 +33,7 @@ test("the game's store takes from either purse what a thing costs, once, though 
 
   // Bought in earnest once more, it is paid once more.
   await buy(charge);
+  await press(t("wallet.payment.again.yes"));
   await expect(page.getByText(t("common.success"))).toBeVisible();
   await press(t("common.ok"));
   await see("2,5");

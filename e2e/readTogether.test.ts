@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { expect, needsSkill, type Person, t, test } from "./fixtures";
+import { expect, type Person, t, test } from "./fixtures";
 
 const button = (page: Page, name: string) =>
   page.getByRole("button", { name, exact: true }).filter({ visible: true });
@@ -15,7 +15,6 @@ test("a saved book is read in the tunnel, a room goes on from there, and the boo
   person,
   server,
 }) => {
-  needsSkill("live news");
   const [vera, ilya] = [await person({ karmicName: "Вера" }), await person({ karmicName: "Илья" })];
   const { rooms } = server.core;
   const { ID: roomId } = rooms.create({

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { type RunningServer, startServer } from "../server/index";
 import { visit } from "../server/testing/visitor";
-import { test as base, expect, needsSkill, t } from "./fixtures";
+import { test as base, expect, t } from "./fixtures";
 import { startMediaServer } from "./mediaServer";
 
 const test = base.extend<object, { server: RunningServer }>({
@@ -93,7 +93,6 @@ test("a room neither sees nor hears people who do something else, and nobody who
   person,
   server,
 }) => {
-  needsSkill("live news");
   test.slow(); // two calls with cameras
   const [vera, ilya, anna] = [await person({ karmicName: "Вера" }), await person(), await person()];
   const people = { owner: vera.user.ID, members: [ilya.user.ID] };
@@ -131,7 +130,6 @@ test("whoever is muted in a live can't be heard, and its end is the end for ever
   person,
   server,
 }) => {
-  needsSkill("live news");
   const [boris, anna] = [await person({ karmicName: "Борис" }), await person({ karmicName: "Анна" })];
   const { call, post } = visit(server, server.core.sessions.open(boris.user.ID, "desk").accessToken);
   const channelId = (await post("/channels", { title: "Вечера", isPublic: true })).body.ID;

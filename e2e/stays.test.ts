@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { loseAnswers } from "./answers";
+import { declineSecond, leaveForm, loseAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 const button = (page: Page, name: string | RegExp) =>
@@ -31,12 +31,12 @@ test("a host offers a stay over a poor line; a guest finds it, writes to the hos
   await own.getByPlaceholder(t("travel.stayForm.contact")).fill("+7 (900) 000-00-14");
   await own.getByRole("checkbox", { name: t("travel.amenities.kitchen") }).click();
   await pickPhoto(own);
-  await loseAnswers(own, "**/api/shelter");
+  await loseAnswer(own, "**/api/shelter");
   await button(own, t("travel.stayForm.create")).click();
   await button(own, t("common.ok")).click();
   await button(own, t("travel.stayForm.create")).click();
-  await expect(own.getByText(t("travel.stayForm.added"))).toBeVisible();
-  await button(own, t("common.ok")).click();
+  await declineSecond(own);
+  await leaveForm(own);
   await button(own, /Дом у озера/).click();
   await expect(own.getByText("900 ₽").filter({ visible: true })).toBeVisible();
   expect(server.core.db.get("SELECT count(*) AS count FROM stays")).toEqual({ count: 1 });

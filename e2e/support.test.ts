@@ -1,3 +1,4 @@
+import { declineSecond, leaveForm } from "./answers";
 import { expect, t, test } from "./fixtures";
 import { followNotice } from "./notices";
 
@@ -25,9 +26,11 @@ test("somebody asks the support desk, and the answer finds them elsewhere and is
   await button(t("common.ok")).click();
   await page.unroute("**/api/support/tickets");
   await button(t("support.ticket.submit")).click();
-  await expect(page.getByText(/№S-\d+/)).toBeVisible();
-  await button(t("common.ok")).click();
-  await expect(page.getByText("Где сменить город?")).toBeVisible();
+  await declineSecond(page);
+  await leaveForm(page);
+  await anna.open("SupportInbox");
+  await button(/^S-\d+/).click();
+  await expect(page.getByText("Где сменить город?").last()).toBeVisible();
 
   await anna.open("Portal");
   await control("clock", { advance: 5_000 });

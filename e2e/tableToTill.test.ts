@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { visit } from "../server/testing/visitor";
 import { codeCamera } from "./codeCamera";
-import { expect, needsSkill, t, test } from "./fixtures";
+import { expect, t, test } from "./fixtures";
 import { countMoney } from "./money";
 import { followNotice } from "./notices";
 
@@ -16,7 +16,6 @@ test("from the code on the table to the till: guest and cafe see the same at eve
   person,
   server,
 }) => {
-  needsSkill("live news");
   const [leela, anna] = [
     await person({ karmicName: "Лила", language: "ru" }),
     await person({ karmicName: "Анна", language: "ru", balance: 500 }),

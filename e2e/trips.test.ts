@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { Yatras } from "../server/travel/yatras";
-import { loseAnswers, untilQuiet } from "./answers";
-import { expect, needsSkill, t, test } from "./fixtures";
+import { declineSecond, leaveForm, loseAnswer, untilQuiet } from "./answers";
+import { expect, t, test } from "./fixtures";
 import { countMoney } from "./money";
 import { followNotice } from "./notices";
 
@@ -31,16 +31,19 @@ test("two people plan a trip, pay for it once over a poor line, talk about it an
   await lead.getByLabel(t("travel.form.end")).fill(inDays(2));
   await lead.getByLabel(t("travel.form.descriptionPlaceholder")).fill("Два тихих дня");
   await lead.getByLabel(t("travel.form.pointName")).fill("Валдай");
-  await loseAnswers(lead, "**/api/yatra");
+  await loseAnswer(lead, "**/api/yatra");
   await button(lead, t("travel.form.create")).click();
   await button(lead, t("common.ok")).click();
   await button(lead, t("travel.form.create")).click();
-  await button(lead, t("travel.form.toPublish")).click();
+  await declineSecond(lead);
+  await leaveForm(lead);
+  const made = server.core.db.get<{ id: number }>("SELECT id FROM yatras");
+  await organizer.open("YatraPublish", { yatraId: made?.id ?? 0 });
 
   await expect(lead.getByText(t("travel.publish.dailyRate", { fee: 25 }))).toBeVisible();
   await expect(button(lead, t("travel.publish.submit"))).toBeDisabled();
   await lead.getByRole("switch").click();
-  await loseAnswers(lead, "**/publish");
+  await loseAnswer(lead, "**/publish");
   await button(lead, t("travel.publish.submit")).click();
   await button(lead, t("common.ok")).click();
   await expect(lead.getByText(t("travel.publish.alreadyPublished"))).toBeVisible();
@@ -113,7 +116,6 @@ test("on the road people see that they come along, and read that the trip was ca
   person,
   server,
 }) => {
-  needsSkill("live news");
   const lead = await person({ balance: 100 });
   const { user, page, open } = await person({ language: "ru" });
   const yatras = new Yatras(server.core);

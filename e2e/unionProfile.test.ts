@@ -1,7 +1,8 @@
 import type { RunningServer } from "../server/index";
 import { publishInUnion } from "../server/testing/publishInUnion";
 import { field, press } from "./accountForm";
-import { expect, needsSkill, type Person, t, test } from "./fixtures";
+import { loseAnswer } from "./answers";
+import { expect, type Person, t, test } from "./fixtures";
 
 const told = {
   bio: "Рисую акварелью",
@@ -56,7 +57,6 @@ test("friends vouch for a profile, and its owner sees it come before others, wor
   control,
   server,
 }) => {
-  needsSkill("live news");
   const owner = await person({ ...told, spiritualName: "Враджа Лата" });
   const friends = [await person(), await person(), await person()];
   befriend(server, owner, friends);
@@ -88,20 +88,15 @@ test("friends vouch for a profile, and its owner sees it come before others, wor
   await expect(field(page, t("dating.interests"))).toHaveValue("Ещё не сохранено");
 });
 
-test("a post whose answer gets lost is there once, and unsaved words stay", async ({
-  person,
-  control,
-  server,
-}) => {
-  needsSkill("it remembers requests");
+test("a post whose answer gets lost is there once, and unsaved words stay", async ({ person, server }) => {
   const { page, open, user } = await person(told);
   await open("EditDatingProfile", { userId: user.ID });
   await field(page, t("dating.bio")).fill("Новые слова");
   await field(page, t("dating.postPlaceholder")).fill("Пою по утрам");
-  await control("fault", { path: "/api/dating/posts", kind: "cut" });
+  await loseAnswer(page, "**/api/dating/posts");
   await press(page, t("dating.addPost"));
+  await press(page, t("common.ok"));
   await expect(page.getByText(t("dating.postStatus.pending_review"))).toBeVisible();
-  await expect(field(page, t("dating.postPlaceholder"))).toHaveValue("");
   await expect(field(page, t("dating.bio"))).toHaveValue("Новые слова");
   expect(server.core.db.all("SELECT id FROM union_posts")).toHaveLength(1);
 });

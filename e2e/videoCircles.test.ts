@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
-import { loseAnswers } from "./answers";
-import { expect, named, needsSkill, t, test } from "./fixtures";
+import { declineSecond, loseAnswer } from "./answers";
+import { expect, named, t, test } from "./fixtures";
 
 const button = (page: Page, name: string | RegExp) =>
   page
@@ -33,12 +33,15 @@ test("a circle is published, seen, liked and talked about, and its author sees t
   await expect(vera.page.getByText(t("videoCircles.requiredCategory"))).toBeVisible();
   await press(vera.page, t("common.ok"));
   await vera.page.getByRole("radio", { name: t("videoCircles.categories.nature") }).click();
-  await loseAnswers(vera.page, "**/upload");
+  await loseAnswer(vera.page, "**/upload");
   await press(vera.page, t("videoCircles.publishBtn"));
   await expect(vera.page.getByText(t("videoCircles.errorPublish"))).toBeVisible();
   await press(vera.page, t("common.ok"));
   // The form is there again, and the circle isn't published twice.
   await press(vera.page, t("videoCircles.publishBtn"));
+  await declineSecond(vera.page);
+  await vera.open("Portal");
+  await vera.open("VideoCirclesScreen");
   const card = (page: Page) => button(page, new RegExp(`^${t("videoCircles.play")}.*Казань`));
   await expect(card(vera.page)).toBeVisible();
   expect(server.core.db.get("SELECT count(*) AS count FROM video_circles")).toEqual({ count: 1 });
@@ -101,6 +104,7 @@ test("whoever leaves while a circle goes out hears that it failed, and finds it 
   await press(page, t("common.ok"));
   await open("VideoCirclesScreen");
   await press(page, t("videoCircles.publishBtn"));
+  await press(page, t("app.again.yes"));
   await expect(button(page, new RegExp(`^${t("videoCircles.play")}.*Казань`))).toBeVisible();
   await expect(button(page, t("videoCircles.publishBtn"))).toHaveCount(0);
   expect(server.core.db.get("SELECT count(*) AS count FROM video_circles")).toEqual({ count: 1 });
@@ -111,7 +115,6 @@ test("a boost costs what one has read, once, though its answer gets lost, and a 
   control,
   server,
 }) => {
-  needsSkill("it remembers requests");
   const [vera, ilya] = [await person(devotee), await person({ ...devotee, balance: 40 })];
   const { db, wallet } = server.core;
   const now = server.core.clock.now();
@@ -139,24 +142,24 @@ test("a boost costs what one has read, once, though its answer gets lost, and a 
     await press(page, `${t("videoCircles.premiumBoost")}, ${price} QMX`);
     await press(page, t("wallet.payment.pay"));
   };
-  await loseAnswers(page, "**/boost");
+  await loseAnswer(page, "**/boost");
   await boost();
   await expect(page.getByText(t("app.noConnection"))).toBeVisible();
   await press(page, t("common.ok"));
   await boost();
-  await expect(page.getByText(t("videoCircles.successBoost"))).toBeVisible();
+  await declineSecond(page, t("wallet.payment.again.title"));
   expect(wallet.balance(ilya.user.ID).balance).toBe(15);
-  await press(page, t("common.ok"));
 
   db.run("UPDATE video_tariffs SET priceQmx = 10");
   await boost();
+  await press(page, t("wallet.payment.again.yes"));
   await expect(page.getByText(t("wallet.payment.newPrice", { price: "10 QMX" }))).toBeVisible();
   expect(wallet.balance(ilya.user.ID).balance).toBe(15);
   await press(page, t("wallet.payment.agree"));
   await expect(page.getByText(t("videoCircles.successBoost"))).toBeVisible();
   await press(page, t("common.ok"));
   await boost(10);
-  await expect(page.getByText(t("wallet.shortage.missing", { amount: "5 QMX" }))).toBeVisible();
+  await expect(page.getByText(t("wallet.shortage.title"))).toBeVisible();
   expect(wallet.balance(ilya.user.ID).balance).toBe(5);
 });
 

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
-import { loseAnswer, loseAnswers } from "./answers";
-import { expect, named, needsSkill, t, test } from "./fixtures";
+import { declineSecond, leaveForm, loseAnswer } from "./answers";
+import { expect, named, t, test } from "./fixtures";
 import { followNotice } from "./notices";
 
 const press = (page: Page, name: string | RegExp, role: "button" | "radio" = "button") =>
@@ -12,7 +12,6 @@ const answer = async (page: Page, title: string) => {
 test("an evening's help is proposed, let in, offered in three presses, accepted and praised", async ({
   person,
 }) => {
-  needsSkill("it remembers requests");
   test.slow();
   const coordinator = await person({ karmicName: "Мария", city: "Moscow", language: "ru" });
   const moderator = await person({ karmicName: "Илья", role: "admin" });
@@ -26,12 +25,12 @@ test("an evening's help is proposed, let in, offered in three presses, accepted 
   await lead.getByLabel(t("portal.connect.create.titleField"), { exact: true }).fill("Вечер на кухне");
   await lead.getByLabel(t("portal.connect.create.cityField"), { exact: true }).fill("Москва");
   await lead.getByLabel(t("portal.connect.create.categoryField"), { exact: true }).fill("прасадам");
-  await loseAnswers(lead, "**/api/connect/opportunities");
+  await loseAnswer(lead, "**/api/connect/opportunities");
   await press(lead, t("portal.connect.create.submit"));
   await answer(lead, t("portal.connect.create.errorTitle"));
   await press(lead, t("portal.connect.create.submit"));
-  await answer(lead, t("portal.connect.create.successTitle"));
-  await expect(lead.getByText(t("portal.connect.empty.title")).last()).toBeVisible();
+  await declineSecond(lead);
+  await leaveForm(lead);
 
   await moderator.open("ConnectHome");
   await press(moderator.page, t("portal.connect.actions.moderation"));
@@ -47,7 +46,6 @@ test("an evening's help is proposed, let in, offered in three presses, accepted 
   await press(page, t("portal.serviceLabels.connect"));
   await press(page, /^Вечер на кухне \d+%/);
   await expect(page.getByText(t("portal.connect.feedback.lockedTitle"))).toBeVisible();
-  await loseAnswer(page, "**/apply");
   await press(page, t("portal.connect.apply.submit"));
   await answer(page, t("portal.connect.apply.successTitle"));
   await expect(page.getByText(t("portal.connect.feedback.pendingBody"))).toBeVisible();

@@ -15,7 +15,7 @@ export const areFriends = "id IN (SELECT friend FROM friendships WHERE user = ?1
 export const areBlocked = "id IN (SELECT blocked FROM blocks WHERE user = ?1)";
 
 export function friends(api: FastifyInstance, core: Core) {
-  const { accounts, clock, contacts, db, demo, people, pushes, events, repeats, secrets } = core;
+  const { accounts, clock, contacts, db, demo, people, pushes, events, secrets } = core;
   secrets.push("SELECT user AS id, friend FROM friendships", "SELECT user AS id, blocked FROM blocks");
   db.exec(`
     CREATE TABLE IF NOT EXISTS friendship_requests (
@@ -26,6 +26,11 @@ export function friends(api: FastifyInstance, core: Core) {
       UNIQUE (sender, receiver)
     );
     CREATE TABLE IF NOT EXISTS friendships (
+      user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+      friend INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+      PRIMARY KEY (user, friend)
+    ) WITHOUT ROWID;
+    CREATE TABLE IF NOT EXISTS friendship_rings (
       user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
       friend INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
       PRIMARY KEY (user, friend)
@@ -47,12 +52,10 @@ export function friends(api: FastifyInstance, core: Core) {
     const receiver = readOther(user, input, "receiverId");
     people.checkReach(user.ID, receiver);
     const { id, isNew } = db.transact(() => askForFriendship(db, user.ID, receiver, clock.now()));
-    // Whoever takes a request back and asks anew doesn't ring again.
-    if (isNew)
-      repeats.once(user.ID, `friendship:${receiver}`, () => {
-        tellOfRequest(user, receiver, id);
-        return id;
-      });
+    // A request that is taken back and sent anew doesn't ring again.
+    const ring = "INSERT OR IGNORE INTO friendship_rings (user, friend) VALUES (?, ?)";
+    const isFirst = isNew && db.run(ring, user.ID, receiver).changes > 0;
+    if (isFirst) tellOfRequest(user, receiver, id);
     events.emit("friendship", user.ID, receiver);
     return { id };
   });
@@ -209,6 +212,7 @@ function askForFriendship(
 
 export function befriend(db: Database, one: number, other: number) {
   forgetRequests(db, one, other);
+  db.run("DELETE FROM friendship_rings WHERE (user, friend) IN (VALUES (?1, ?2), (?2, ?1))", one, other);
   db.run("INSERT OR IGNORE INTO friendships (user, friend) VALUES (?1, ?2), (?2, ?1)", one, other);
 }
 

@@ -21,7 +21,6 @@ import { type Core, openCore } from "./core/core";
 import { letIn } from "./core/crossOrigin";
 import { tidy } from "./core/input";
 import { answerFailure } from "./core/refusal";
-import { nameSkills } from "./core/skills";
 import { slowStrangersDown } from "./core/strangers";
 import { dating } from "./dating/dating";
 import { dhama } from "./dhama/dhama";
@@ -125,7 +124,6 @@ export async function startServer(options: Partial<Settings> = {}): Promise<Runn
   await slowStrangersDown(app); // it sees only the routes that come after it
   app.register(
     async (api) => {
-      nameSkills(api);
       identifyCallers(api, core);
       for (const feature of features) feature(api, core);
     },

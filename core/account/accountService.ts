@@ -2,11 +2,12 @@ import { apiClient } from "core/api/apiClient";
 import { ApiFailure, UserError } from "core/api/failure";
 import { text } from "core/api/records";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
+import { submit } from "core/submit/submit";
 
 /** What ends or changes the account itself. Failures carry a text for the user. */
 export const accountService = {
   requestDeletion: () =>
-    explain(apiClient.post("/account/deletion-request", {}), "app.account.deletionRequestFailed"),
+    explain(submit("/account/deletion-request", {}, "no retry"), "app.account.deletionRequestFailed"),
   deleteAccountNow: () =>
     explain(apiClient.delete("/account", { endsSession: true }), "settings.deleteAccountError"),
   updateNickname: (nickname: string) =>

@@ -1,11 +1,9 @@
 import { getSpokenLanguage } from "core/language/i18n";
-import { detectDeviceTimezone } from "core/language/wallTime";
 import { getAccessToken, getSessionNumber, inSession, refreshAuthTokens } from "core/session/tokens";
 import { ApiFailure } from "./failure";
 import { generateRequestID, type HttpAnswer } from "./http";
 import type { Json } from "./records";
 import { type ApiRequest, isOwnRequest, type RequestOptions, readAnswer, sendRequest } from "./request";
-import { hasSkill } from "./skills";
 
 export interface Options extends RequestOptions {
   /** Sends no token, and takes a 401 for an answer like any other. */
@@ -55,7 +53,6 @@ async function send(request: ApiRequest & Options): Promise<HttpAnswer> {
     "x-request-id": generateRequestID(),
     // The user reads the server's refusals as they are.
     ...(isOwn && language && { "accept-language": language }),
-    ...(isOwn && hasSkill("zones") && { "x-time-zone": detectDeviceTimezone() }),
     ...readHeaders(request.headers),
   };
   if (request.__skipAuthSession || !isOwn) return sendRequest(request, headers);

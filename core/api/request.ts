@@ -3,7 +3,6 @@ import { API_PATH } from "./config";
 import { ApiFailure, type RequestSummary } from "./failure";
 import { exchange, type HttpAnswer, type HttpRequest } from "./http";
 import type { Json } from "./records";
-import { hearSkills } from "./skills";
 
 export interface RequestOptions
   extends Pick<HttpRequest, "timeout" | "isAnswerLong" | "signal" | "onProgress" | "outlivesPage"> {
@@ -40,7 +39,6 @@ export async function sendRequest(request: ApiRequest, headers: Record<string, s
   );
   if (isOwnRequest(request)) reportAnswer();
   if (answer.status >= 200 && answer.status <= 299) {
-    if (isOwnRequest(request)) hearSkills(answer.headers);
     return answer;
   }
   // Some refusals are a bare text.

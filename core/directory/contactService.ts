@@ -3,6 +3,7 @@ import { ifThere } from "core/api/failure";
 import { getJson } from "core/api/getJson";
 import { id, type Json, list, number, text, whole } from "core/api/records";
 import { inSession } from "core/session/tokens";
+import { submit } from "core/submit/submit";
 import { createForm } from "platform/formData";
 import type { FilePart } from "platform/formData.types";
 import type { Contact, ContactsPage } from "./contact";
@@ -67,12 +68,12 @@ export const contactService = {
 
   /** Asks for a friendship. Gives the number of the request. */
   async addFriend(receiverId: number): Promise<number> {
-    const { data } = await apiClient.post("/friends/request", { receiverId });
+    const data = await submit("/friends/request", { receiverId }, "no retry");
     return id(data.id);
   },
 
   async removeFriend(userId: number, friendId: number): Promise<void> {
-    await apiClient.post("/friends/remove", { userId, friendId });
+    await submit("/friends/remove", { userId, friendId }, "no retry");
   },
 
   async getBlockedUsers(): Promise<Contact[]> {
@@ -80,27 +81,27 @@ export const contactService = {
   },
 
   async blockUser(userId: number, blockedId: number): Promise<void> {
-    await apiClient.post("/blocks/add", { userId, blockedId });
+    await submit("/blocks/add", { userId, blockedId }, "no retry");
   },
 
   async unblockUser(userId: number, blockedId: number): Promise<void> {
-    await apiClient.post("/blocks/remove", { userId, blockedId });
+    await submit("/blocks/remove", { userId, blockedId }, "no retry");
   },
 
   /** Gives the path of the new picture. */
   async uploadAvatar(photo: FilePart): Promise<string> {
     const form = await inSession(createForm({ avatar: photo }));
-    return text((await apiClient.post("/upload-avatar", form)).data.avatarUrl);
+    return text((await submit("/upload-avatar", form, "no retry")).avatarUrl);
   },
 
   /** Tells the others that this person is here. */
   async sendHeartbeat(): Promise<void> {
-    await apiClient.post("/heartbeat");
+    await submit("/heartbeat", undefined, "no retry");
   },
 
   async registerPushToken(registration: PushTokenRegistration): Promise<void> {
     try {
-      await apiClient.post("/push-tokens/register", registration);
+      await submit("/push-tokens/register", registration, "retry");
     } catch (error) {
       if (registration.provider === "voip") throw error;
       await contactService.updatePushToken(registration.token); // older servers know only this one

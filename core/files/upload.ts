@@ -1,7 +1,6 @@
-import { apiClient } from "core/api/apiClient";
 import type { Json } from "core/api/records";
-import { type Deed, submit } from "core/api/submit";
 import { inSession } from "core/session/tokens";
+import { submit, type WhenLost } from "core/submit/submit";
 import type { OnProgress } from "platform/files.types";
 import { createForm } from "platform/formData";
 import type { FilePart } from "platform/formData.types";
@@ -14,18 +13,18 @@ interface UploadOptions {
   part?: string;
   /** What else the form holds, further files too; undefined stays out. */
   fields?: Record<string, string | FilePart | undefined>;
-  /** Where it is more than a file that something else will name. Say `by` what it is known: a form can't be compared. */
-  deed?: Deed;
+  /** For what is more than a file that some record will name: see `submit`. */
+  whenLost?: WhenLost;
   onProgress?: OnProgress;
   signal?: AbortSignal;
 }
 
 /** Sends a file, a photo unless it says otherwise. */
 export async function upload(path: string, file: UploadedFile, options: UploadOptions = {}): Promise<Json> {
-  const { part = "file", fields, deed, ...others } = options;
+  const { part = "file", fields, whenLost = "no retry", ...others } = options;
   const { uri, type, name } = file;
   const sent = { uri, type: type || "image/jpeg", name: name || `photo_${Date.now()}.jpg` };
   const form = await inSession(createForm({ [part]: sent, ...fields }));
   const settings = { headers: { Accept: "application/json" }, ...others };
-  return deed ? submit(path, form, deed, settings) : (await apiClient.post(path, form, settings)).data;
+  return submit(path, form, whenLost, settings);
 }

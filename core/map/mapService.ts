@@ -1,6 +1,6 @@
-import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
 import { flag, id, type Json, list, number, text, whole } from "core/api/records";
+import { submit } from "core/submit/submit";
 import { hasPlace } from "./hasPlace";
 import type {
   MapCluster,
@@ -66,7 +66,7 @@ export const mapService = {
   },
 
   async getRoute({ startLat, startLng, endLat, endLng, mode }: RouteQuery): Promise<MapRoute> {
-    const { data } = await apiClient.post("/map/route", { startLat, startLng, endLat, endLng, mode });
+    const data = await submit("/map/route", { startLat, startLng, endLat, endLng, mode }, "no retry");
     return { type: "FeatureCollection", features: list(data.features, whole<MapRoute["features"][number]>) };
   },
 

@@ -1,10 +1,10 @@
-import { apiClient } from "core/api/apiClient";
 import { ApiFailure, failureText, UserError } from "core/api/failure";
+import { getJson } from "core/api/getJson";
 import { type Json, list, number, text, whole } from "core/api/records";
-import { submit } from "core/api/submit";
 import { type UploadedFile, upload } from "core/files/upload";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { getAccessToken } from "core/session/tokens";
+import { submit } from "core/submit/submit";
 import {
   type CreatedSupportTicket,
   type PreacherQuestion,
@@ -29,55 +29,46 @@ export const supportService = {
   randomRequestId: () => `support_${Date.now()}_${Math.random().toString(36).slice(2, 10)}`,
 
   async getConfig(): Promise<SupportConfig> {
-    return whole(await ask(() => apiClient.get("/support/config"), "support.failed.loadConfig"));
+    return whole(await ask(() => getJson("/support/config"), "support.failed.loadConfig"));
   },
 
   async uploadAttachment(file: UploadedFile): Promise<SupportAttachment> {
     return readAttachment(
-      await ask(
-        async () => ({ data: await upload("/support/uploads", file) }),
-        "support.failed.uploadAttachment",
-      ),
+      await ask(() => upload("/support/uploads", file), "support.failed.uploadAttachment"),
     );
   },
 
-  /** The same ticket sent again, because no answer came, keeps its id: it is one ticket. */
   async createTicket(ticket: Omit<SupportTicketRequest, "clientRequestId">): Promise<CreatedSupportTicket> {
     const key = { field: "clientRequestId", create: supportService.randomRequestId };
-    const request = async () => ({ data: await submit("/support/tickets", ticket, { key }) });
+    const request = () => submit("/support/tickets", ticket, { key, shownIn: "support.home.myTickets" });
     return readCreated(await ask(request, "support.failed.createTicket"));
   },
 
   async listMyTickets(page = 1, limit = 20): Promise<{ tickets: SupportTicket[] }> {
-    const request = () => apiClient.get("/support/tickets", { query: { page, limit } });
+    const request = () => getJson("/support/tickets", { page, limit });
     const { tickets } = await askSignedIn(request, "support.failed.fetchTickets");
     return { tickets: list(tickets, readTicket) };
   },
 
   async getTicketMessages(ticketId: number): Promise<SupportConversation> {
-    const request = () => apiClient.get(`/support/tickets/${ticketId}/messages`);
+    const request = () => getJson(`/support/tickets/${ticketId}/messages`);
     return readConversation(await askSignedIn(request, "support.failed.fetchMessages"));
   },
 
   async postTicketMessage(ticketId: number, message: SupportMessageRequest): Promise<void> {
-    const request = async () => ({
-      data: await submit(`/support/tickets/${ticketId}/messages`, message, "once"),
-    });
+    const request = () => submit(`/support/tickets/${ticketId}/messages`, message, "ask");
     await askSignedIn(request, "support.failed.postMessage");
   },
 
   async markTicketRead(ticketId: number): Promise<void> {
     await askSignedIn(
-      () => apiClient.post(`/support/tickets/${ticketId}/read`, {}),
+      () => submit(`/support/tickets/${ticketId}/read`, {}, "no retry"),
       "support.failed.markRead",
     );
   },
 
   async getUnreadCount(): Promise<{ unreadCount: number }> {
-    const answer = await askSignedIn(
-      () => apiClient.get("/support/unread-count"),
-      "support.failed.fetchUnread",
-    );
+    const answer = await askSignedIn(() => getJson("/support/unread-count"), "support.failed.fetchUnread");
     return { unreadCount: number(answer.unreadCount) };
   },
 
@@ -86,24 +77,23 @@ export const supportService = {
     page = 1,
     limit = 20,
   ): Promise<{ questions: PreacherQuestion[] }> {
-    const request = () =>
-      apiClient.get(`/support/preachers/${preacherId}/questions`, { query: { page, limit } });
+    const request = () => getJson(`/support/preachers/${preacherId}/questions`, { page, limit });
     const { questions } = await askSignedIn(request, "support.failed.fetchQuestions");
     return { questions: list(questions, readQuestion) };
   },
 
   /** Without a vote the server turns the present one round. */
   async votePreacherQuestion(ticketId: number, value?: boolean): Promise<QuestionVote> {
-    const request = () => apiClient.post(`/support/tickets/${ticketId}/vote`, { value });
+    const request = () => submit(`/support/tickets/${ticketId}/vote`, { value }, "no retry");
     return readVote(await askSignedIn(request, "support.failed.updateVote"));
   },
 };
 
-type Request = () => Promise<{ data: Json }>;
+type Request = () => Promise<Json>;
 
 async function ask(request: Request, fallback: TextKey): Promise<Json> {
   try {
-    return (await request()).data;
+    return await request();
   } catch (error) {
     const { t } = getTranslation();
     throw new UserError(findServerWords(error) || failureText(error, t, t(fallback)), { cause: error });

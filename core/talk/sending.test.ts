@@ -9,7 +9,7 @@ jest.spyOn(log, "failure").mockReturnValue();
 type Answer = { ID: number };
 let place = 0;
 let talk: Talk;
-let answers: { id: string; text: string; arrive: (message: Answer) => void; fail: (error: Error) => void }[];
+let answers: { text: string; arrive: (message: Answer) => void; fail: (error: Error) => void }[];
 const shown = jest.fn();
 const tellFailure = jest.fn();
 
@@ -21,8 +21,7 @@ beforeEach(() => {
 
 /** Sends what stands in the composer. */
 const send = (newestId = 10) => {
-  const post = (text: string, id: string) =>
-    new Promise<Answer>((arrive, fail) => answers.push({ id, text, arrive, fail }));
+  const post = (text: string) => new Promise<Answer>((arrive, fail) => answers.push({ text, arrive, fail }));
   return sendText({ ...talk, post, show: shown, tellFailure }, getComposer(talk).text.trim(), newestId);
 };
 const write = (text: string) => {
@@ -50,7 +49,7 @@ test("texts go out one after the other, in their order", async () => {
   expect(shown.mock.calls).toEqual([[{ ID: 11 }], [{ ID: 12 }]]);
 });
 
-test("what follows a text that failed waits with it, and both go out again as the same messages", async () => {
+test("what follows a text that failed waits with it, and both go out again", async () => {
   const sent = [write("One"), write("Two\nlines")];
   await settled();
   changeDraft(talk, "Three");
@@ -58,7 +57,6 @@ test("what follows a text that failed waits with it, and both go out again as th
   expect(await Promise.all(sent)).toEqual([false, false]);
   expect(tellFailure).toHaveBeenCalledTimes(1);
   expect(look()).toEqual(["One\nTwo\nlines\nThree", "One failed", "Two\nlines failed"]);
-  const ids = getComposer(talk).unsent.map(({ id }) => id);
 
   void send();
   expect(look()).toEqual(["", "One sending", "Two\nlines sending", "Three sending"]);
@@ -67,7 +65,7 @@ test("what follows a text that failed waits with it, and both go out again as th
     answers[index + 1]?.arrive({ ID });
   }
   await settled();
-  expect(answers.map(({ id }) => id)).toEqual([ids[0], ...ids, expect.any(String)]);
+  expect(answers.map(({ text }) => text)).toEqual(["One", "One", "Two\nlines", "Three"]);
   expect(look()).toEqual([""]);
 });
 

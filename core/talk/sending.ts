@@ -5,8 +5,7 @@ import { changeComposer, getComposer, join, restore, type Talk, takeApart, type 
 
 /** How the texts of a conversation get to the server. */
 interface Outlet<Stored extends { ID: number }> extends Talk {
-  /** The id goes along as `x-request-id`. So a text that is sent again, after a lost answer, is the same message. */
-  post: (text: string, id: string) => Promise<Stored>;
+  post: (text: string) => Promise<Stored>;
   /** Shows the stored message, in whose place the text stood until now. */
   show: (message: Stored) => void;
   /** The text is back in the composer. */
@@ -57,7 +56,7 @@ async function deliver<Stored extends { ID: number }>(outlet: Outlet<Stored>, id
   if (item?.status !== "sending") return !item; // deleted meanwhile, or failed with the one before it
   let message: Stored;
   try {
-    message = await outlet.post(item.text, id);
+    message = await outlet.post(item.text);
   } catch (error) {
     log.failure("A text could not be sent:", error);
     if (!find(outlet, id)) return true; // it came back live: only the answer was lost

@@ -31,19 +31,20 @@ const isRecord = (value: unknown): value is Record<string, never> =>
 const isFixed = (part: string) => !part.startsWith("{");
 const nobody: Tell = () => {};
 
-/** All files of this folder together. */
+/** All files of this folder together, `extras.json` only if wanted. */
 export class Agreement {
   readonly #requests: Known[] = [];
   readonly #records = new Map<string, Spec[]>();
   readonly #frames = new Map<string, Spec[]>();
 
-  constructor(folder = __dirname) {
+  constructor(hasExtras: boolean) {
     const add = (map: Map<string, Spec[]>, specs: Record<string, Spec> = {}, before = "") => {
       for (const [name, spec] of Object.entries(specs))
         map.set(before + name, [...(map.get(before + name) ?? []), spec]);
     };
-    for (const name of readdirSync(folder).filter((name) => name.endsWith(".json"))) {
-      const file: File = JSON.parse(readFileSync(path.join(folder, name), "utf8"));
+    const isWanted = (name: string) => name.endsWith(".json") && (hasExtras || name !== "extras.json");
+    for (const name of readdirSync(__dirname).filter(isWanted)) {
+      const file: File = JSON.parse(readFileSync(path.join(__dirname, name), "utf8"));
       add(this.#records, file.records);
       add(this.#frames, file.frames?.heard, "heard ");
       add(this.#frames, file.frames?.sent, "sent ");

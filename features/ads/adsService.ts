@@ -2,10 +2,10 @@ import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
 import { getJson } from "core/api/getJson";
 import { id, list, number, text } from "core/api/records";
-import { submit } from "core/api/submit";
 import { upload } from "core/files/upload";
 import type { OfMath } from "core/godMode/useMath";
 import { writeDay } from "core/language/formats";
+import { submit } from "core/submit/submit";
 import type { PickedFile } from "platform/files.types";
 import {
   type Ad,
@@ -63,18 +63,18 @@ export const adsService = {
     return list(await getJson("/ads/user/my"), readAd);
   },
 
-  createAd: (ad: AdRequest) => submit("/ads", ad, { look: "/ads/user/my" }),
+  createAd: (ad: AdRequest) => submit("/ads", ad, { shownIn: "ads.my" }),
 
   updateAd: (adId: number, ad: AdRequest) => apiClient.put(`/ads/${adId}`, ad),
 
   /** The server only turns it over, and may have done so already: an answer gets lost, or another device was first. */
   async setFavorite(adId: number, isFavorite: boolean): Promise<void> {
     const ad = await adsService.getAd(adId);
-    if (ad.isFavorite !== isFavorite) await apiClient.post(`/ads/${adId}/favorite`, {});
+    if (ad.isFavorite !== isFavorite) await submit(`/ads/${adId}/favorite`, {}, "no retry");
   },
 
   reportAd: (adId: number, reason: string, comment?: string) =>
-    apiClient.post(`/ads/${adId}/report`, { reason, comment }),
+    submit(`/ads/${adId}/report`, { reason, comment }, "no retry"),
 
   /** Gives the photo's address. */
   async uploadPhoto(photo: PickedFile): Promise<string> {
@@ -83,7 +83,7 @@ export const adsService = {
 
   /** Gives the room where one talks with the author, if the author has one. */
   async contactSeller(adId: number, method: string): Promise<{ roomId?: number; roomName: string }> {
-    const { data } = await apiClient.post(`/ads/${adId}/contact`, { method });
+    const data = await submit(`/ads/${adId}/contact`, { method }, "no retry");
     const { roomId, roomName } = data;
     return { roomId: id(roomId) || undefined, roomName: text(roomName) };
   },

@@ -58,8 +58,8 @@ export interface NewCafeOrderItem {
 }
 
 export interface CafeRequest extends CafeWords {
-  logoUrl: string;
-  coverUrl: string;
+  logoUrl: string | null;
+  coverUrl: string | null;
 }
 
 /** What its owner says of a cafe. */

@@ -2,11 +2,11 @@ import { apiClient } from "core/api/apiClient";
 import { ifThere } from "core/api/failure";
 import { getJson } from "core/api/getJson";
 import { getMediaUrl } from "core/api/media";
-import type { Price } from "core/api/pay";
 import { id, type Json, list, number, text } from "core/api/records";
-import { submit } from "core/api/submit";
 import { upload } from "core/files/upload";
 import type { OfMath } from "core/godMode/useMath";
+import type { Price } from "core/submit/price";
+import { submit } from "core/submit/submit";
 import type { PickedFile } from "platform/files.types";
 import {
   type ActiveCafeOrders,
@@ -71,7 +71,7 @@ export const cafeService = {
     return hasCafe && cafe ? readCafe(cafe) : null;
   },
 
-  createCafe: (cafe: CafeRequest) => submit("/cafes", cafe, "once"),
+  createCafe: (cafe: CafeRequest) => submit("/cafes", cafe, "ask"),
   updateCafe: (cafeId: number, cafe: CafeRequest) => apiClient.put(`/cafes/${cafeId}`, cafe),
   deleteCafe: (cafeId: number) => apiClient.delete(`/cafes/${cafeId}`),
   uploadLogo: (picture: PickedFile) => uploadPicture("/shops/upload-logo", picture),
@@ -94,7 +94,7 @@ export const cafeService = {
     table: TableRequest & Pick<CafeTable, "posX" | "posY" | "isActive">,
   ): Promise<CafeTable> {
     const path = `/cafes/${cafeId}/tables`;
-    return readTable(await submit(path, table, { look: path }));
+    return readTable(await submit(path, table, "ask"));
   },
 
   updateTable: (cafeId: number, tableId: number, table: TableRequest) =>
@@ -108,24 +108,21 @@ export const cafeService = {
   },
 
   async createOrder(order: NewCafeOrder, payment: Price): Promise<PlacedOrder> {
-    const question = {
-      title: "market.checkout.secondTitle",
-      message: "cafe.cart.second",
-      yes: "cafe.cart.placeOrder",
-    } as const;
     return readPlaced(
       await submit("/cafe-orders", order, {
         ...payment,
-        like: order.cafeId,
-        look: "/cafe-orders/my?limit=10",
-        question,
+        kind: `order in cafe ${order.cafeId}`,
+        question: orderQuestion,
       }),
     );
   },
 
   /** Orders the same as in an earlier one, to the same place. */
-  async repeatOrder(orderId: number, payment: Price): Promise<PlacedOrder> {
-    return readPlaced(await submit(`/cafe-orders/${orderId}/repeat`, {}, payment));
+  async repeatOrder({ id, cafeId }: CafeOrder, payment: Price): Promise<PlacedOrder> {
+    const kind = `order in cafe ${cafeId}`;
+    return readPlaced(
+      await submit(`/cafe-orders/${id}/repeat`, {}, { ...payment, kind, question: orderQuestion }),
+    );
   },
 
   async getOrder(orderId: number): Promise<CafeOrder> {
@@ -137,10 +134,10 @@ export const cafeService = {
   },
 
   cancelOrder: (orderId: number, reason: string) =>
-    apiClient.post(`/cafe-orders/${orderId}/cancel`, { reason }),
+    submit(`/cafe-orders/${orderId}/cancel`, { reason }, "no retry"),
 
   callWaiter: (cafeId: number, tableId: number, reason: string, note?: string) =>
-    submit(`/cafes/${cafeId}/waiter-call`, { tableId, reason, note }, "once"),
+    submit(`/cafes/${cafeId}/waiter-call`, { tableId, reason, note }, "ask"),
 
   /** The newest first; `status` can name several, with commas. */
   async getCafeOrders(cafeId: number, query: { status?: string; page?: number }): Promise<CafeOrdersPage> {
@@ -163,22 +160,28 @@ export const cafeService = {
   },
 
   acknowledgeWaiterCall: (cafeId: number, callId: number) =>
-    apiClient.post(`/cafes/${cafeId}/waiter-calls/${callId}/acknowledge`, {}),
+    submit(`/cafes/${cafeId}/waiter-calls/${callId}/acknowledge`, {}, "no retry"),
   completeWaiterCall: (cafeId: number, callId: number) =>
-    apiClient.post(`/cafes/${cafeId}/waiter-calls/${callId}/complete`, {}),
+    submit(`/cafes/${cafeId}/waiter-calls/${callId}/complete`, {}, "no retry"),
 
   updateStopList: (cafeId: number, dishIds: number[], isAvailable: boolean) =>
-    apiClient.post(`/cafes/${cafeId}/stop-list`, { dishIds, isAvailable }),
+    submit(`/cafes/${cafeId}/stop-list`, { dishIds, isAvailable }, "no retry"),
 
-  createCategory: (cafeId: number, name: string) => submit(`/cafes/${cafeId}/categories`, { name }, "once"),
+  createCategory: (cafeId: number, name: string) => submit(`/cafes/${cafeId}/categories`, { name }, "ask"),
   createDish: (
     cafeId: number,
     dish: Pick<CafeDish, "name" | "price" | "description" | "categoryId" | "isAvailable">,
-  ) => submit(`/cafes/${cafeId}/dishes`, dish, "once"),
+  ) => submit(`/cafes/${cafeId}/dishes`, dish, "ask"),
   updateDish: (cafeId: number, dishId: number, dish: Partial<CafeDish>) =>
     apiClient.put(`/cafes/${cafeId}/dishes/${dishId}`, dish),
   deleteDish: (cafeId: number, dishId: number) => apiClient.delete(`/cafes/${cafeId}/dishes/${dishId}`),
 };
+
+const orderQuestion = {
+  title: "market.checkout.secondTitle",
+  message: "cafe.cart.second",
+  yes: "cafe.cart.placeOrder",
+} as const;
 
 export type PlacedOrder = ReturnType<typeof readPlaced>;
 const readPlaced = (order: Json) => ({

@@ -1,10 +1,9 @@
 import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
-import { id, type Json, list, text, whole } from "core/api/records";
-import { submit } from "core/api/submit";
+import { id, list, text, whole } from "core/api/records";
 import { upload } from "core/files/upload";
 import { nextMoment } from "core/query/useInstantValue";
-import { getSession } from "core/session/session";
+import { submit } from "core/submit/submit";
 import type { PickedFile } from "platform/files.types";
 import {
   type Channel,
@@ -117,7 +116,7 @@ export const channelService = {
   },
 
   async createChannel(channel: Pick<Channel, "title" | "description" | "isPublic">): Promise<Channel> {
-    return readChannel(await submit("/channels", channel, { look: "/channels/my?page=1&limit=50" }));
+    return readChannel(await submit("/channels", channel, { shownIn: "portal.channelsHub.tabs.my" }));
   },
 
   async getChannel(channelId: number): Promise<ChannelAnswer> {
@@ -125,9 +124,9 @@ export const channelService = {
     return readAnswer(await getJson(`/channels/${channelId}`), askedAt);
   },
 
-  followChannel: (channelId: number) => submit(`/channels/${channelId}/follow`, {}, "harmless"),
+  followChannel: (channelId: number) => submit(`/channels/${channelId}/follow`, {}, "retry"),
   unfollowChannel: (channelId: number) =>
-    submit(`/channels/${channelId}/follow`, undefined, "harmless", { method: "DELETE" }),
+    submit(`/channels/${channelId}/follow`, undefined, "retry", { method: "DELETE" }),
 
   async getFollowStatus(channelId: number): Promise<FollowStatus> {
     return readFollowStatus(await getJson(`/channels/${channelId}/follow-status`));
@@ -152,8 +151,7 @@ export const channelService = {
   },
 
   async createChannelLive(channelId: number, live: LiveRequest): Promise<ChannelLiveSession> {
-    // Its hour is counted from each press anew.
-    return readLive(await submit(`/channels/${channelId}/live`, live, { by: live.title }));
+    return readLive(await submit(`/channels/${channelId}/live`, live, "ask"));
   },
 
   updateChannelLive: (channelId: number, liveId: number, live: { broadcastLanguage: string }) =>
@@ -165,12 +163,12 @@ export const channelService = {
   /** Gives the room in which the broadcast runs. */
   async joinChannelLive(channelId: number, liveId: number, participantName: string): Promise<number> {
     const guest = { participantName, metadata: { platform: "mobile" } };
-    return id((await apiClient.post(`/channels/${channelId}/live/${liveId}/join`, guest)).data.roomId);
+    return id((await submit(`/channels/${channelId}/live/${liveId}/join`, guest, "no retry")).roomId);
   },
 
   /** Tells the channel that this person no longer takes part in its live. */
   async leaveChannelLive(channelId: number, liveId: number): Promise<void> {
-    await apiClient.post(`/channels/${channelId}/live/${liveId}/leave`, {});
+    await submit(`/channels/${channelId}/live/${liveId}/leave`, {}, "no retry");
   },
 
   async listChannelLiveParticipants(channelId: number, liveId: number): Promise<LiveParticipant[]> {
@@ -183,7 +181,7 @@ export const channelService = {
     liveId: number,
     moderation: { targetUserId: number; action: Moderation; reason: string },
   ): Promise<LiveParticipant[]> {
-    const { data } = await apiClient.post(`/channels/${channelId}/live/${liveId}/moderation`, moderation);
+    const data = await submit(`/channels/${channelId}/live/${liveId}/moderation`, moderation, "no retry");
     return list(data.participants, readParticipant);
   },
 
@@ -192,13 +190,13 @@ export const channelService = {
   },
 
   createRoadmapPoint: (channelId: number, point: PointRequest) =>
-    submit(`/channels/${channelId}/roadmap`, point, "once"),
+    submit(`/channels/${channelId}/roadmap`, point, "ask"),
   updateRoadmapPoint: (channelId: number, pointId: number, point: PointRequest) =>
     apiClient.patch(`/channels/${channelId}/roadmap/${pointId}`, point),
   deleteRoadmapPoint: (channelId: number, pointId: number) =>
     apiClient.delete(`/channels/${channelId}/roadmap/${pointId}`),
   setCurrentRoadmapPoint: (channelId: number, pointId: number) =>
-    apiClient.post(`/channels/${channelId}/roadmap/${pointId}/set-current`, {}),
+    submit(`/channels/${channelId}/roadmap/${pointId}/set-current`, {}, "no retry"),
   reorderRoadmapPoints: (channelId: number, orderedIds: number[]) =>
     apiClient.put(`/channels/${channelId}/roadmap/reorder`, { orderedIds }),
 
@@ -231,7 +229,7 @@ export const channelService = {
   addMember: (
     channelId: number,
     member: ({ userId: number } | { nickname: string }) & { role: ChannelRole },
-  ) => submit(`/channels/${channelId}/members`, member, "once"),
+  ) => submit(`/channels/${channelId}/members`, member, "no retry"),
 
   async listMembers(channelId: number): Promise<ChannelMember[]> {
     return list((await getJson(`/channels/${channelId}/members`)).members, readMember);
@@ -244,7 +242,7 @@ export const channelService = {
 
   async createPost(channelId: number, post: PostRequest): Promise<ChannelPost> {
     const path = `/channels/${channelId}/posts`;
-    return readPost(await submit(path, post, { look: `${path}?page=1&limit=20&includeDraft=true` }));
+    return readPost(await submit(path, post, "ask"));
   },
 
   async listPosts(
@@ -267,23 +265,25 @@ export const channelService = {
 
   updatePost: (channelId: number, postId: number, post: PostRequest) =>
     apiClient.patch(`/channels/${channelId}/posts/${postId}`, post),
-  pinPost: (channelId: number, postId: number) => submit(`${pathOf(channelId, postId)}/pin`, {}, "harmless"),
+  pinPost: (channelId: number, postId: number) => submit(`${pathOf(channelId, postId)}/pin`, {}, "retry"),
   unpinPost: (channelId: number, postId: number) =>
-    submit(`${pathOf(channelId, postId)}/pin`, undefined, "harmless", { method: "DELETE" }),
+    submit(`${pathOf(channelId, postId)}/pin`, undefined, "retry", { method: "DELETE" }),
   publishPost: (channelId: number, postId: number) =>
-    submit(`${pathOf(channelId, postId)}/publish`, {}, "harmless"),
+    submit(`${pathOf(channelId, postId)}/publish`, {}, "retry"),
   schedulePost: (channelId: number, postId: number, scheduledAt: string) =>
-    submit(`${pathOf(channelId, postId)}/schedule`, { scheduledAt }, "harmless"),
+    submit(`${pathOf(channelId, postId)}/schedule`, { scheduledAt }, "retry"),
 
   trackPostCtaClick: (channelId: number, postId: number) =>
-    apiClient.post(`${pathOf(channelId, postId)}/cta-click`, {}),
-  trackView: (channelId: number, postId: number) => apiClient.post(`${pathOf(channelId, postId)}/view`, {}),
-  trackShare: (channelId: number, postId: number) => apiClient.post(`${pathOf(channelId, postId)}/share`, {}),
+    submit(`${pathOf(channelId, postId)}/cta-click`, {}, "no retry"),
+  trackView: (channelId: number, postId: number) =>
+    submit(`${pathOf(channelId, postId)}/view`, {}, "no retry"),
+  trackShare: (channelId: number, postId: number) =>
+    submit(`${pathOf(channelId, postId)}/share`, {}, "no retry"),
 
   setReaction: (channelId: number, postId: number, emoji: string) =>
-    submit(`${pathOf(channelId, postId)}/reactions`, { emoji }, "harmless"),
+    submit(`${pathOf(channelId, postId)}/reactions`, { emoji }, "retry"),
   removeReaction: (channelId: number, postId: number) =>
-    submit(`${pathOf(channelId, postId)}/reactions`, undefined, "harmless", { method: "DELETE" }),
+    submit(`${pathOf(channelId, postId)}/reactions`, undefined, "retry", { method: "DELETE" }),
 
   /** The newest first. The cursor leads on to older ones, if there are any. */
   async listComments(
@@ -297,11 +297,7 @@ export const channelService = {
 
   async addComment(channelId: number, postId: number, body: string): Promise<ChannelComment> {
     const path = `${pathOf(channelId, postId)}/comments`;
-    const look = async () =>
-      list((await getJson(path, { limit: 20 })).comments, (comment) => comment).filter(
-        (comment) => id(comment.userId) === getSession().user?.ID,
-      );
-    return readComment(await submit(path, { body }, { look }));
+    return readComment(await submit(path, { body }, "ask"));
   },
 
   /** Which hints this person has put away for good. */
@@ -310,15 +306,16 @@ export const channelService = {
     return whole(data.status ?? {});
   },
 
-  dismissPrompt: (key: string) => apiClient.post(`/channels/prompts/${encodeURIComponent(key)}/dismiss`, {}),
-  trackPromotedAdClick: (adId: number) => apiClient.post(`/channels/promoted-ads/${adId}/click`, {}),
+  dismissPrompt: (key: string) =>
+    submit(`/channels/prompts/${encodeURIComponent(key)}/dismiss`, {}, "no retry"),
+  trackPromotedAdClick: (adId: number) => submit(`/channels/promoted-ads/${adId}/click`, {}, "no retry"),
 
   async listShowcases(channelId: number): Promise<ChannelShowcase[]> {
     return list((await getJson(`/channels/${channelId}/showcases`)).showcases, readShowcase);
   },
 
   createShowcase: (channelId: number, showcase: ShowcaseRequest) =>
-    submit(`/channels/${channelId}/showcases`, showcase, "once"),
+    submit(`/channels/${channelId}/showcases`, showcase, "ask"),
   updateShowcase: (channelId: number, showcaseId: number, changes: Partial<ShowcaseRequest>) =>
     apiClient.patch(`/channels/${channelId}/showcases/${showcaseId}`, changes),
   deleteShowcase: (channelId: number, showcaseId: number) =>
@@ -328,6 +325,6 @@ export const channelService = {
 const pathOf = (channelId: number, postId: number) => `/channels/${channelId}/posts/${postId}`;
 
 async function moveLive(channelId: number, liveId: number, move: string): Promise<ChannelLiveSession> {
-  const { data }: { data: Json } = await apiClient.post(`/channels/${channelId}/live/${liveId}/${move}`, {});
+  const data = await submit(`/channels/${channelId}/live/${liveId}/${move}`, {}, "no retry");
   return readLive(data);
 }

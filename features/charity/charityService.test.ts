@@ -1,7 +1,6 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure, failureText } from "core/api/failure";
 import type { Json } from "core/api/records";
-import { hearSkills } from "core/api/skills";
 import { getTranslation } from "core/language/useTranslation";
 import { dialog } from "core/ui/dialog";
 import { charityService } from "./charityService";
@@ -35,21 +34,18 @@ test("only a project that isn't there is none: a broken line says nothing about 
   await expect(charityService.getProjectById(7, { math: undefined })).rejects.toThrow("Network Error");
 });
 
-test("a gift without an answer is the same one hours later and on another page, until there is one", async () => {
-  jest.useFakeTimers();
-  hearSkills({ "x-skills": "repeats, prices" });
-  const ask = jest.spyOn(dialog, "confirm");
-  const give = async (screen: "hub" | "details") => {
-    const gift = { projectId: 1, amount: 100, includeTips: false, karmaMessage: "", isAnonymous: true };
+test("a gift without an answer is asked about, on another page too, until one has arrived", async () => {
+  const ask = jest.spyOn(dialog, "confirm").mockResolvedValue(true);
+  const give = (screen: "hub" | "details", projectId = 1) => {
+    const gift = { projectId, amount: 100, includeTips: false, karmaMessage: "", isAnonymous: true };
     const from = supportAttributionService.build("seva", "donate_modal", { screen });
-    await sectionSupport.donate(gift, from).catch(() => {});
-    return post.mock.lastCall?.[2]?.headers?.["x-request-id"];
+    return sectionSupport.donate(gift, from).catch(() => {});
   };
   post.mockRejectedValueOnce(new ApiFailure({ status: 504, request }));
-  const lost = await give("hub");
-  jest.advanceTimersByTime(3 * 3_600_000);
-  expect(await give("details")).toBe(lost);
-  expect(await give("details")).not.toBe(lost);
+  await give("hub");
+  await give("hub", 2);
   expect(ask).not.toHaveBeenCalled();
-  jest.useRealTimers();
+  await give("details");
+  await give("details");
+  expect(ask).toHaveBeenCalledTimes(1);
 });

@@ -1,9 +1,8 @@
 import { ifThere } from "core/api/failure";
 import { getJson } from "core/api/getJson";
-import { longestMemory } from "core/api/once";
 import { list } from "core/api/records";
-import { submit } from "core/api/submit";
 import type { OfMath } from "core/godMode/useMath";
+import { submit } from "core/submit/submit";
 import {
   type CharityEvidenceItem,
   type CharityProject,
@@ -17,20 +16,11 @@ import {
 } from "./charityRecords";
 import { countSums } from "./giving/sums";
 
-/** People read that a gift is never taken twice. So it is the same one on whichever page it is given again. */
-const readGift = ({ projectId, amount, includeTips, karmaMessage, isAnonymous }: DonationRequest) => ({
-  projectId,
-  amount,
-  includeTips,
-  karmaMessage,
-  isAnonymous,
-});
-
 /** Where gifts go, and what became of them. */
 export const charityService = {
   getOrganizations: (query: OfMath) => getJson("/charity/organizations", query),
 
-  createOrganization: (organization: object) => submit("/charity/organizations", organization, "once"),
+  createOrganization: (organization: object) => submit("/charity/organizations", organization, "ask"),
 
   async getProjects(query: OfMath): Promise<CharityProject[]> {
     return list((await getJson("/charity/projects", query)).projects, readProject);
@@ -42,15 +32,12 @@ export const charityService = {
     return project ? readProject(project) : null;
   },
 
-  createProject: (project: object) => submit("/charity/projects", project, "once"),
+  createProject: (project: object) => submit("/charity/projects", project, "ask"),
 
   donate(request: DonationRequest) {
     return submit("/charity/donate", request, {
       price: countSums(request.amount, request.includeTips).total,
-      by: readGift(request),
-      like: request.projectId,
-      doubt: longestMemory,
-      look: "/charity/my-donations",
+      kind: `gift to project ${request.projectId}`,
       question: {
         title: "charity.donate.secondTitle",
         message: "charity.donate.second",
@@ -64,13 +51,13 @@ export const charityService = {
     return list(answer.donations, readDonation);
   },
 
-  refundDonation: (donationId: number) => submit(`/charity/refund/${donationId}`, {}, "once"),
+  refundDonation: (donationId: number) => submit(`/charity/refund/${donationId}`, {}, "no retry"),
 
   async getProjectEvidence(projectId: number, query: OfMath): Promise<CharityEvidenceItem[]> {
     return list((await getJson(`/charity/evidence/${projectId}`, query)).evidence, readEvidence);
   },
 
-  uploadEvidence: (evidence: object) => submit("/charity/evidence", evidence, "once"),
+  uploadEvidence: (evidence: object) => submit("/charity/evidence", evidence, "ask"),
 
   async getKarmaFeed(query: OfMath & { projectId: number; limit: number }): Promise<KarmaFeedItem[]> {
     const answer = await getJson("/charity/karma-feed", query);

@@ -1,10 +1,10 @@
 import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
 import { list } from "core/api/records";
-import { submit } from "core/api/submit";
 import { log } from "core/log";
 import { getSession } from "core/session/session";
 import { personalValue } from "core/storage/storedValue";
+import { submit } from "core/submit/submit";
 import {
   type ApplicationStatus,
   type ConnectApplication,
@@ -56,7 +56,7 @@ export const connectService = {
   },
 
   createOpportunity: (opportunity: OpportunityRequest) =>
-    submit("/connect/opportunities", opportunity, "once"),
+    submit("/connect/opportunities", opportunity, "ask"),
 
   apply: (opportunityId: number, body: { message: string }) =>
     act(`/connect/opportunities/${opportunityId}/apply`, body),
@@ -88,4 +88,4 @@ export const connectService = {
     act(`/connect/applications/${applicationId}/status`, body),
 };
 
-const act = (path: string, body: object) => submit(path, body, "once");
+const act = (path: string, body: object) => submit(path, body, "no retry");

@@ -2,11 +2,10 @@ import { apiClient } from "core/api/apiClient";
 import { API_BASE_URL, WEB_SITE_URL } from "core/api/config";
 import { getJson } from "core/api/getJson";
 import { flag, list, number, text, whole } from "core/api/records";
-import { submit } from "core/api/submit";
 import { upload } from "core/files/upload";
 import type { OfMath } from "core/godMode/useMath";
-import { getSession } from "core/session/session";
 import type { User } from "core/session/user";
+import { submit } from "core/submit/submit";
 import type { PickedFile } from "platform/files.types";
 import {
   type ApprovalStatus,
@@ -52,12 +51,12 @@ export const datingService = {
   },
 
   async checkCompatibility(userId: number, candidateId: number): Promise<string> {
-    const { data } = await apiClient.post(`/dating/compatibility/${userId}/${candidateId}`, {});
+    const data = await submit(`/dating/compatibility/${userId}/${candidateId}`, {}, "no retry");
     return text(data.compatibility);
   },
 
   addToFavorites: (favorite: { userId: number; candidateId: number; compatibilityScore: string }) =>
-    apiClient.post("/dating/favorites", favorite),
+    submit("/dating/favorites", favorite, "no retry"),
 
   async getFavorites(userId: number): Promise<DatingFavorite[]> {
     return list(await getJson("/dating/favorites", { userId }), readFavorite);
@@ -85,7 +84,7 @@ export const datingService = {
 
   /** Gives where the profile stands from now on. */
   async submitProfile(userId: number): Promise<DatingPublicationStatus> {
-    await apiClient.post(`/dating/profile/${userId}/submit`, {});
+    await submit(`/dating/profile/${userId}/submit`, {}, "no retry");
     return datingService.getPublicationStatus(userId);
   },
 
@@ -108,30 +107,29 @@ export const datingService = {
   },
 
   requestApprovals: (userId: number, approverIds: number[] = []) =>
-    apiClient.post(`/dating/profile/${userId}/approvals/request`, { approverIds }),
+    submit(`/dating/profile/${userId}/approvals/request`, { approverIds }, "no retry"),
 
   respondApproval: (
     ownerUserId: number,
     approvalId: number,
     status: Exclude<ApprovalStatus, "pending">,
     note = "",
-  ) => apiClient.post(`/dating/profile/${ownerUserId}/approvals/${approvalId}/respond`, { status, note }),
+  ) => submit(`/dating/profile/${ownerUserId}/approvals/${approvalId}/respond`, { status, note }, "no retry"),
 
   getUsers: () => getJson("/contacts"),
   getFriends: () => getJson("/friends"),
-  addFriend: (receiverId: number) => apiClient.post("/friends/request", { receiverId }),
+  addFriend: (receiverId: number) => submit("/friends/request", { receiverId }, "no retry"),
 
   async getPhotos(userId: number): Promise<MediaPhoto[]> {
     return list(await getJson(`/media/${userId}`), readPhoto);
   },
 
-  /** Phones give a photo another name at each picking, so its size tells whether it is sent again. */
   uploadPhoto: (userId: number, photo: PickedFile) =>
     upload(`/media/upload/${userId}`, photo, {
       part: "photo",
-      deed: { by: photo.size, look: `/media/${userId}` },
+      whenLost: "ask",
     }),
-  setProfilePhoto: (photoId: number) => apiClient.post(`/media/${photoId}/set-profile`, {}),
+  setProfilePhoto: (photoId: number) => submit(`/media/${photoId}/set-profile`, {}, "no retry"),
   deletePhoto: (photoId: number) => apiClient.delete(`/media/${photoId}`),
 
   /** The whole address of a photo, "" where there is none. */
@@ -149,19 +147,14 @@ export const datingService = {
   getWhoLikedMe: (userId: number) => getJson("/dating/liked-me", { userId }),
   getNotifications: () => getJson("/dating/notifications"),
   getPosts: (userId?: number) => getJson("/dating/posts", { userId }),
-  createPost: (body: string) => submit("/dating/posts", { body }, { look: readOwnPosts }),
+  createPost: (body: string) => submit("/dating/posts", { body }, "ask"),
   updatePost: (postId: number, changes: object) => apiClient.patch(`/dating/posts/${postId}`, changes),
   deletePost: (postId: number) => apiClient.delete(`/dating/posts/${postId}`),
   getMeetingInvites: () => getJson("/dating/meeting-invites"),
-  createMeetingInvite: (invite: MeetingInvite) => submit("/dating/meeting-invites", { ...invite }, "once"),
+  createMeetingInvite: (invite: MeetingInvite) => submit("/dating/meeting-invites", { ...invite }, "ask"),
   respondMeetingInvite: (inviteId: number, status: string) =>
-    apiClient.post(`/dating/meeting-invites/${inviteId}/respond`, { status }),
+    submit(`/dating/meeting-invites/${inviteId}/respond`, { status }, "no retry"),
 
   /** The page of a person on the public web site. */
   getShareUrl: (userId: number): string => `${WEB_SITE_URL}/profile/${userId}`,
-};
-
-const readOwnPosts = async () => {
-  const { datingPosts } = await getJson(`/dating/profile/${getSession().user?.ID}`);
-  return list(datingPosts, (post) => post);
 };

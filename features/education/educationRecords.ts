@@ -1,43 +1,49 @@
-// As the server sends them.
+import { flag, id, type Json, list, number, text } from "core/api/records";
 
-export interface Course {
-  ID: number;
-  title: string;
-  description: string;
+export type Course = ReturnType<typeof readCourse>;
+export const readCourse = (course: Json) => ({
+  ID: id(course.ID),
+  title: text(course.title),
+  description: text(course.description),
   /** The tradition that teaches it. */
-  organization: string;
-  image_url?: string;
+  organization: text(course.organization),
+  image_url: text(course.image_url),
   /** Both only where one course was asked for. */
-  scripture_book?: { code?: string; name_ru?: string; name_en?: string } | null;
-  modules?: CourseModule[];
-}
+  scripture_book: course.scripture_book
+    ? {
+        code: text(course.scripture_book.code),
+        name_ru: text(course.scripture_book.name_ru),
+        name_en: text(course.scripture_book.name_en),
+      }
+    : undefined,
+  modules: list(course.modules, readModule),
+});
 
-export interface CourseModule {
-  ID: number;
-  title: string;
-  description: string;
-}
+export type CourseModule = ReturnType<typeof readModule>;
+const readModule = (module: Json) => ({
+  ID: id(module.ID),
+  title: text(module.title),
+  description: text(module.description),
+});
 
-export interface ExamQuestion {
-  ID: number;
-  text: string;
+export type ExamQuestion = ReturnType<typeof readQuestion>;
+export const readQuestion = (question: Json) => ({
+  ID: id(question.ID),
+  text: text(question.text),
   /** The verse that it rests on. */
-  verse_reference?: string;
-  options: { ID: number; text: string }[];
-}
+  verse_reference: text(question.verse_reference),
+  options: list(question.options, (option) => ({ ID: id(option.ID), text: text(option.text) })),
+});
 
 /** The chosen option of each question, by their ids. */
 export type ExamAnswers = Record<number, number>;
 
-export interface ExamResult {
-  passed: boolean;
-  score: number;
-  total_points: number;
-}
-
-export interface TutorStatus {
-  enabled?: boolean;
-}
+export type ExamResult = ReturnType<typeof readResult>;
+export const readResult = (result: Json) => ({
+  passed: flag(result.passed),
+  score: number(result.score),
+  total_points: number(result.total_points),
+});
 
 export interface TutorTurn {
   message: string;
@@ -45,21 +51,22 @@ export interface TutorTurn {
   history: { role: "user" | "assistant"; content: string }[];
 }
 
-export interface TutorSource {
-  id: string;
-  title: string;
-  sourceType: string;
-}
+export type TutorReply = ReturnType<typeof readReply>;
+export const readReply = (reply: Json) => ({
+  reply: text(reply.reply),
+  sources: list(reply.assistant_context?.sources, readSource),
+  weakTopics: list(reply.weak_topics, readTopic),
+});
 
-export interface TutorReply {
-  reply: string;
-  assistant_context?: { sources?: TutorSource[] };
-  weak_topics?: TutorWeakTopic[];
-  model: string;
-}
+export type TutorSource = ReturnType<typeof readSource>;
+const readSource = (source: Json) => ({
+  id: text(source.id),
+  title: text(source.title),
+  sourceType: text(source.sourceType),
+});
 
-export interface TutorWeakTopic {
-  topicLabel: string;
+export const readTopic = (topic: Json) => ({
+  topicLabel: text(topic.topicLabel),
   /** From 0 to 1. */
-  mastery: number;
-}
+  mastery: number(topic.mastery),
+});

@@ -13,7 +13,15 @@ test.each([
 });
 
 test("an exam goes out by the ids of its questions", async () => {
-  const post = jest.spyOn(apiClient, "post").mockResolvedValueOnce(answer({ passed: true }));
-  expect(await educationService.submitExam(7, { 12: 45 })).toEqual({ passed: true });
-  expect(post).toHaveBeenCalledWith("/education/modules/7/submit", { answers: { 12: 45 } });
+  const post = jest.spyOn(apiClient, "post").mockResolvedValueOnce(answer({ passed: true, score: 1 }));
+  expect(await educationService.submitExam(7, { 12: 45 })).toEqual({
+    passed: true,
+    score: 1,
+    total_points: 0,
+  });
+  expect(post).toHaveBeenCalledWith(
+    "/education/modules/7/submit",
+    { answers: { 12: 45 } },
+    expect.anything(),
+  );
 });

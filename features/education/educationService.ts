@@ -1,46 +1,51 @@
 import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
-import { whole } from "core/api/records";
+import { flag, list } from "core/api/records";
 import type { OfMath } from "core/godMode/useMath";
-import type {
-  Course,
-  ExamAnswers,
-  ExamQuestion,
-  ExamResult,
-  TutorReply,
-  TutorStatus,
-  TutorTurn,
-  TutorWeakTopic,
+import { submit } from "core/submit/submit";
+import {
+  type Course,
+  type ExamAnswers,
+  type ExamQuestion,
+  type ExamResult,
+  readCourse,
+  readQuestion,
+  readReply,
+  readResult,
+  readTopic,
+  type TutorReply,
+  type TutorTurn,
 } from "./educationRecords";
 
-/** Courses with their exams, and the tutor. Answers are handed on as the server gives them. */
+/** Courses with their exams, and the tutor. */
 export const educationService = {
   async getCourses({ math, organization }: OfMath & { organization?: string }): Promise<Course[]> {
-    return whole(await getJson("/education/courses", { math, organization: organization || undefined }));
+    const query = { math, organization: organization || undefined };
+    return list(await getJson("/education/courses", query), readCourse);
   },
 
-  async getCourseDetails(courseId: number): Promise<Course | null> {
-    return whole(await getJson(`/education/courses/${courseId}`));
+  async getCourseDetails(courseId: number): Promise<Course> {
+    return readCourse(await getJson(`/education/courses/${courseId}`));
   },
 
   async getModuleExams(moduleId: number): Promise<ExamQuestion[]> {
-    return whole(await getJson(`/education/modules/${moduleId}/exams`));
+    return list(await getJson(`/education/modules/${moduleId}/exams`), readQuestion);
   },
 
   async submitExam(moduleId: number, answers: ExamAnswers): Promise<ExamResult> {
-    return whole((await apiClient.post(`/education/modules/${moduleId}/submit`, { answers })).data);
+    return readResult(await submit(`/education/modules/${moduleId}/submit`, { answers }, "no retry"));
   },
 
   async tutorTurn(turn: TutorTurn): Promise<TutorReply> {
-    return whole((await apiClient.post("/education/tutor/turn", turn)).data);
+    return readReply(await submit("/education/tutor/turn", turn, "no retry"));
   },
 
-  async getTutorStatus(): Promise<TutorStatus> {
-    return whole(await getJson("/education/tutor/status"));
+  async getTutorStatus(): Promise<{ enabled: boolean }> {
+    return { enabled: flag((await getJson("/education/tutor/status")).enabled) };
   },
 
-  async getTutorWeakTopics(): Promise<{ items?: TutorWeakTopic[] }> {
-    return whole(await getJson("/education/tutor/weak-topics"));
+  async getTutorWeakTopics(): Promise<ReturnType<typeof readTopic>[]> {
+    return list((await getJson("/education/tutor/weak-topics")).items, readTopic);
   },
 
   async clearTutorMemory(scope = "all"): Promise<void> {

@@ -1,35 +1,36 @@
-import { apiClient } from "core/api/apiClient";
 import { ApiFailure, UserError } from "core/api/failure";
+import { getJson } from "core/api/getJson";
 import { id, type Json, list, text } from "core/api/records";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
+import { submit } from "core/submit/submit";
 
 /** Failures carry a text for the user. */
 export const friendRequestService = {
   /** Gives the new request's id. */
   async sendRequest(receiverId: number): Promise<{ id: number }> {
-    const request = apiClient.post("/friends/request", { receiverId });
+    const request = submit("/friends/request", { receiverId }, "no retry");
     const answer = await explain(request, "friendRequests.sendError");
     return { id: id(answer.id) };
   },
 
   async getIncomingRequests(): Promise<FriendRequest[]> {
-    const request = apiClient.get("/friends/requests");
+    const request = getJson("/friends/requests");
     return list(await explain(request, "friendRequests.loadError"), readRequest);
   },
 
   async acceptRequest(requestId: number): Promise<void> {
-    const request = apiClient.post("/friends/request/accept", { requestId });
+    const request = submit("/friends/request/accept", { requestId }, "no retry");
     await explain(request, "friendRequests.acceptError");
   },
 
   async rejectRequest(requestId: number): Promise<void> {
-    const request = apiClient.post("/friends/request/reject", { requestId });
+    const request = submit("/friends/request/reject", { requestId }, "no retry");
     await explain(request, "friendRequests.rejectError");
   },
 
   /** Takes back a request of one's own. */
   async cancelRequest(requestId: number): Promise<void> {
-    const request = apiClient.post("/friends/request/cancel", { requestId });
+    const request = submit("/friends/request/cancel", { requestId }, "no retry");
     await explain(request, "friendRequests.cancelError");
   },
 };
@@ -47,9 +48,9 @@ const readRequest = (request: Json) => ({
   createdAt: text(request.createdAt),
 });
 
-async function explain(request: Promise<{ data: Json }>, fallback: TextKey): Promise<Json> {
+async function explain(request: Promise<Json>, fallback: TextKey): Promise<Json> {
   try {
-    return (await request).data;
+    return await request;
   } catch (error) {
     const words = error instanceof ApiFailure ? error.words : "";
     throw new UserError(words || getTranslation().t(fallback), { cause: error });

@@ -256,12 +256,7 @@ export const readPlanStatus = (status: Json) => ({
 });
 
 export type PromotionTariff = ReturnType<typeof readTariff>;
-export const readTariff = ({ code, scope, price }: Json) => ({
-  code: text(code),
-  scope: text(scope),
-  /** In QMX. */
-  price: number(price),
-});
+export const readTariff = ({ code, scope }: Json) => ({ code: text(code), scope: text(scope) });
 
 export type ProductReviewsPage = ReturnType<typeof readReviews>;
 export const readReviews = (page: Json) => ({

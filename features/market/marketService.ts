@@ -1,11 +1,12 @@
 import { apiClient } from "core/api/apiClient";
 import { ifThere } from "core/api/failure";
 import { getJson } from "core/api/getJson";
-import type { Price } from "core/api/pay";
 import { flag, id, list, number, text } from "core/api/records";
-import { submit } from "core/api/submit";
 import { upload } from "core/files/upload";
 import type { OfMath } from "core/godMode/useMath";
+import type { Price } from "core/submit/price";
+import { paymentQuestion } from "core/submit/questions";
+import { submit } from "core/submit/submit";
 import type { PickedFile } from "platform/files.types";
 import {
   type MarketCategory,
@@ -88,7 +89,7 @@ export const marketService = {
     return { canCreate: flag(canCreate), message: text(message) };
   },
 
-  createShop: (shop: ShopRequest) => submit("/shops", shop, "once"),
+  createShop: (shop: ShopRequest) => submit("/shops", shop, "ask"),
   updateShop: (shopId: number, shop: ShopRequest) => apiClient.put(`/shops/${shopId}`, shop),
 
   async getSellerStats(): Promise<SellerStats> {
@@ -113,8 +114,9 @@ export const marketService = {
     return list(tariffs, readTariff);
   },
 
-  promoteProduct: (productId: number, tariffCode: string, price: number) =>
-    submit(`/products/${productId}/promote`, { tariffCode }, { price }),
+  /** The server names no price for it, and takes it from the wallet. */
+  promoteProduct: (productId: number, tariffCode: string) =>
+    submit(`/products/${productId}/promote`, { tariffCode }, { question: paymentQuestion }),
 
   applyShopGeoBoost: (shopId: number, price: number, tariffCode = "shop_city_boost_24h") =>
     submit(`/shops/${shopId}/geo-boost`, { tariffCode }, { price }),
@@ -140,7 +142,7 @@ export const marketService = {
   },
 
   createProduct: (product: ProductRequest) =>
-    submit("/products", product, { look: "/products/my?page=1&limit=20" }),
+    submit("/products", product, { shownIn: "market.seller.myProducts" }),
   updateProduct: (productId: number, product: ProductRequest) =>
     apiClient.put(`/products/${productId}`, product),
   deleteProduct: (productId: number) => apiClient.delete(`/products/${productId}`),
@@ -149,7 +151,7 @@ export const marketService = {
 
   /** Gives whether it is a favourite now. */
   async toggleFavorite(productId: number): Promise<boolean> {
-    const { data } = await apiClient.post(`/products/${productId}/favorite`, {});
+    const data = await submit(`/products/${productId}/favorite`, {}, "no retry");
     return flag(data.isFavorite);
   },
 
@@ -158,7 +160,7 @@ export const marketService = {
   },
 
   addProductReview: (productId: number, review: { rating: number; comment: string }) =>
-    submit(`/products/${productId}/reviews`, review, "once"),
+    submit(`/products/${productId}/reviews`, review, "ask"),
 
   async createOrder(
     order: MarketOrderRequest,
@@ -166,11 +168,7 @@ export const marketService = {
   ): Promise<{ orderId: number; orderNumber: string; total: number }> {
     const { orderId, orderNumber, paidPrice } = await submit("/orders", order, {
       ...payment,
-      like: order.shopId,
-      look: async () => {
-        const { orders } = await getJson("/orders/my", { page: 1, limit: 20 });
-        return list(orders, ({ ID, orderNumber }) => ({ id: ID, orderId: ID, orderNumber }));
-      },
+      kind: `order in shop ${order.shopId}`,
       question: {
         title: "market.checkout.secondTitle",
         message: "market.checkout.second",
@@ -188,7 +186,8 @@ export const marketService = {
     return readOrder(await getJson(`/orders/${orderId}`));
   },
 
-  cancelOrder: (orderId: number, reason: string) => apiClient.post(`/orders/${orderId}/cancel`, { reason }),
+  cancelOrder: (orderId: number, reason: string) =>
+    submit(`/orders/${orderId}/cancel`, { reason }, "no retry"),
 
   /** `from` narrows them to what came from one channel. */
   async getSellerOrders(page: number, status?: string, from: OrderSource = {}): Promise<MarketOrdersPage> {

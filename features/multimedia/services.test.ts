@@ -1,11 +1,12 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
-import { hearSkills } from "core/api/skills";
 import { log } from "core/log";
+import { dialog } from "core/ui/dialog";
 import { multimediaService, videoCirclesService } from ".";
 
 const get = jest.spyOn(apiClient, "get");
 const post = jest.spyOn(apiClient, "post");
+jest.spyOn(dialog, "confirm").mockResolvedValue(true);
 
 beforeEach(() => {
   get.mockResolvedValue({ data: {}, status: 200, headers: {} });
@@ -52,7 +53,6 @@ test.each([
   [{ code: "ECONNABORTED" }, "UPLOAD_TIMEOUT"],
   [{ status: 400, body: { error: "category is required" } }, "category is required"],
 ])("an upload that fails with %j says %s", async (facts, message) => {
-  hearSkills({ "x-skills": "repeats" });
   const request = { method: "POST", path: "/video-circles/upload" };
   post.mockRejectedValue(new ApiFailure({ ...facts, request } as never));
   const video = { uri: "data:video/mp4;base64,AA", type: "video/mp4", name: "me.mp4" };

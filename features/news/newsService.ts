@@ -1,9 +1,8 @@
-import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
 import { id, list } from "core/api/records";
-import { hasSkill } from "core/api/skills";
 import type { OfMath } from "core/godMode/useMath";
 import type { Language } from "core/language/languages";
+import { submit } from "core/submit/submit";
 import { type NewsFeedPage, type NewsItem, readNewsFeedPage, readNewsItem } from "./newsRecords";
 
 export interface NewsFeedParams extends OfMath {
@@ -18,8 +17,8 @@ export interface NewsFeedParams extends OfMath {
 /** What somebody can do with a source: be told of it, or keep it among the favourites. */
 export type Mark = "subscribe" | "favorite";
 
-/** Most servers have no news in Hindi. */
-const inLanguage = (lang: Language): Language => (lang === "hi" && !hasSkill("hindiNews") ? "ru" : lang);
+/** There is no news in Hindi. */
+const inLanguage = (lang: Language): Language => (lang === "hi" ? "ru" : lang);
 
 /** What the community's sources write. */
 export const newsService = {
@@ -40,7 +39,7 @@ export const newsService = {
   },
 
   async setMarked(mark: Mark, sourceId: number, isMarked: boolean): Promise<void> {
-    const path = `/news/sources/${sourceId}/${mark}`;
-    await (isMarked ? apiClient.post(path, {}) : apiClient.delete(path));
+    const method = isMarked ? "POST" : "DELETE";
+    await submit(`/news/sources/${sourceId}/${mark}`, {}, "retry", { method });
   },
 };

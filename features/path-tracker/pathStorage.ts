@@ -1,7 +1,7 @@
-import { apiClient } from "core/api/apiClient";
 import { log } from "core/log";
 import { getSession } from "core/session/session";
 import { personalValue } from "core/storage/storedValue";
+import { submit } from "core/submit/submit";
 import type { PathPendingAction, PathToday } from "./pathRecords";
 
 /** The last day that the server told of. */
@@ -36,7 +36,7 @@ async function sendAll(userId: number): Promise<void> {
     if (getSession().user?.ID !== userId) return;
     const path = action.type === "complete" ? "/path-tracker/complete" : "/path-tracker/reflect";
     try {
-      await apiClient.post(path, action.payload);
+      await submit(path, action.payload, "no retry");
     } catch (error) {
       log.failure("A step of the daily path still waits to be sent:", error);
       continue;

@@ -1,9 +1,9 @@
-import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
 import { type Json, text, whole } from "core/api/records";
 import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { getSession } from "core/session/session";
+import { submit } from "core/submit/submit";
 import type {
   AssistantRequest,
   PathCheckin,
@@ -47,11 +47,11 @@ export const pathTrackerService = {
   },
 
   async saveCheckin(checkin: PathCheckin): Promise<Json> {
-    return (await apiClient.post("/path-tracker/checkin", checkin)).data;
+    return await submit("/path-tracker/checkin", checkin, "no retry");
   },
 
   async generateStep(): Promise<PathStep | undefined> {
-    const { data } = await apiClient.post("/path-tracker/generate-step", {});
+    const data = await submit("/path-tracker/generate-step", {}, "no retry");
     return data.step && whole(data.step);
   },
 
@@ -59,7 +59,7 @@ export const pathTrackerService = {
     const userId = getUserId();
     const payload = { stepId };
     try {
-      return (await apiClient.post("/path-tracker/complete", payload, { timeout: patience })).data;
+      return await submit("/path-tracker/complete", payload, "no retry", { timeout: patience });
     } catch (error) {
       await enqueuePending(userId, { type: "complete", payload });
       return { queued: true, error };
@@ -69,7 +69,7 @@ export const pathTrackerService = {
   async reflectStep(payload: PathReflection): Promise<{ reply: string; queued?: true; error?: unknown }> {
     const userId = getUserId();
     try {
-      const { data } = await apiClient.post("/path-tracker/reflect", payload);
+      const data = await submit("/path-tracker/reflect", payload, "no retry");
       return { ...data, reply: text(data.reply) };
     } catch (error) {
       await enqueuePending(userId, { type: "reflect", payload });
@@ -78,7 +78,7 @@ export const pathTrackerService = {
   },
 
   async assistantHelp(stepId: number, requestType: AssistantRequest): Promise<{ reply: string }> {
-    const { data } = await apiClient.post("/path-tracker/assistant", { stepId, requestType });
+    const data = await submit("/path-tracker/assistant", { stepId, requestType }, "no retry");
     return { ...data, reply: text(data.reply) };
   },
 
@@ -93,7 +93,7 @@ export const pathTrackerService = {
   /** Never fails: people go on to the section whether it was counted or not. */
   async markUnlockOpened(serviceId: string): Promise<object> {
     try {
-      return (await apiClient.post("/path-tracker/unlock-opened", { serviceId }, { timeout: patience })).data;
+      return await submit("/path-tracker/unlock-opened", { serviceId }, "no retry", { timeout: patience });
     } catch (error) {
       log.failure("Failed to count an opened section:", error);
       return { ok: false };

@@ -1,9 +1,8 @@
 import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
 import { id, list, text } from "core/api/records";
-import { hasSkill } from "core/api/skills";
-import { submit } from "core/api/submit";
 import { upload } from "core/files/upload";
+import { submit } from "core/submit/submit";
 import { type ChatMessage, readMessage } from "core/talk/ChatMessage";
 import type { FilePart } from "platform/formData.types";
 import {
@@ -52,19 +51,13 @@ export const roomService = {
 
   /** Gives the new room's id. */
   async createRoom(room: NewRoom): Promise<number> {
-    const data = await submit("/rooms", room, "once");
+    const data = await submit("/rooms", room, "ask");
     return id(data.ID) || id(data.id);
   },
 
-  /** Every member may move the reading on. From where the room is no longer nothing moves. Gives where it is now. */
-  async turnPage(roomId: RoomId, to: RoomPosition, from?: RoomPosition): Promise<RoomPosition> {
-    const seen = from &&
-      hasSkill("turns") && { fromChapter: from.currentChapter, fromVerse: from.currentVerse };
-    const { data } = await apiClient.put(`/rooms/${roomId}`, { ...to, ...seen });
-    return {
-      currentChapter: id(data.currentChapter) || to.currentChapter,
-      currentVerse: id(data.currentVerse) || to.currentVerse,
-    };
+  /** Every member may move the reading on. */
+  async turnPage(roomId: RoomId, to: RoomPosition): Promise<void> {
+    await apiClient.put(`/rooms/${roomId}`, to);
   },
 
   /** The picture is the owner's. */
@@ -87,24 +80,19 @@ export const roomService = {
   },
 
   /** Servers can ask for money (402). Sent again with the same id, it is the same message. */
-  async sendMessage(
-    roomId: RoomId,
-    senderId: number,
-    content: string,
-    requestId: string,
-  ): Promise<ChatMessage> {
+  async sendMessage(roomId: RoomId, senderId: number, content: string): Promise<ChatMessage> {
     const body = { senderId, roomId, content, type: "text" };
-    const { data } = await apiClient.post("/messages", body, { headers: { "x-request-id": requestId } });
+    const data = await submit("/messages", body, "no retry");
     return readMessage(data);
   },
 
   async joinRoom(roomId: RoomId): Promise<void> {
-    await apiClient.post(`/rooms/${roomId}/join`, {});
+    await submit(`/rooms/${roomId}/join`, {}, "no retry");
   },
 
   /** Lets in whoever opens it. Empty where the server gives none. */
   async createInviteLink(roomId: RoomId): Promise<string> {
-    const { data } = await apiClient.post(`/rooms/${roomId}/invite-link`, {});
+    const data = await submit(`/rooms/${roomId}/invite-link`, {}, "no retry");
     const token = text(data.inviteToken).trim();
     return text(data.inviteLink).trim() || (token && `selvara://rooms/join/${token}`);
   },
@@ -114,14 +102,14 @@ export const roomService = {
   },
 
   async invite(roomId: RoomId, userId: number): Promise<void> {
-    await apiClient.post("/rooms/invite", { roomId, userId });
+    await submit("/rooms/invite", { roomId, userId }, "no retry");
   },
 
   async removeMember(roomId: RoomId, userId: number): Promise<void> {
-    await apiClient.post("/rooms/remove", { roomId, userId });
+    await submit("/rooms/remove", { roomId, userId }, "no retry");
   },
 
   async setRole(roomId: RoomId, userId: number, role: RoomRole): Promise<void> {
-    await apiClient.post("/rooms/role", { roomId, userId, role });
+    await submit("/rooms/role", { roomId, userId, role }, "no retry");
   },
 };

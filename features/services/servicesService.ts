@@ -2,10 +2,10 @@ import { apiClient } from "core/api/apiClient";
 import { ifThere } from "core/api/failure";
 import { getJson } from "core/api/getJson";
 import { list, text } from "core/api/records";
-import { submit } from "core/api/submit";
 import { upload } from "core/files/upload";
 import type { OfMath } from "core/godMode/useMath";
 import { usualZone } from "core/language/wallTime";
+import { submit } from "core/submit/submit";
 import {
   type BookableService,
   readScheduleEntry,
@@ -44,14 +44,14 @@ export const servicesService = {
   },
 
   async createService(service: ServiceRequest): Promise<BookableService> {
-    return readService(await submit("/services", service, { look: "/services/my" }));
+    return readService(await submit("/services", service, { shownIn: "portal.myServices.headerTitle" }));
   },
 
   updateService: (serviceId: number, service: ServiceRequest) =>
     apiClient.put(`/services/${serviceId}`, service),
   deleteService: (serviceId: number) => apiClient.delete(`/services/${serviceId}`),
-  publishService: (serviceId: number) => apiClient.post(`/services/${serviceId}/publish`, {}),
-  pauseService: (serviceId: number) => apiClient.post(`/services/${serviceId}/pause`, {}),
+  publishService: (serviceId: number) => submit(`/services/${serviceId}/publish`, {}, "no retry"),
+  pauseService: (serviceId: number) => submit(`/services/${serviceId}/pause`, {}, "no retry"),
 
   /** Takes a photo of the device, and gives the address at which everybody sees it. */
   async uploadServicePhoto(uri: string): Promise<string> {
@@ -63,8 +63,7 @@ export const servicesService = {
   },
 
   async addTariff(serviceId: number, tariff: TariffRequest): Promise<ServiceTariff> {
-    const look = async () => list((await getJson(`/services/${serviceId}`)).tariffs, (tariff) => tariff);
-    return readTariff(await submit(`/services/${serviceId}/tariffs`, tariff, { look }));
+    return readTariff(await submit(`/services/${serviceId}/tariffs`, tariff, "ask"));
   },
 
   updateTariff: (tariffId: number, tariff: TariffRequest) => apiClient.put(`/tariffs/${tariffId}`, tariff),
@@ -75,7 +74,7 @@ export const servicesService = {
   },
 
   addSchedule: (serviceId: number, entry: Omit<ServiceScheduleEntry, "id">) =>
-    submit(`/services/${serviceId}/schedule`, entry, "once"),
+    submit(`/services/${serviceId}/schedule`, entry, "ask"),
   deleteSchedule: (entryId: number) => apiClient.delete(`/schedule/${entryId}`),
 
   /** Nothing as long as the provider hasn't set up a week. */

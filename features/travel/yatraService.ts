@@ -1,9 +1,9 @@
 import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
 import { list, text } from "core/api/records";
-import { submit } from "core/api/submit";
 import { upload } from "core/files/upload";
 import type { OfMath } from "core/godMode/useMath";
+import { submit } from "core/submit/submit";
 import type { PickedFile } from "platform/files.types";
 import { dropCopies, readWithCopy } from "./deviceCopies";
 import {
@@ -51,7 +51,7 @@ export const yatraService = {
     }),
 
   async createYatra(yatra: YatraRequest): Promise<Yatra> {
-    return readYatra(await submit("/yatra", yatra, { look: "/yatra/my" }));
+    return readYatra(await submit("/yatra", yatra, { shownIn: "travel.home.myTrips" }));
   },
 
   updateYatra: (yatraId: number, yatra: YatraRequest) =>
@@ -67,10 +67,6 @@ export const yatraService = {
         {
           price: dailyFee,
           readPrice: async () => readYatra(await getJson(`/yatra/${yatraId}`)).dailyFeeQmx || dailyFee,
-          look: async () => {
-            const yatra = await getJson(`/yatra/${yatraId}`);
-            return text(yatra.status) === "open" ? [yatra] : [];
-          },
         },
       ),
     ),
@@ -100,7 +96,7 @@ export const yatraService = {
   },
 
   createYatraReview: (yatraId: number, review: YatraReviewRequest) =>
-    submit(`/yatra/${yatraId}/reviews`, review, "once"),
+    submit(`/yatra/${yatraId}/reviews`, review, "ask"),
 
   async getShelters(filters: ShelterFilters & OfMath): Promise<SheltersPage> {
     return readShelters(await getJson("/shelter", filters));
@@ -113,7 +109,7 @@ export const yatraService = {
   },
 
   async createShelter(shelter: ShelterRequest): Promise<Shelter> {
-    return readShelter(await submit("/shelter", shelter, { look: "/shelter/my" }));
+    return readShelter(await submit("/shelter", shelter, "ask"));
   },
 
   updateShelter: (shelterId: number, shelter: ShelterRequest) =>
@@ -126,7 +122,7 @@ export const yatraService = {
 
   /** The stay's own rating changes with it. */
   createReview: (shelterId: number, review: ShelterReviewRequest) =>
-    changeShelter(shelterId, submit(`/shelter/${shelterId}/reviews`, review, "once")),
+    changeShelter(shelterId, submit(`/shelter/${shelterId}/reviews`, review, "ask")),
 
   /** Gives the address of a trip's cover or a stay's photo. */
   async uploadPhoto(photo: PickedFile, kind: "yatra" | "shelter" = "yatra"): Promise<string> {
@@ -150,6 +146,5 @@ async function changeShelter(shelterId: number, change: Promise<unknown>): Promi
   await dropCopies(nameShelter(shelterId));
 }
 
-/** The server does it once, so it may be sent again when only the answer got lost. */
 const act = (yatraId: number, deed: string, body = {}) =>
-  changeYatra(yatraId, submit(`/yatra/${yatraId}/${deed}`, body, "once"));
+  changeYatra(yatraId, submit(`/yatra/${yatraId}/${deed}`, body, "no retry"));

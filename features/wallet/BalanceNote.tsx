@@ -7,7 +7,7 @@ import { useFreshWallet } from "./WalletProvider";
 
 interface Props {
   price?: number;
-  /** While it runs, and after a lost answer, the balance has perhaps paid already. */
+  /** While it runs, and after a lost answer, the balance may have paid already. */
   payment: { isRunning: boolean; error: unknown };
 }
 

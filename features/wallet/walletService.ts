@@ -1,8 +1,9 @@
-import { apiClient } from "core/api/apiClient";
 import { ApiFailure, UserError } from "core/api/failure";
 import { getJson } from "core/api/getJson";
 import { type Json, list, number, text } from "core/api/records";
 import { getTranslation } from "core/language/useTranslation";
+import { paymentQuestion } from "core/submit/questions";
+import { submit } from "core/submit/submit";
 
 export const walletService = {
   async getWalletBalance(): Promise<WalletBalance> {
@@ -20,7 +21,7 @@ export const walletService = {
   /** Fails with a text for the user. */
   async transferQumari(transfer: object): Promise<Json> {
     try {
-      return (await apiClient.post("/wallet/transfer", transfer)).data;
+      return await submit("/wallet/transfer", transfer, { question: paymentQuestion });
     } catch (error) {
       const words = error instanceof ApiFailure ? error.words : "";
       throw new UserError(words || getTranslation().t("wallet.transferError"), { cause: error });

@@ -1,10 +1,9 @@
 import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
 import { list, number, text } from "core/api/records";
-import { hasSkill } from "core/api/skills";
-import { submit } from "core/api/submit";
 import type { Language } from "core/language/languages";
 import { getTranslation } from "core/language/useTranslation";
+import { submit } from "core/submit/submit";
 import { getZevoModeConfig, toApiMode, type ZevoSiddhi } from "./modes";
 import { mapBootstrap, type ZevoBootstrap } from "./records/bootstrap";
 import {
@@ -39,22 +38,17 @@ export async function joinZevoQueue(
   location: string = getZevoModeConfig(mode).location,
 ): Promise<{ queueEntry: ZevoQueueEntry; match: ZevoMatch | null }> {
   const body = { mode: toApiMode(mode), location };
-  const { queueEntry, match } = await submit(`${root}/queue/join`, body, { look: readQueue });
+  const { queueEntry, match } = await submit(`${root}/queue/join`, body, "no retry");
   return { queueEntry: mapQueueEntry(queueEntry ?? {}), match: match ? mapMatch(match) : null };
 }
 
-const readBootstrap = () => getJson(`${root}/bootstrap`, { locale: getTranslation().language });
-
-const readQueue = async () =>
-  list((await readBootstrap()).openQueue, (queueEntry) => ({ id: queueEntry.id, queueEntry }));
-
 export async function leaveZevoQueue(mode: ZevoMode): Promise<void> {
   const query = { mode: toApiMode(mode) };
-  await submit(`${root}/queue/leave`, undefined, "harmless", { query });
+  await submit(`${root}/queue/leave`, undefined, "retry", { query });
 }
 
 export async function readyZevoLobby(matchCode: string): Promise<ZevoMatch> {
-  const { match } = await submit(`${root}/lobby/${matchCode}/ready`, undefined, "harmless");
+  const { match } = await submit(`${root}/lobby/${matchCode}/ready`, undefined, "retry");
   return mapMatch(match ?? {});
 }
 
@@ -76,13 +70,11 @@ export async function submitZevoAnswer(
   matchCode: string,
   roundNumber: number,
   answer: ZevoAnswer,
-  answeredAt?: string,
 ): Promise<void> {
   const given = typeof answer === "string" ? { selectedOption: answer } : answer;
   const { selectedOption = "", ordering = [], answerText = "" } = given;
   const body = { matchCode, roundNumber, selectedOption, ordering, answerText };
-  const sent = hasSkill("moments") ? { ...body, answeredAt } : body;
-  await submit(`${root}/matches/${matchCode}/answer`, sent, { pauses: answerPauses }, { timeout });
+  await submit(`${root}/matches/${matchCode}/answer`, body, { pauses: answerPauses }, { timeout });
 }
 
 export async function spendZevoSiddhi(
@@ -92,7 +84,7 @@ export async function spendZevoSiddhi(
   payload: object = {},
 ): Promise<void> {
   const body = { matchCode, roundNumber, type, payload };
-  await apiClient.post(`${root}/matches/${matchCode}/siddhi`, body);
+  await submit(`${root}/matches/${matchCode}/siddhi`, body, "no retry");
 }
 
 /** `write` is how the store writes a price. */
@@ -113,7 +105,7 @@ const describePayment = (
   },
 });
 
-/** Bought again after a lost answer, it carries the same key, by which every server knows that it was paid. */
+/** A retry carries the same key, by which the server recognises it. */
 export const purchaseZevoStoreItem = (
   itemCode: string,
   price: ZevoPrice,
@@ -139,8 +131,7 @@ export async function sendZevoGift(
   message = "",
 ): Promise<void> {
   const body = { toUserId, itemCode, currency: price.currency, quantity: 1, message };
-  const look = async () => list((await readBootstrap()).giftHistory, (gift) => ({ id: gift.giftId }));
-  await submit(`${root}/store/gift`, body, { ...describePayment(itemCode, price, write), look });
+  await submit(`${root}/store/gift`, body, describePayment(itemCode, price, write));
 }
 
 export async function getZevoStoreItems(language: Language): Promise<ZevoStoreItem[]> {

@@ -59,7 +59,6 @@ test("an iPhone's token for calls stands beside its other one, and brings calls 
 test("a deleted account is gone, with its sessions, friendships and everything else", async () => {
   const [grace, vera] = [signIn(server, "grace"), signIn(server, "vera")];
   expect((await grace.post("/account/deletion-request", {})).status).toBe(200);
-  server.core.repeats.once(grace.user.ID, "a letter", () => "Only for Vera");
   expect((await grace.call("DELETE", "/account")).status).toBe(200);
 
   expect((await grace.get("/friends")).status).toBe(401);
@@ -68,7 +67,6 @@ test("a deleted account is gone, with its sessions, friendships and everything e
     return [status, body.code];
   };
   expect(await refresh()).toEqual([401, "account_deleted"]);
-  expect(server.core.db.all("SELECT * FROM repeats WHERE caller = ?", grace.user.ID)).toEqual([]);
   const { ID } = grace.user;
   expect((await vera.get(`/users/${ID}`)).body).toEqual({
     ID,

@@ -13,7 +13,7 @@ import { Festivals } from "./festivals";
 
 /** Classified ads, and the festivals that the community and its preachers announce. */
 export function ads(api: FastifyInstance, core: Core) {
-  const { clock, db, demo, knowledge, mapPoints, repeats, rooms, secrets, uploads } = core;
+  const { clock, db, demo, knowledge, mapPoints, rooms, secrets, uploads } = core;
   const store = new Ads(core);
   const festivals = new Festivals(core, store);
   db.exec(`
@@ -92,9 +92,9 @@ export function ads(api: FastifyInstance, core: Core) {
 
   api.get("/ads/:id", async ({ user, input }) => store.describe(store.get(input.id("id"), user), user));
 
-  api.post("/ads", async ({ user, input, deedId }) => {
+  api.post("/ads", async ({ user, input }) => {
     const ad = readAd(input);
-    return repeats.once(user.ID, deedId, () => ({ id: store.add(user.ID, ad) }));
+    return db.transact(() => ({ id: store.add(user.ID, ad) }));
   });
 
   api.put("/ads/:id", async ({ user, input }) => {

@@ -40,20 +40,21 @@ const line = (more: object = {}) => ({
   modifiers: [{ modifierId: 1, quantity: 2 }],
   ...more,
 });
-const order = (more: object = {}, deed = "") =>
-  guest.call(
-    "POST",
-    "/cafe-orders",
-    { cafeId: cafe, orderType: "dine_in", tableId: table, paymentMethod: "qmx", items: [line()], ...more },
-    { "x-request-id": deed },
-  );
+const order = (more: object = {}) =>
+  guest.post("/cafe-orders", {
+    cafeId: cafe,
+    orderType: "dine_in",
+    tableId: table,
+    paymentMethod: "qmx",
+    items: [line()],
+    ...more,
+  });
 const advance = (id: number, status: string) => owner.call("PUT", `/cafe-orders/${id}/status`, { status });
 
 test("an order is on the board at once, goes step by step and is paid when it is over", async () => {
   const [money, earned] = [balanceOf(guest), balanceOf(owner).balance];
   const wanted = { items: [line({ note: "No salt" })], customerNote: "We are in a hurry" };
-  const { id } = (await order(wanted, "lost")).body;
-  expect((await order(wanted, "lost")).body.id).toBe(id);
+  const { id } = (await order(wanted)).body;
   expect(balanceOf(guest).balance).toBe(money.balance - 700); // two at 300, the extras once
   const board = async () => (await owner.get(`/cafes/${cafe}/orders/active`)).body;
   const wishes = { modifiers: [{ name: "Cheese", quantity: 2 }], note: "No salt" };
@@ -197,8 +198,8 @@ test("the owner alone gets the codes to print, and each leads to its table", asy
   expect((await guest.get("/cafes/scan/made-up")).status).toBe(404);
 });
 
-test("today begins at midnight on the staff's own clock", async () => {
-  const { clock } = server.core;
+test("today begins at midnight on the owner's own clock", async () => {
+  const { accounts, clock } = server.core;
   const hour = 3_600_000;
   const untilMidnight = 24 * hour - (clock.now() % (24 * hour));
   clock.advance(untilMidnight + 23 * hour);
@@ -207,10 +208,11 @@ test("today begins at midnight on the staff's own clock", async () => {
   await order();
   clock.advance(2 * hour);
   owner = signIn(server, "ilya");
-  const count = async (zone: string) =>
-    (await owner.call("GET", `/cafes/${cafe}/orders/stats`, undefined, { "x-time-zone": zone })).body
-      .todayOrders;
-  expect([await count("UTC"), await count("Europe/Moscow"), await count("Mars")]).toEqual([0, 1, 1]);
+  const count = async (zone: string) => {
+    accounts.noteZone(owner.user.ID, zone);
+    return (await owner.get(`/cafes/${cafe}/orders/stats`)).body.todayOrders;
+  };
+  expect([await count("UTC"), await count("Europe/Moscow")]).toEqual([0, 1]);
 });
 
 test("an order that was forgotten overnight spoils no promise, and its money belongs to the day on which it came in", async () => {

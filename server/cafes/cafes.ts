@@ -24,7 +24,7 @@ interface StoredCall {
 
 /** Cafes: guests order at their table, and the staff sees it at once. */
 export function cafes(api: FastifyInstance, core: Core) {
-  const { clock, db, demo, knowledge, mapPoints, people, pushes, repeats, secrets } = core;
+  const { clock, db, demo, knowledge, mapPoints, people, pushes, secrets } = core;
   const store = new Cafes(core);
   const orders = new Orders(core, store);
   db.exec(`
@@ -80,9 +80,9 @@ export function cafes(api: FastifyInstance, core: Core) {
 
   api.get("/cafes/:id", async ({ user, input }) => store.describe(store.getFor(input.id("id"), user.ID)));
 
-  api.post("/cafes", async ({ user, input, deedId, zone }) => {
+  api.post("/cafes", async ({ user, input, zone }) => {
     const cafe = { ...readCafe(input), timezone: zone.name };
-    return repeats.once(user.ID, deedId, () => ({ id: store.open(user.ID, cafe) }));
+    return db.transact(() => ({ id: store.open(user.ID, cafe) }));
   });
 
   api.put("/cafes/:id", async ({ user, input, body, zone }) => {
@@ -108,17 +108,17 @@ export function cafes(api: FastifyInstance, core: Core) {
     categories: store.menuOf(store.getFor(input.id("id"), user.ID).id),
   }));
 
-  api.post("/cafes/:id/categories", async ({ user, input, deedId }) => {
+  api.post("/cafes/:id/categories", async ({ user, input }) => {
     const { id } = store.check(input.id("id"), user);
     const name = input.requiredText("name", 100).trim();
-    return repeats.once(user.ID, deedId, () => ({ id: store.addCategory(id, name) }));
+    return { id: store.addCategory(id, name) };
   });
 
   api.get("/cafes/:id/dishes/:dishId", async ({ user, input }) =>
     store.getDish(store.getFor(input.id("id"), user.ID).id, input.id("dishId")),
   );
 
-  api.post("/cafes/:id/dishes", async ({ user, input, deedId }) => {
+  api.post("/cafes/:id/dishes", async ({ user, input }) => {
     const { id } = store.check(input.id("id"), user);
     const dish = {
       ...plainDish,
@@ -127,7 +127,7 @@ export function cafes(api: FastifyInstance, core: Core) {
       description: input.text("description", 2000).trim(),
     };
     const category = input.id("categoryId");
-    return repeats.once(user.ID, deedId, () => ({ id: store.addDish(id, category, dish) }));
+    return { id: store.addDish(id, category, dish) };
   });
 
   api.put("/cafes/:id/dishes/:dishId", async ({ user, input }) => {
@@ -165,10 +165,10 @@ export function cafes(api: FastifyInstance, core: Core) {
     }));
   });
 
-  api.post("/cafes/:id/tables", async ({ user, input, deedId }) => {
+  api.post("/cafes/:id/tables", async ({ user, input }) => {
     const { id } = store.check(input.id("id"), user);
     const table = { ...readTable(input), ...readPlace(input) };
-    return repeats.once(user.ID, deedId, () => store.describeTable(store.addTable(id, table)));
+    return store.describeTable(store.addTable(id, table));
   });
 
   api.put("/cafes/:id/tables/:tableId", async ({ user, input }) => {
@@ -194,18 +194,18 @@ export function cafes(api: FastifyInstance, core: Core) {
     return { ok: true };
   });
 
-  api.post("/cafe-orders", async ({ user, input, deedId }) => {
+  api.post("/cafe-orders", async ({ user, input }) => {
     const request = readOrder(input);
-    return repeats.once(user.ID, deedId, () => {
+    return db.transact(() => {
       const order = orders.place(user.ID, request);
       tellStaff(order);
       return { id: order.id, orderNumber: numberOf(order.id) };
     });
   });
 
-  api.post("/cafe-orders/:id/repeat", async ({ user, input, deedId }) => {
+  api.post("/cafe-orders/:id/repeat", async ({ user, input }) => {
     const { request } = findOwn(user.ID, input.id("id"));
-    return repeats.once(user.ID, deedId, () => {
+    return db.transact(() => {
       const order = orders.place(user.ID, JSON.parse(request));
       tellStaff(order);
       return { id: order.id, orderNumber: numberOf(order.id) };
@@ -309,7 +309,7 @@ export function cafes(api: FastifyInstance, core: Core) {
     return orders.pageOf(id, input.text("status", 200), input.page());
   });
 
-  api.post("/cafes/:id/waiter-call", async ({ user, input, deedId }) => {
+  api.post("/cafes/:id/waiter-call", async ({ user, input }) => {
     const cafe = store.get(input.id("id"));
     const table = store.getTable(cafe.id, input.id("tableId"));
     const isGuest = db.get(
@@ -320,7 +320,7 @@ export function cafes(api: FastifyInstance, core: Core) {
     if (!isGuest) throw new Refusal(403, "Order at this table first");
     const reason = input.choice("reason", ["help", "bill", "reorder", "cleanup", "problem"]);
     const note = input.text("note", 500).trim();
-    return repeats.once(user.ID, deedId, () => {
+    return db.transact(() => {
       const { id } = db.insert("waiter_calls", {
         cafe: cafe.id,
         table: table.id,

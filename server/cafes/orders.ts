@@ -12,7 +12,6 @@ import type { Deal, End } from "../core/deals";
 import type { Input } from "../core/input";
 import { leadTo } from "../core/pushes";
 import { Refusal } from "../core/refusal";
-import { checkPrice } from "../core/seenPrice";
 import { type Cafes, numberOf } from "./cafeStore";
 
 interface Line {
@@ -144,7 +143,6 @@ export class Orders {
 
     const lines = items.map((item) => priceLine(this.cafes.getDish(cafe.id, item.dishId), item));
     const total = lines.reduce((sum, line) => sum + Math.round(line.total * 100), 0);
-    checkPrice(total / 100);
     return db.transact(() => {
       const { id } = db.insert("cafe_orders", {
         cafe: cafe.id,

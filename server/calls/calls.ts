@@ -9,7 +9,7 @@ const reportLife = 90 * 24 * 3_600_000;
 const reportLimit = { bodyLimit: 16_384 };
 
 export function calls(api: FastifyInstance, core: Core) {
-  const { clock, db, repeats, wallet } = core;
+  const { clock, db, wallet } = core;
   ringing(core);
   iceServers(api, core);
   db.exec(`
@@ -35,9 +35,9 @@ export function calls(api: FastifyInstance, core: Core) {
   });
 
   // Paid once for each call, however often a phone asks that got no answer.
-  api.post("/calls/support-transfer", async ({ user, input, deedId }) => {
+  api.post("/calls/support-transfer", async ({ user, input }) => {
     const deed = `call-support:${input.requiredText("callSessionId", 100)}`;
-    return repeats.once(user.ID, deedId, () => {
+    return db.transact(() => {
       wallet.spend(user.ID, { deed, description: "Support after a call", amount: input.id("amount") });
       return { ok: true };
     });

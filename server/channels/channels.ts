@@ -20,7 +20,7 @@ const heads: TeamRole[] = ["owner", "admin"];
 
 /** Channels: posts with hearts and comments, a team, showcases, broadcasts, and the preachers' section. */
 export function channels(api: FastifyInstance, core: Core) {
-  const { accounts, db, demo, events, people, repeats, secrets, uploads } = core;
+  const { accounts, db, demo, events, people, secrets, uploads } = core;
   const store = new Channels(core);
   const lives = new Lives(core);
   const posts = new Posts(core, store);
@@ -66,13 +66,13 @@ export function channels(api: FastifyInstance, core: Core) {
     return { channels: store.list(user.ID, own).map((channel) => describe(channel, user.ID)) };
   });
 
-  api.post("/channels", async ({ user, input, deedId }) => {
+  api.post("/channels", async ({ user, input }) => {
     const channel = {
       title: input.requiredText("title", 200).trim(),
       description: input.text("description", 5000).trim(),
       isPublic: input.flag("isPublic"),
     };
-    return repeats.once(user.ID, deedId, () => describe(store.find(store.add(user.ID, channel)), user.ID));
+    return describe(store.find(store.add(user.ID, channel)), user.ID);
   });
 
   api.get("/channels/:id", async ({ user, input }) => {
@@ -163,12 +163,10 @@ export function channels(api: FastifyInstance, core: Core) {
     return { posts: items.map((post) => posts.describe(post, user.ID)), viewerRole, ...counts };
   });
 
-  api.post(path, async ({ user, input, deedId }) => {
+  api.post(path, async ({ user, input }) => {
     const { id } = store.check(input.id("id"), user.ID, team);
     const content = readContent(input);
-    return repeats.once(user.ID, deedId, () =>
-      posts.describe(posts.find(id, posts.add(id, user.ID, content)), user.ID),
-    );
+    return posts.describe(posts.find(id, posts.add(id, user.ID, content)), user.ID);
   });
 
   api.post(`${path}/media/upload`, async (request) => {
@@ -250,10 +248,10 @@ export function channels(api: FastifyInstance, core: Core) {
     return posts.commentsOn(id, user.ID, language, input.page().limit, input.optionalId("cursor") ?? 0);
   });
 
-  api.post(`${path}/:postId/comments`, async ({ user, input, deedId }) => {
+  api.post(`${path}/:postId/comments`, async ({ user, input }) => {
     const { id } = find(user.ID, input);
     const body = input.requiredText("body", 2000).trim();
-    return repeats.once(user.ID, deedId, () => posts.comment(id, user.ID, body));
+    return posts.comment(id, user.ID, body);
   });
 
   api.get("/channels/prompts/status", async ({ user, input }) => {

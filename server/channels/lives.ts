@@ -218,7 +218,7 @@ export function serveLives(
     session: lives.openOf(channels.get(input.id("id"), user.ID).id),
   }));
 
-  api.post(path, async ({ user, input, deedId }) => {
+  api.post(path, async ({ user, input }) => {
     const channel = channels.check(input.id("id"), user.ID, team);
     const live = {
       title: input.text("title", 200).trim(),
@@ -226,7 +226,7 @@ export function serveLives(
       language: input.text("broadcastLanguage", 10) || "ru",
       scheduledAt: input.moment("scheduledAt") ?? core.clock.now(),
     };
-    return core.repeats.once(user.ID, deedId, () => lives.describe(lives.open(channel, live)));
+    return lives.describe(lives.open(channel, live));
   });
 
   api.patch(`${path}/:liveId`, async ({ user, input }) => {

@@ -24,7 +24,7 @@ interface StoredPoint {
 type Point = Omit<RoadmapPoint, "id" | "status" | "mapUrl">;
 
 /** Who a preacher is, where they travel, and what comes of their work. */
-export function preachers(api: FastifyInstance, { clock, db, repeats }: Core, channels: Channels) {
+export function preachers(api: FastifyInstance, { clock, db }: Core, channels: Channels) {
   db.exec(`
     CREATE TABLE IF NOT EXISTS preacher_profiles (
       channel INTEGER PRIMARY KEY REFERENCES channels ON DELETE CASCADE,
@@ -93,10 +93,10 @@ export function preachers(api: FastifyInstance, { clock, db, repeats }: Core, ch
     db.run(`UPDATE roadmap_points SET status = 'past' WHERE ${others}`, channel, id);
   }
 
-  api.post("/channels/:id/roadmap", async ({ user, input, deedId }) => {
+  api.post("/channels/:id/roadmap", async ({ user, input }) => {
     const channel = channels.check(input.id("id"), user.ID, team).id;
     const [point, status] = [readPoint(input), readStatus(input)];
-    return repeats.once(user.ID, deedId, () => {
+    return db.transact(() => {
       const { id } = db.insert("roadmap_points", {
         channel,
         status: "future",

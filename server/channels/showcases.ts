@@ -10,7 +10,7 @@ type Row = Omit<ChannelShowcase, "isActive"> & { isActive: number };
 const heads: TeamRole[] = ["owner", "admin"];
 
 /** Windows in which a channel shows goods or services. */
-export function showcases(api: FastifyInstance, { db, repeats }: Core, channels: Channels) {
+export function showcases(api: FastifyInstance, { db }: Core, channels: Channels) {
   db.exec(`
     CREATE TABLE IF NOT EXISTS showcases (
       ID INTEGER PRIMARY KEY AUTOINCREMENT,
@@ -46,10 +46,10 @@ export function showcases(api: FastifyInstance, { db, repeats }: Core, channels:
     return { showcases: list(channel.id, role === "owner" || role === "admin") };
   });
 
-  api.post("/channels/:id/showcases", async ({ user, input, body, deedId }) => {
+  api.post("/channels/:id/showcases", async ({ user, input, body }) => {
     const { id } = channels.check(input.id("id"), user.ID, heads);
     const showcase = readShowcase(new Input({ isActive: true }, body));
-    return repeats.once(user.ID, deedId, () => {
+    return db.transact(() => {
       const made = db.insert("showcases", { channel: id, ...showcase });
       return find(id, made.id);
     });

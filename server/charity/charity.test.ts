@@ -44,17 +44,6 @@ test.each([
   expect((await ilya.get("/charity/my-donations")).body.donations).toEqual([]);
 });
 
-test("a donation whose answer was lost is made once", async () => {
-  const leela = signIn(server, "leela");
-  const money = balanceOf(leela);
-  const give = (id: string) =>
-    leela.call("POST", "/charity/donate", { projectId: 1, amount: 50 }, { "x-request-id": id });
-  expect((await give("one")).body).toEqual((await give("one")).body);
-  expect(balanceOf(leela)).toBe(money - 50);
-  await give("two");
-  expect(balanceOf(leela)).toBe(money - 100);
-});
-
 test("the money comes back once, to its owner, within a day", async () => {
   const [emily, daniel] = [signIn(server, "emily"), signIn(server, "daniel")];
   const money = balanceOf(emily);

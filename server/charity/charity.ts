@@ -10,7 +10,7 @@ import { findProject, type Project, projects } from "./projects";
 const day = 24 * 3_600_000;
 
 export function charity(api: FastifyInstance, core: Core) {
-  const { accounts, clock, people, repeats } = core;
+  const { accounts, clock, db, people } = core;
   const donations = new Donations(core);
   core.demo.set("charity", (people) => retellDonations(donations, people));
 
@@ -36,7 +36,7 @@ export function charity(api: FastifyInstance, core: Core) {
     return { feed: donations.to(shown, input.page().limit).map((gift) => tellOfGift(gift, user)) };
   });
 
-  api.post("/charity/donate", async ({ user, input, deedId }) => {
+  api.post("/charity/donate", async ({ user, input }) => {
     const gift = {
       project: findProject(input.id("projectId")),
       amount: input.requiredNumber("amount"),
@@ -44,7 +44,7 @@ export function charity(api: FastifyInstance, core: Core) {
       message: input.text("karmaMessage", 1000).trim(),
       isAnonymous: input.flag("isAnonymous"),
     };
-    return repeats.once(user.ID, deedId, () => ({ id: donations.give(user.ID, gift) }));
+    return { id: donations.give(user.ID, gift) };
   });
 
   api.get("/charity/my-donations", async ({ user, input }): Promise<{ donations: Donation[] }> => {
@@ -52,8 +52,8 @@ export function charity(api: FastifyInstance, core: Core) {
     return { donations: donations.of(user.ID).filter(({ status }) => !wanted || status === wanted) };
   });
 
-  api.post("/charity/refund/:id", async ({ user, input, deedId }) =>
-    repeats.once(user.ID, deedId, () => {
+  api.post("/charity/refund/:id", async ({ user, input }) =>
+    db.transact(() => {
       donations.takeBack(user.ID, input.id("id"));
       return { ok: true };
     }),

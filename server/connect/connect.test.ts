@@ -161,8 +161,7 @@ test("whoever felt unsafe is named to the team alone, which hears of it once", a
   db.run("UPDATE connect_applications SET status = 'attended' WHERE user = ?", helper.user.ID);
   pushes.clear();
   const opinion = { rating: 1, comment: "He locked the door", feltSafe: false };
-  for (const _again of ["first", "repeat"])
-    await helper.call("POST", `${page}/feedback`, opinion, { "x-request-id": "unsafe" });
+  for (const _again of ["first", "repeat"]) await helper.post(`${page}/feedback`, opinion);
   expect(pushes.sent.map(({ user }) => user)).toEqual([team.user.ID]);
 
   const readAuthor = async ({ get }: typeof helper) => (await get(page)).body.feedback[0].authorLabel;

@@ -9,7 +9,7 @@ import { Opportunities, type Opportunity } from "./opportunities";
 
 /** Volunteering: where people can help, who would like to, and the communities that serve together. */
 export function connect(api: FastifyInstance, core: Core) {
-  const { demo, events, repeats, secrets } = core;
+  const { db, demo, events, secrets } = core;
   const store = new Opportunities(core);
   const notices = new Notices(core, store);
   secrets.push(
@@ -33,29 +33,29 @@ export function connect(api: FastifyInstance, core: Core) {
   );
   api.get("/connect/opportunities/:id", async (request) => store.show(request.input.id("id"), request));
 
-  api.post("/connect/opportunities", async ({ user, input, deedId }) => {
+  api.post("/connect/opportunities", async ({ user, input }) => {
     const opportunity = readOpportunity(input);
-    return repeats.once(user.ID, deedId, () => ({ id: store.add(user.ID, opportunity) }));
+    return { id: store.add(user.ID, opportunity) };
   });
 
-  api.post("/connect/opportunities/:id/apply", async ({ user, input, deedId }) => {
+  api.post("/connect/opportunities/:id/apply", async ({ user, input }) => {
     const [id, message] = [input.id("id"), input.text("message", 2000).trim()];
-    return repeats.once(user.ID, deedId, () => {
+    return db.transact(() => {
       notices.tellOfApplication(store.apply(id, user, message), user);
       return { ok: true };
     });
   });
 
-  api.post("/connect/opportunities/:id/feedback", async ({ user, input, deedId }) => {
+  api.post("/connect/opportunities/:id/feedback", async ({ user, input }) => {
     const [id, opinion] = [input.id("id"), readOpinion(input)];
     const flags = {
       feltSafe: input.flag("feltSafe"),
       newcomerFriendly: input.flag("newcomerFriendly"),
       wouldReturn: input.flag("wouldReturn"),
     };
-    return repeats.once(user.ID, deedId, () => {
-      const opportunity = store.judge(id, user, opinion, flags);
-      if (!flags.feltSafe) notices.tellTeamOfDanger(opportunity);
+    return db.transact(() => {
+      const { stored, isDanger } = store.judge(id, user, opinion, flags);
+      if (isDanger) notices.tellTeamOfDanger(stored);
       return { ok: true };
     });
   });
@@ -66,10 +66,10 @@ export function connect(api: FastifyInstance, core: Core) {
     return { applications: applications.map((application) => store.describeApplication(application)) };
   });
 
-  api.post("/connect/applications/:id/status", async ({ user, input, deedId }) => {
+  api.post("/connect/applications/:id/status", async ({ user, input }) => {
     const status = input.choice("status", ["pending", "approved", "attended", "completed", "rejected"]);
     const [id, note] = [input.id("id"), input.text("note", 2000).trim()];
-    return repeats.once(user.ID, deedId, () => {
+    return db.transact(() => {
       const { stored, applicant } = store.move(id, user, status, note);
       notices.tellOfAnswer(stored, applicant, status, note);
       return { ok: true };
@@ -84,9 +84,9 @@ export function connect(api: FastifyInstance, core: Core) {
 
   // Whatever is rejected rests among the paused ones, where the team finds it again.
   for (const move of ["approve", "reject"] as const)
-    api.post(`/admin/connect/opportunities/:id/${move}`, staff, async ({ user, input, deedId }) => {
+    api.post(`/admin/connect/opportunities/:id/${move}`, staff, async ({ user, input }) => {
       const [id, reason] = [input.id("id"), input.text("reason", 2000).trim()];
-      return repeats.once(user.ID, deedId, () => {
+      return db.transact(() => {
         notices.tellOfDecision(store.decide(id, user, move, reason), user, move, reason);
         return { ok: true };
       });

@@ -308,8 +308,10 @@ export class Opportunities {
     this.core.people.checkReach(user.ID, stored.creator);
     if (!hasTakenPart(this.applicationOf(id, user.ID)))
       throw new Refusal(403, "Feedback opens after you join");
-    this.core.reviews.replace(subjectOf(id), user.ID, { ...opinion, details: { ...flags } });
-    return stored;
+    const { reviews } = this.core;
+    const wasSafe = reviews.find(subjectOf(id), user.ID)?.details.feltSafe !== false;
+    reviews.replace(subjectOf(id), user.ID, { ...opinion, details: { ...flags } });
+    return { stored, isDanger: wasSafe && !flags.feltSafe };
   }
 
   profileOf(user: number): ConnectProfile | null {

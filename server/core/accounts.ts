@@ -138,12 +138,12 @@ export class Accounts {
     this.db.note("UPDATE users SET lastSeen = ? WHERE id = ?", at, id);
   }
 
-  /** Keeps the name of the clock on the device that somebody holds. Phones can know newer ones than this server. */
+  /** Keeps the zone that a check-in has named. Phones can know newer ones than this server. */
   noteZone(id: number, zone: string) {
     if (isZone(zone)) this.db.note("UPDATE users SET zone = ?1 WHERE id = ?2 AND zone IS NOT ?1", zone, id);
   }
 
-  /** The clock by which somebody's day begins and ends: that of their device, else the one that their profile names. */
+  /** The clock by which a person's day begins and ends: that of their last check-in, else the one that their profile names. */
   zoneOf(id: number): Zone {
     const sql = "SELECT coalesce(zone, profile ->> 'timezone') AS zone FROM users WHERE id = ?";
     return findZone(this.db.get<{ zone: string | null }>(sql, id)?.zone ?? undefined, this.usualZone);

@@ -4,9 +4,8 @@ import type { FastifyInstance, FastifyRequest } from "fastify";
 import type { Core } from "./core";
 import { Input } from "./input";
 import { Refusal } from "./refusal";
-import { currentCall } from "./seenPrice";
 import { type Language, preferredLanguage } from "./texts";
-import { findZone, type Zone } from "./zone";
+import { Zone } from "./zone";
 
 declare module "fastify" {
   interface FastifyRequest {
@@ -19,9 +18,7 @@ declare module "fastify" {
     /** The session in which they call: each device has its own. 0 for nobody. */
     device: number;
     language: Language;
-    /** Names the deed, for `repeats.once`: the app sends it again when an answer was lost. */
-    deedId: string;
-    /** The clock of the device, else the one that the caller has named, else the usual one. */
+    /** The clock that the caller has named, else the usual one. */
     zone: Zone;
     /** The one tradition that somebody in god mode looks at, "" for everything and for everybody else. */
     math: string;
@@ -59,7 +56,6 @@ export function identifyCallers(api: FastifyInstance, { accounts, sessions, sett
     // An open call with a token that ran out is refused as well: the app then refreshes and is known again.
     if (!user) throw new Refusal(401, "Please sign in again");
     accounts.saw(user.ID);
-    accounts.noteZone(user.ID, clockOf(request));
     accounts.noteLanguage(user.ID, request.headers["accept-language"] ?? "");
     const caller = { user, device: session.session };
     callers.set(request, caller);
@@ -93,14 +89,9 @@ export function identifyCallers(api: FastifyInstance, { accounts, sessions, sett
       return preferredLanguage(this.headers["accept-language"]);
     },
   });
-  api.decorateRequest("deedId", {
-    getter(this: FastifyRequest) {
-      return String(this.headers["x-request-id"] ?? "").slice(0, 100);
-    },
-  });
   api.decorateRequest("zone", {
     getter(this: FastifyRequest) {
-      return this.caller ? accounts.zoneOf(this.caller.ID) : findZone(clockOf(this), settings.timeZone);
+      return this.caller ? accounts.zoneOf(this.caller.ID) : new Zone(settings.timeZone);
     },
   });
   api.decorateRequest("math", {
@@ -114,14 +105,11 @@ export function identifyCallers(api: FastifyInstance, { accounts, sessions, sett
     if (config.staff && !isStaff(request.user))
       throw new Refusal(403, "Only the community's team can do this");
   });
-  api.addHook("preHandler", (request, _, answer) => currentCall.run(request, answer));
 }
 
 export function bearerOf({ headers }: FastifyRequest): string | undefined {
   return headers.authorization?.match(/^Bearer (.+)$/)?.[1];
 }
-
-const clockOf = ({ headers }: FastifyRequest) => String(headers["x-time-zone"] ?? "");
 
 /** Some calls and frames name their sender. Whoever names somebody else is refused. */
 export function refuseOthers(user: User, input: Input, field: string) {

@@ -40,21 +40,15 @@ test("planned work that fails leaves nothing half done, and is tried again until
 test("nobody hears of a message that couldn't be kept, and it can be sent again", async () => {
   const { db, pushes } = server.core;
   const [vera, arjun] = [signIn(server, "vera"), signIn(server, "arjun")];
-  const send = () =>
-    vera.call(
-      "POST",
-      "/messages",
-      { recipientId: arjun.user.ID, content: "Hari!" },
-      { "x-request-id": "one" },
-    );
+  const send = () => vera.post("/messages", { recipientId: arjun.user.ID, content: "Hari!" });
   const told = () => pushes.sent.filter(({ user }) => user === arjun.user.ID).length;
   pushes.clear();
 
-  const run = db.run.bind(db);
+  const exec = db.exec.bind(db);
   jest.spyOn(console, "error").mockImplementation();
-  jest.spyOn(db, "run").mockImplementation((sql, ...values) => {
-    if (sql.startsWith("INSERT INTO repeats")) throw new Error("The disk is full");
-    return run(sql, ...values);
+  jest.spyOn(db, "exec").mockImplementation((sql) => {
+    if (sql === "COMMIT") throw new Error("The disk is full");
+    exec(sql);
   });
   expect([(await send()).status, told()]).toEqual([500, 0]);
   jest.restoreAllMocks();

@@ -1,5 +1,4 @@
 import type { Database } from "./database";
-import { currentCall } from "./seenPrice";
 
 interface Plan {
   at: number;
@@ -83,8 +82,7 @@ export class Clock {
     try {
       await this.db.transact(() => {
         this.db.run("INSERT OR REPLACE INTO last_plan (id, actedAt) VALUES (1, ?)", this.now());
-        // A call may have set the timer, but this is none of its doing.
-        return currentCall.run(undefined, act);
+        return act();
       });
     } catch (error) {
       console.error("Planned work failed:", error);

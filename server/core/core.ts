@@ -18,7 +18,6 @@ import { Knowledge } from "./knowledge";
 import { Live } from "./live";
 import { People } from "./people";
 import { Pushes } from "./pushes";
-import { Repeats } from "./repeats";
 import { Reviews } from "./reviews";
 import { Rooms } from "./rooms";
 import { Sessions } from "./sessions";
@@ -58,7 +57,6 @@ export function openCore(settings: Settings) {
     knowledge: new Knowledge(),
     people,
     pushes,
-    repeats: new Repeats(db, clock),
     reviews: new Reviews(db, clock, accounts),
     rooms: new Rooms(db, clock, people),
     uploads: new Uploads(path.join(folder, "uploads"), db, clock),

@@ -161,7 +161,7 @@ export class Uploads {
     const columns = this.db.all<{ table: string; column: string }>(
       `SELECT tables.name AS "table", columns.name AS "column"
        FROM sqlite_master AS tables, pragma_table_info(tables.name) AS columns
-       WHERE tables.type = 'table' AND tables.name NOT IN ('uploads', 'expected_uploads', 'repeats')`,
+       WHERE tables.type = 'table' AND tables.name NOT IN ('uploads', 'expected_uploads')`,
     );
     const texts = columns.flatMap(({ table, column }) =>
       this.db.all<{ text: string }>(

@@ -2,7 +2,6 @@ import type { WalletBalance, WalletStats, WalletTransaction } from "features/wal
 import type { Clock } from "./clock";
 import type { Database } from "./database";
 import { Refusal } from "./refusal";
-import { checkPrice } from "./seenPrice";
 import { type Language, say, type Text } from "./texts";
 
 /** QMX: the whole amount, and how much of it belongs to the bonus account. */
@@ -249,7 +248,6 @@ export class Wallet {
 
   /** What costs nothing leaves no entry. */
   #take(user: number, kind: Kind, entry: Entry, change: Partial<Sums>) {
-    checkPrice(entry.amount);
     if (entry.amount > 0) this.#enter(user, kind, entry, change);
   }
 

@@ -15,7 +15,7 @@ const invitations = ["personal", "bhakti_vriksha", "temple_sunday_program", "eve
 
 /** Whom one can meet, how well two people might go together, and the first word between them. */
 export function candidates(api: FastifyInstance, core: Core) {
-  const { clock, events, repeats } = core;
+  const { clock, db, events } = core;
 
   const list = (viewer: User, math: string) =>
     listShown(core, viewer).filter(({ user }) => !math || user.madh === math);
@@ -43,11 +43,11 @@ export function candidates(api: FastifyInstance, core: Core) {
     return { compatibility: readCompatibility(user, candidate, language) };
   });
 
-  api.post("/dating/meeting-invites", async ({ user, input, deedId }) => {
+  api.post("/dating/meeting-invites", async ({ user, input }) => {
     input.choice("placeType", invitations);
     const message = input.requiredText("message");
     const invitee = input.id("inviteeId");
-    return repeats.once(user.ID, deedId, () => {
+    return db.transact(() => {
       events.emit("letter", user.ID, findShown(core, user, invitee).ID, message);
       return { ok: true };
     });

@@ -14,7 +14,7 @@ interface Photo {
 
 /** The photos of a union profile. As long as there are any, exactly one of them stands for the person. */
 export function gallery(api: FastifyInstance, core: Core) {
-  const { db, events, repeats, uploads } = core;
+  const { db, events, uploads } = core;
   const list = (owner: number) =>
     db.all<Photo>("SELECT * FROM union_photos WHERE user = ? ORDER BY id", owner);
 
@@ -33,17 +33,15 @@ export function gallery(api: FastifyInstance, core: Core) {
   });
 
   api.post("/media/upload/:userId", async (request) => {
-    const { user, input, deedId } = request;
+    const { user, input } = request;
     refuseOthers(user, input, "userId");
     const { url } = await uploads.receive(request, "photo", images, 10);
-    const stored = repeats.once(user.ID, deedId, () => {
+    return db.transact(() => {
       const isFirst = list(user.ID).length === 0;
       const { id } = db.insert("union_photos", { user: user.ID, url, isProfile: isFirst });
       events.emit("retold", user.ID);
       return { id, url };
     });
-    if (stored.url !== url) await uploads.remove(url, user.ID); // it came a second time
-    return stored;
   });
 
   api.post("/media/:photoId/set-profile", async ({ user, input }) => {

@@ -16,7 +16,7 @@ interface StoredPost {
 }
 
 /** Short texts about oneself, beside the profile. This server has no moderator, so it decides by itself. */
-export function posts(api: FastifyInstance, { clock, db, repeats }: Core) {
+export function posts(api: FastifyInstance, { clock, db }: Core) {
   const planReview = ({ id, body, createdAt }: Pick<StoredPost, "id" | "body" | "createdAt">) =>
     clock.plan(createdAt + reviewTime, () => {
       const reason: StoredPost["reason"] = namesWayOut(body)
@@ -32,9 +32,9 @@ export function posts(api: FastifyInstance, { clock, db, repeats }: Core) {
   for (const post of db.all<StoredPost>("SELECT * FROM union_posts WHERE status = 'pending_review'"))
     planReview(post);
 
-  api.post("/dating/posts", async ({ user, input, deedId }) => {
+  api.post("/dating/posts", async ({ user, input }) => {
     const body = input.requiredText("body", lengths.paragraph).trim();
-    return repeats.once(user.ID, deedId, () => {
+    return db.transact(() => {
       const createdAt = clock.now();
       const { id } = db.insert("union_posts", { user: user.ID, body, createdAt });
       planReview({ id, body, createdAt });

@@ -50,22 +50,6 @@ test("links that are missing from the list go, the others keep their ids, and no
   expect(await save(vera, [other])).toEqual([other]);
 });
 
-test("a photo that comes again after a lost answer is in the gallery once", async () => {
-  const ilya = signIn(server, "ilya");
-  const upload = (deed: string) => {
-    const form = new FormData();
-    form.append("photo", new File(["GIF89a"], "photo.gif"));
-    return ilya.call("POST", `/media/upload/${ilya.user.ID}`, form, { "x-request-id": deed });
-  };
-  const count = async () => (await ilya.get(`/media/${ilya.user.ID}`)).body.length;
-  const before = await count();
-  const [first, second] = [await upload("lost"), await upload("lost")];
-  expect(second.body).toEqual(first.body);
-  expect(await count()).toBe(before + 1);
-  await upload("another");
-  expect(await count()).toBe(before + 2);
-});
-
 test("a gallery has one main photo, and only its owner changes it", async () => {
   const [maria, anna] = [signIn(server, "maria"), signIn(server, "anna")];
   const own = `/media/${maria.user.ID}`;

@@ -24,23 +24,23 @@ async function sell(product: object): Promise<Product> {
   return (await seller.get(`/products/${ID}`)).body;
 }
 
-const buy = (items: object[], order: object = {}, deed = "") =>
-  buyer.call(
-    "POST",
-    "/orders",
-    { shopId, items, buyerName: "Emily", deliveryType: "pickup", paymentMethod: "qmx", ...order },
-    { "x-request-id": deed },
-  );
+const buy = (items: object[], order: object = {}) =>
+  buyer.post("/orders", {
+    shopId,
+    items,
+    buyerName: "Emily",
+    deliveryType: "pickup",
+    paymentMethod: "qmx",
+    ...order,
+  });
 
 const readOrder = async (id: number): Promise<MarketOrder> => (await buyer.get(`/orders/${id}`)).body;
 
-test("money and goods of an order move together, however often it is sent", async () => {
+test("money and goods of an order move together", async () => {
   const { ID } = await sell({ salePrice: 19.9 });
   const [money, earned] = [balanceOf(buyer).balance, balanceOf(seller).balance];
   const lines = [{ productId: ID, quantity: 2 }];
-  const first = await buy(lines, {}, "a lost answer");
-  const again = await buy(lines, {}, "a lost answer");
-  expect(again.body).toEqual(first.body);
+  const first = await buy(lines);
   expect(balanceOf(buyer)).toMatchObject({ balance: money - 39.8 });
   expect((await seller.get(`/products/${ID}`)).body.stock).toBe(1);
   expect((await buy(lines)).status).toBe(409); // one is left
@@ -142,14 +142,11 @@ test("shops and products belong to their owner, and a new shop opens once it is 
   expect((await buyer.get(`/shops/${newShop}`)).body.status).toBe("active");
 });
 
-test("plans and promotions cost what they say, once", async () => {
+test("plans and promotions cost what they say", async () => {
   const { ID } = await sell({});
   await sell({}); // a newer one
   const money = balanceOf(seller).balance;
-  const promote = () =>
-    seller.call("POST", `/products/${ID}/promote`, { tariffCode: "product_24h" }, { "x-request-id": "day" });
-  await promote();
-  await promote();
+  await seller.post(`/products/${ID}/promote`, { tariffCode: "product_24h" });
   expect(balanceOf(seller).balance).toBe(money - 20);
   expect((await buyer.get("/products")).body.products[0].ID).toBe(ID);
   await seller.post("/shops/my/subscribe", { planCode: "pro_shop" });

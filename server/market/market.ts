@@ -20,7 +20,7 @@ const day = 24 * 3_600_000;
 const promotionPrice = 20;
 
 export function market(api: FastifyInstance, core: Core) {
-  const { accounts, clock, db, demo, knowledge, repeats, uploads, wallet } = core;
+  const { accounts, clock, db, demo, knowledge, uploads, wallet } = core;
   const shops = new Shops(core);
   const products = new Products(core, shops);
   const orders = new Orders(core, shops, products);
@@ -66,9 +66,9 @@ export function market(api: FastifyInstance, core: Core) {
     return products.list(user, input, math, shop.id);
   });
 
-  api.post("/shops", async ({ user, input, deedId }) => {
+  api.post("/shops", async ({ user, input }) => {
     const shop = readShop(input);
-    return repeats.once(user.ID, deedId, () => ({ ID: shops.open(user.ID, shop) }));
+    return db.transact(() => ({ ID: shops.open(user.ID, shop) }));
   });
 
   api.put("/shops/:id", async ({ user, input }) => {
@@ -104,9 +104,9 @@ export function market(api: FastifyInstance, core: Core) {
     };
   });
 
-  api.post("/shops/my/subscribe", async ({ user, input, deedId }) => {
+  api.post("/shops/my/subscribe", async ({ user, input }) => {
     const plan = input.choice("planCode", ["basic", "pro_shop", "plus_shop"]);
-    return repeats.once(user.ID, deedId, () => {
+    return db.transact(() => {
       const shop = shops.ownOf(user);
       if (shop.plan === plan) throw new Refusal(409, "You have this plan already");
       const { title, price } = plans[plan];
@@ -137,12 +137,12 @@ export function market(api: FastifyInstance, core: Core) {
     return { ok: true };
   }
 
-  api.post("/shops/:id/geo-boost", async ({ user, input, deedId }) => {
+  api.post("/shops/:id/geo-boost", async ({ user, input }) => {
     const shop = shops.get(input.id("id"), user);
     if (shop.owner !== user.ID) throw new Refusal(403, "You can only do this for yourself");
     input.choice("tariffCode", ["shop_city_boost_24h"]);
     const { name } = shops.describe(shop);
-    return repeats.once(user.ID, deedId, () => promote(user.ID, "shops", "boostedUntil", shop.id, name));
+    return db.transact(() => promote(user.ID, "shops", "boostedUntil", shop.id, name));
   });
 
   api.get("/products", async ({ user, input, math }) => products.list(user, input, math));
@@ -150,9 +150,9 @@ export function market(api: FastifyInstance, core: Core) {
   api.get("/products/my", async ({ user, input }) => products.listOwn(user, input));
   api.get("/products/:id", async ({ user, input }) => products.show(input.id("id"), user));
 
-  api.post("/products", async ({ user, input, deedId }) => {
+  api.post("/products", async ({ user, input }) => {
     const product = readProduct(input);
-    return repeats.once(user.ID, deedId, () => ({ ID: products.add(shops.ownOf(user), product) }));
+    return { ID: products.add(shops.ownOf(user), product) };
   });
 
   api.put("/products/:id", async ({ user, input }) => {
@@ -176,13 +176,11 @@ export function market(api: FastifyInstance, core: Core) {
     return { ok: true };
   });
 
-  api.post("/products/:id/promote", async ({ user, input, deedId }) => {
+  api.post("/products/:id/promote", async ({ user, input }) => {
     const product = products.findOwn(input.id("id"), user);
     input.choice("tariffCode", ["product_24h"]);
     const { name } = JSON.parse(product.record);
-    return repeats.once(user.ID, deedId, () =>
-      promote(user.ID, "products", "promotedUntil", product.id, name),
-    );
+    return db.transact(() => promote(user.ID, "products", "promotedUntil", product.id, name));
   });
 
   api.post("/products/:id/favorite", async ({ user, input }) => {
@@ -197,17 +195,17 @@ export function market(api: FastifyInstance, core: Core) {
     reviews.page(products.get(input.id("id"), user).id, user.ID, input),
   );
 
-  api.post("/products/:id/reviews", async ({ user, input, deedId }) => {
+  api.post("/products/:id/reviews", async ({ user, input }) => {
     const opinion = readOpinion(input);
-    return repeats.once(user.ID, deedId, () => {
+    return db.transact(() => {
       reviews.write(products.get(input.id("id"), user).id, user.ID, opinion);
       return { ok: true };
     });
   });
 
-  api.post("/orders", async ({ user, input, deedId }) => {
+  api.post("/orders", async ({ user, input }) => {
     const request = readOrder(input);
-    return repeats.once(user.ID, deedId, () => {
+    return db.transact(() => {
       const order = orders.place(user.ID, request);
       orders.tellSeller(order);
       const { orderNumber, total } = orders.describe(order, true);

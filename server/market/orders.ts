@@ -5,7 +5,6 @@ import type { Deal, End } from "../core/deals";
 import type { Input } from "../core/input";
 import { leadTo } from "../core/pushes";
 import { Refusal } from "../core/refusal";
-import { checkPrice } from "../core/seenPrice";
 import type { Text } from "../core/texts";
 import type { Products, StoredVariant } from "./products";
 import type { Shops } from "./shops";
@@ -159,7 +158,6 @@ export class Orders {
       const [currency = "RUB", ...others] = new Set(lines.map((line) => line.currency));
       if (others.length > 0) throw new Refusal(400, "These products can't be ordered together");
       const total = lines.reduce((sum, { price, quantity }) => sum + price * quantity, 0);
-      checkPrice(total / 100);
       const { id } = db.insert("market_orders", {
         buyer,
         shop: shopId,

@@ -1,12 +1,9 @@
-import type { User } from "core/session/user";
 import type { FastifyInstance } from "fastify";
 import type { VideoTariffRequest } from "features/multimedia";
-import { nameOf } from "../core/accounts";
 import { staff } from "../core/callers";
 import type { Core } from "../core/core";
 import { videos } from "../core/fileTypes";
 import { type Input, wrongField } from "../core/input";
-import { leadTo } from "../core/pushes";
 import { Refusal } from "../core/refusal";
 import { Circles } from "./circles";
 import { demoCircles } from "./demoCircles";
@@ -16,10 +13,10 @@ const minute = 60_000;
 const largest = 250; // megabytes
 
 export function circleRoutes(api: FastifyInstance, core: Core) {
-  const { clock, db, demo, pushes, repeats, secrets, uploads, wallet } = core;
+  const { clock, db, demo, pushes, secrets, uploads, wallet } = core;
   const circles = new Circles(core);
   const tariffs = new VideoTariffs(core);
-  secrets.push("SELECT id, isDeleted FROM video_circles", "SELECT id, text FROM circle_comments");
+  secrets.push("SELECT id, isDeleted FROM video_circles");
 
   demo.set("circles with videos", (people) => demoCircles(core, circles, tariffs, people));
 
@@ -33,7 +30,7 @@ export function circleRoutes(api: FastifyInstance, core: Core) {
       return videos;
     };
     const { file, input } = await uploads.receiveForm(request, "video", readTypes, largest);
-    return repeats.once(user.ID, request.deedId, () => {
+    return db.transact(() => {
       const id = circles.add(user.ID, {
         ...readLabels(input),
         mediaUrl: file.url,
@@ -58,32 +55,15 @@ export function circleRoutes(api: FastifyInstance, core: Core) {
       throw new Refusal(403, "Only the channel's team can publish here");
   }
 
-  api.post("/video-circles/:id/interactions", async ({ user, input, deedId }) => {
+  api.post("/video-circles/:id/interactions", async ({ user, input }) => {
     const type = input.choice("type", ["like", "comment", "chat"]);
     input.choice("action", type === "like" ? ["toggle"] : ["add"]);
-    const [id, text] = [input.id("id"), input.text("text", 2000).trim()];
-    return repeats.once(user.ID, deedId, () => {
-      const counts = circles.react(id, user.ID, type, text);
-      if (type === "comment" && text) tellAuthor(circles.get(id).author, user, text);
-      return counts;
-    });
+    return circles.react(input.id("id"), user.ID, type);
   });
 
-  /** The app shows how many comments there are, so their words go to whom they are meant for. */
-  function tellAuthor(author: number, commenter: User, text: string) {
-    if (author === commenter.ID) return;
-    pushes.send(author, (say) => ({
-      notification: {
-        title: say("{name} on your video circle", { name: nameOf(commenter) }),
-        body: text.slice(0, 300),
-      },
-      data: { type: "video_circle_comment", ...leadTo("MyVideoCirclesScreen") },
-    }));
-  }
-
-  api.post("/video-circles/:id/boost", async ({ user, input, deedId }) => {
+  api.post("/video-circles/:id/boost", async ({ user, input }) => {
     const boost = `${input.choice("boostType", ["premium"])}_boost`;
-    return repeats.once(user.ID, deedId, () => {
+    return db.transact(() => {
       const { id, boostedUntil, expiresAt } = circles.getFor(input.id("id"), user.ID);
       if (expiresAt <= clock.now())
         throw new Refusal(409, "This video circle is over, so nobody would see it");
@@ -113,23 +93,20 @@ export function circleRoutes(api: FastifyInstance, core: Core) {
     return { ok: true };
   });
 
-  api.post("/video-circles/:id/republish", async ({ user, input, deedId }) => {
+  api.post("/video-circles/:id/republish", async ({ user, input }) => {
     const minutes = input.count("durationMinutes") || 60;
     if (minutes > 24 * 60) throw wrongField("durationMinutes");
     const { id } = circles.own(input.id("id"), user);
-    return repeats.once(user.ID, deedId, () => {
+    return db.transact(() => {
       circles.renew(id, minutes);
       return circles.describe(circles.get(id));
     });
   });
 
   api.get("/video-tariffs", async () => ({ tariffs: tariffs.list() }));
-  api.post("/admin/video-tariffs", staff, async ({ user, input, deedId }) => {
-    const tariff = readTariff(input);
-    return repeats.once(user.ID, deedId, () => {
-      tariffs.add(tariff);
-      return { ok: true };
-    });
+  api.post("/admin/video-tariffs", staff, async ({ input }) => {
+    tariffs.add(readTariff(input));
+    return { ok: true };
   });
   api.put("/admin/video-tariffs/:id", staff, async ({ input }) => {
     tariffs.change(input.id("id"), readTariff(input));

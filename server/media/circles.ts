@@ -81,8 +81,7 @@ export class Circles {
       CREATE TABLE IF NOT EXISTS circle_comments (
         id INTEGER PRIMARY KEY AUTOINCREMENT,
         circle INTEGER NOT NULL REFERENCES video_circles ON DELETE CASCADE,
-        user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
-        text TEXT NOT NULL
+        user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE
       );
     `);
     for (const text of ["mediaUrl", "city", "category"])
@@ -91,6 +90,7 @@ export class Circles {
     db.addColumn("video_circles", `search TEXT NOT NULL DEFAULT '["",""]'`);
     for (const number of ["channel", "durationSec", "chats", "isDeleted", "comesBack"])
       db.addColumn("video_circles", `${number} INTEGER NOT NULL DEFAULT 0`);
+    db.dropColumn("circle_comments", "text");
     // Older servers went on naming the videos of deleted circles.
     db.exec("UPDATE video_circles SET mediaUrl = '' WHERE isDeleted AND mediaUrl <> ''");
     renewWords(db, "video_circles", () => {
@@ -228,14 +228,14 @@ export class Circles {
     );
   }
 
-  react(id: number, user: number, type: "like" | "comment" | "chat", text: string): CircleInteractionResult {
+  react(id: number, user: number, type: "like" | "comment" | "chat"): CircleInteractionResult {
     const { db } = this.core;
     this.getFor(id, user);
     if (type === "like") {
       const gone = db.run("DELETE FROM circle_likes WHERE circle = ? AND user = ?", id, user).changes > 0;
       if (!gone) db.insert("circle_likes", { circle: id, user });
     }
-    if (type === "comment") db.insert("circle_comments", { circle: id, user, text });
+    if (type === "comment") db.insert("circle_comments", { circle: id, user });
     if (type === "chat") db.run("UPDATE video_circles SET chats = chats + 1 WHERE id = ?", id);
     const { likeCount, commentCount, chatCount } = this.describe(this.get(id));
     return { likeCount, commentCount, chatCount, likedByUser: this.#isLiked(id, user) };

@@ -14,7 +14,7 @@ interface DemoCircle {
   /** How many tenths of its life have passed. */
   age: number;
   likedBy?: PersonKey[];
-  comments?: [PersonKey, string][];
+  comments?: PersonKey[];
   chats?: number;
   isBoosted?: true;
 }
@@ -29,7 +29,7 @@ const circles: DemoCircle[] = [
     category: "nature",
     age: 7,
     likedBy: ["vera", "sanjay", "rohan"],
-    comments: [["vera", "Какой рассвет!"]],
+    comments: ["vera"],
   },
   {
     author: "leela",
@@ -49,10 +49,7 @@ const circles: DemoCircle[] = [
     category: "kirtan",
     age: 5,
     likedBy: ["vera", "anna", "ilya", "priya"],
-    comments: [
-      ["anna", "Ноги сами пляшут"],
-      ["vera", "В воскресенье играем вместе?"],
-    ],
+    comments: ["anna", "vera"],
     chats: 3,
   },
   {
@@ -101,7 +98,7 @@ const circles: DemoCircle[] = [
     category: "communication",
     age: 2,
     likedBy: ["arjun"],
-    comments: [["sanjay", "जुहू की सुबह!"]],
+    comments: ["sanjay"],
   },
   {
     author: "daniel",
@@ -120,7 +117,7 @@ const circles: DemoCircle[] = [
     category: "nature",
     age: 1,
     likedBy: ["grace", "vera"],
-    comments: [["grace", "Those colours!"]],
+    comments: ["grace"],
   },
 ];
 
@@ -162,8 +159,8 @@ export function demoCircles(core: Core, shelf: Circles, tariffs: VideoTariffs, {
       isBoosted ? clock.now() + 60 * 24 * 3_600_000 : 0,
       made,
     );
-    for (const person of likedBy) shelf.react(made, id(person), "like", "");
-    for (const [person, text] of comments) shelf.react(made, id(person), "comment", text);
+    for (const person of likedBy) shelf.react(made, id(person), "like");
+    for (const person of comments) shelf.react(made, id(person), "comment");
   }
 }
 

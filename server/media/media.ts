@@ -13,7 +13,7 @@ const open = { config: { open: true } };
 
 /** What there is to hear and to watch, what people keep of it, and their own video circles. */
 export function media(api: FastifyInstance, core: Core) {
-  const { clock, demo, repeats, secrets, uploads } = core;
+  const { clock, demo, secrets, uploads } = core;
   const radio = new Radio(uploads.folder);
   const catalogue = new Catalogue(core, radio);
   const collections = new Collections(core, catalogue);
@@ -81,10 +81,10 @@ export function media(api: FastifyInstance, core: Core) {
   });
 
   api.get("/multimedia/playlists", async ({ user, input }) => collections.playlists(user.ID, input.page()));
-  api.post("/multimedia/playlists", async ({ user, input, deedId }) => {
+  api.post("/multimedia/playlists", async ({ user, input }) => {
     const name = input.requiredText("name", 200).trim();
     const description = input.text("description", 2000).trim();
-    return repeats.once(user.ID, deedId, () => collections.create(user.ID, name, description));
+    return collections.create(user.ID, name, description);
   });
   api.get("/multimedia/playlists/:id", async ({ user, input, language }) => {
     const playlist = collections.playlist(input.id("id"), user.ID);

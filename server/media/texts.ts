@@ -18,6 +18,5 @@ export const mediaTexts = {
   "This promotion is not offered now": ["Это продвижение сейчас недоступно", "यह प्रमोशन अभी उपलब्ध नहीं है"],
   "Promotion of a video circle": ["Продвижение видеокружка", "वीडियो सर्कल का प्रमोशन"],
   "Your video circle is published": ["Ваш видеокружок опубликован", "आपका वीडियो सर्कल प्रकाशित हो गया"],
-  "{name} on your video circle": ["{name} о вашем видеокружке", "{name} आपके वीडियो सर्कल पर"],
   "People can see it now": ["Теперь его видят другие", "अब लोग इसे देख सकते हैं"],
 } satisfies Translations;

@@ -19,11 +19,11 @@ const video = Buffer.concat([Buffer.from("\0\0\0\x18ftypmp42"), Buffer.alloc(200
 const fileOf = (url: string) => path.join(server.core.folder, url);
 
 /** The file comes first, as the app sends it. */
-async function send(file: Buffer, name: string, fields: Record<string, string>, deedId = "") {
+async function send(file: Buffer, name: string, fields: Record<string, string>) {
   const form = new FormData();
   form.append("file", new File([new Uint8Array(file)], name));
   for (const [field, value] of Object.entries(fields)) form.append(field, value);
-  const headers = { Authorization: `Bearer ${vera.tokens.accessToken}`, "x-request-id": deedId };
+  const headers = { Authorization: `Bearer ${vera.tokens.accessToken}` };
   const answer = await fetch(`${server.url}/api/messages/media`, { method: "POST", body: form, headers });
   return { status: answer.status, body: await answer.json() };
 }
@@ -52,14 +52,6 @@ test("what can't be sent leaves no file behind", async () => {
     403,
   );
   expect(readdirSync(fileOf("/uploads"))).toEqual(before);
-});
-
-test("a voice message that is sent again after a lost answer is the same one", async () => {
-  const fields = { type: "audio", duration: "6", recipientId: String(anna) };
-  const first = await send(bowl, "voice.wav", fields, "deed 1");
-  const files = readdirSync(fileOf("/uploads"));
-  expect(await send(bowl, "voice.wav", fields, "deed 1")).toEqual(first);
-  expect(readdirSync(fileOf("/uploads"))).toEqual(files);
 });
 
 test("a video circle is announced, put in its place and sent", async () => {

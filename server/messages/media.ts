@@ -16,7 +16,7 @@ const megabytes = 64;
 
 /** Photos, voice messages and documents come in one call, video circles in three. */
 export function media(api: FastifyInstance, core: Core, post: Post) {
-  const { db, repeats, uploads } = core;
+  const { db, uploads } = core;
   db.exec(`
     CREATE TABLE IF NOT EXISTS expected_uploads (
       url TEXT PRIMARY KEY,
@@ -25,7 +25,7 @@ export function media(api: FastifyInstance, core: Core, post: Post) {
   `);
 
   api.post("/messages/media", async (request, reply): Promise<ChatMessage> => {
-    const { user, deedId } = request;
+    const { user } = request;
     const findTypes = (input: Input) => fileTypes[input.text("type")] ?? [];
     const { file, input } = await uploads.receiveForm(request, "file", findTypes, megabytes);
     try {
@@ -40,9 +40,7 @@ export function media(api: FastifyInstance, core: Core, post: Post) {
         mimeType: file.contentType,
         duration: input.number("duration"),
       };
-      const sent = repeats.once(user.ID, deedId, () => post.send(reply, message));
-      if (sent.content !== file.url) await uploads.remove(file.url, user.ID); // it came a second time
-      return sent;
+      return post.send(reply, message);
     } catch (error) {
       await uploads.remove(file.url, user.ID);
       throw error;
@@ -74,12 +72,12 @@ export function media(api: FastifyInstance, core: Core, post: Post) {
     return { ok: true };
   });
 
-  api.post("/messages/media/finalize", async ({ user, input, deedId }, reply): Promise<ChatMessage> => {
+  api.post("/messages/media/finalize", async ({ user, input }, reply): Promise<ChatMessage> => {
     input.choice("type", ["video_circle"]);
     const content = input.upload("content");
     const duration = input.requiredNumber("duration");
     checkCircle(duration, 0);
-    const send = () => {
+    return db.transact(() => {
       const { changes } = db.run("DELETE FROM expected_uploads WHERE url = ? AND user = ?", content, user.ID);
       if (!changes || !uploads.has(content)) throw new Refusal(400, "Please choose a file");
       return post.send(reply, {
@@ -92,8 +90,7 @@ export function media(api: FastifyInstance, core: Core, post: Post) {
         mimeType: input.text("mimeType", 100),
         duration,
       });
-    };
-    return repeats.once(user.ID, deedId, () => db.transact(send));
+    });
   });
 }
 

@@ -60,16 +60,8 @@ test("a message reaches both, before they hear that the conversation has changed
   for (const { socket } of [hers, hisOwn]) socket.close();
 });
 
-test("a message that is sent again after a lost answer is the same one, and a room's too", async () => {
+test("a message has a longest length", async () => {
   const [rohan, maria] = [signIn(server, "rohan"), signIn(server, "maria")];
-  const roomId = server.core.rooms.create({ name: "Kitchen", owner: rohan.user.ID }).ID;
-  for (const place of [{ recipientId: maria.user.ID }, { roomId }]) {
-    const send = (id: string) =>
-      rohan.call("POST", "/messages", { ...place, content: "Rice?", type: "text" }, { "x-request-id": id });
-    const first = (await send(`one ${roomId}`)).body;
-    expect((await send(`one ${roomId}`)).body).toEqual(first);
-    expect((await send(`two ${roomId}`)).body.ID).toBe(first.ID + 1);
-  }
   const tooLong = { recipientId: maria.user.ID, content: "a".repeat(10_001), type: "text" };
   expect((await rohan.post("/messages", tooLong)).body.error).toContain("10,000");
 });

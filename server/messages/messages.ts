@@ -17,7 +17,7 @@ import { typing } from "./typing";
 
 /** What people write to each other, and in their rooms. */
 export function messages(api: FastifyInstance, core: Core) {
-  const { contacts, db, demo, events, live, people, repeats, rooms, secrets, uploads } = core;
+  const { contacts, db, demo, events, live, people, rooms, secrets, uploads } = core;
   secrets.push("SELECT id, content, readAt FROM messages", "SELECT user AS id, * FROM conversations");
   createMessageTables(db);
   createConversationTable(db);
@@ -41,27 +41,27 @@ export function messages(api: FastifyInstance, core: Core) {
   transcription(api, core, store);
   typing(core);
 
-  api.post("/messages", async ({ user, input, language, deedId }, reply): Promise<ChatMessage> => {
+  api.post("/messages", async ({ user, input, language }, reply): Promise<ChatMessage> => {
     refuseOthers(user, input, "senderId");
     input.choice("type", ["text"]);
     const content = input.requiredText("content");
     if (input.has("roomId")) {
       rooms.check(input.id("roomId"), user.ID);
       rooms.checkWriter(input.id("roomId"), user.ID);
-      return repeats.once(user.ID, deedId, () => talk.say(user, input.id("roomId"), content, language));
+      return db.transact(() => talk.say(user, input.id("roomId"), content, language));
     }
     const message = { senderId: user.ID, recipientId: input.id("recipientId"), type: "text", content };
-    return repeats.once(user.ID, deedId, () => post.send(reply, message));
+    return post.send(reply, message);
   });
 
-  api.post("/messages/share-contact", async ({ user, input, deedId }, reply): Promise<ChatMessage> => {
+  api.post("/messages/share-contact", async ({ user, input }, reply): Promise<ChatMessage> => {
     const target = contacts.find(user.ID, input.id("targetUserId"));
     if (!target) throw new Refusal(404, "This person is no longer here");
     const { ID, spiritualName = "", karmicName = "", nickname = "", city = "", country = "" } = target;
     const contact = { id: ID, spiritualName, karmicName, nickname, city, country };
     const recipientId = input.id("recipientId");
     const card = { senderId: user.ID, recipientId, type: "contact_card", mapData: { contact } };
-    return repeats.once(user.ID, deedId, () => post.send(reply, card));
+    return post.send(reply, card);
   });
 
   api.get("/messages/history", async (request): Promise<MessageHistoryPage> => {

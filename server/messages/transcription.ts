@@ -14,7 +14,7 @@ const week = 7 * 24 * 3_600_000;
 
 /** Voice messages as text. Some minutes of each week are free. */
 export function transcription(api: FastifyInstance, core: Core, messages: Messages) {
-  const { clock, db, live, repeats, uploads, wallet } = core;
+  const { clock, db, live, uploads, wallet } = core;
   db.exec(`
     CREATE TABLE IF NOT EXISTS transcriptions (
       user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
@@ -29,10 +29,10 @@ export function transcription(api: FastifyInstance, core: Core, messages: Messag
     return { messageId: message.ID, billing: charge(user, message, await uploads.measure(message.content)) };
   });
 
-  api.post("/messages/:id/transcribe", async ({ user, input, language, deedId }) => {
+  api.post("/messages/:id/transcribe", async ({ user, input, language }) => {
     const seconds = await uploads.measure(findVoice(user, input).content);
     // Meanwhile the other one may have had it written down.
-    return repeats.once(user.ID, deedId, () => writeDown(user, findVoice(user, input), seconds, language));
+    return writeDown(user, findVoice(user, input), seconds, language);
   });
 
   function writeDown(

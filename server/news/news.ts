@@ -6,7 +6,7 @@ import { Refusal } from "../core/refusal";
 import type { Language } from "../core/texts";
 import { type Item, items, sources } from "./items";
 
-const languages = ["en", "ru", "hi"] as const;
+const languages = ["en", "ru"] as const;
 const hour = 3_600_000;
 
 /** Some news are for the members of one organisation. God mode sees those of one, or of all. */

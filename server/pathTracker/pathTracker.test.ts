@@ -93,7 +93,7 @@ test.each([
   },
 );
 
-test("after a flight east the days in a row go on before that day's check-in", async () => {
+test("after a flight east the days in a row go on with the next check-in", async () => {
   const { core } = server;
   const { user } = signIn(server, "emily");
   core.db.run("DELETE FROM path_days WHERE user = ?", user.ID);
@@ -105,10 +105,9 @@ test("after a flight east the days in a row go on before that day's check-in", a
     core.clock.advance((day ? 37 : 24) * hour);
   }
   // It is the day after tomorrow by now, and a whole day was slept through on the way.
-  const headers = { "x-time-zone": "Pacific/Kiritimati" };
-  const { state } = (await signIn(server, "emily").call("GET", "/path-tracker/today", undefined, headers))
-    .body;
-  expect(state.streakCurrent).toBe(2);
+  await walk("emily").checkIn("Pacific/Kiritimati");
+  const { state } = await walk("emily").today();
+  expect(state?.streakCurrent).toBe(2);
 });
 
 test("a clock of which nobody has heard keeps nobody from checking in", async () => {

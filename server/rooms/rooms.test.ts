@@ -250,14 +250,3 @@ test("whoever is removed is out of the call, also when the media server doesn't 
   expect(address.href).toBe("https://sfu.example/twirp/livekit.RoomService/RemoveParticipant");
   expect(JSON.parse(body)).toEqual({ room: `room-${id}`, identity: String(idOf("maria")) });
 });
-
-test("a step from where the room is no longer takes nobody back", async () => {
-  const id = await openRoom();
-  const { call } = signIn(server, "maria");
-  const turn = async (currentVerse: number, fromVerse?: number) =>
-    (await call("PUT", `/rooms/${id}`, { currentVerse, ...(fromVerse && { fromChapter: 1, fromVerse }) }))
-      .body;
-  expect(await turn(18)).toMatchObject({ currentVerse: 18 });
-  expect(await turn(15, 14)).toMatchObject({ currentVerse: 18 });
-  expect(await turn(19, 18)).toMatchObject({ currentVerse: 19 });
-});

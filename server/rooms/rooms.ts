@@ -7,7 +7,7 @@ import type { StoredRoom } from "../core/rooms";
 import { retellRooms } from "./pastRooms";
 import { people } from "./people";
 import { readingNotices } from "./readingNotices";
-import { isElsewhere, readNewRoom, readPicture, readPosition, readSettings } from "./settings";
+import { readNewRoom, readPicture, readPosition, readSettings } from "./settings";
 import { summarise } from "./summary";
 import { RoomTalk } from "./talk";
 import { video } from "./video";
@@ -16,7 +16,7 @@ const megabytes = 10;
 
 /** Rooms from their making to their settings. What is written in them goes the way of all messages. */
 export function rooms(api: FastifyInstance, core: Core) {
-  const { clock, demo, events, live, repeats, rooms, secrets, uploads } = core;
+  const { clock, db, demo, events, live, rooms, secrets, uploads } = core;
   const talk = new RoomTalk(core);
   const planReading = readingNotices(core);
   demo.set("rooms", (community) => {
@@ -42,10 +42,10 @@ export function rooms(api: FastifyInstance, core: Core) {
     });
   });
 
-  api.post("/rooms", async ({ user, input, deedId, language }) => {
+  api.post("/rooms", async ({ user, input, language }) => {
     // The books are here in Russian and in English.
     const settings = { ...readNewRoom(input), language: language === "ru" ? "ru" : "en" };
-    return repeats.once(user.ID, deedId, () => {
+    return db.transact(() => {
       const { ID } = rooms.create({ ...settings, owner: user.ID });
       planReading(ID);
       return { ID };
@@ -63,11 +63,8 @@ export function rooms(api: FastifyInstance, core: Core) {
   api.put("/rooms/:id", async ({ user, input }) => {
     const id = input.id("id");
     rooms.check(id, user.ID, input.has("imageUrl") ? ["owner"] : undefined);
-    // Whoever goes on from where the room is no longer hears where that is, and takes nobody back.
-    if (!isElsewhere(rooms.get(id), input))
-      await change(id, user, { ...readPosition(input), ...readPicture(input, rooms.get(id)) });
-    const { currentChapter, currentVerse } = rooms.get(id);
-    return { ok: true, currentChapter, currentVerse };
+    await change(id, user, { ...readPosition(input), ...readPicture(input, rooms.get(id)) });
+    return { ok: true };
   });
 
   api.put("/rooms/:id/settings", async ({ user, input }) => {

@@ -20,11 +20,6 @@ export function readPosition(input: Input): Changes {
   return change;
 }
 
-/** Whether the page was turned since the sender has seen it. */
-export const isElsewhere = ({ currentChapter, currentVerse }: StoredRoom, input: Input): boolean =>
-  input.has("fromVerse") &&
-  (input.id("fromChapter") !== currentChapter || input.id("fromVerse") !== currentVerse);
-
 /** A preset's name, or the photo that is there already: photos come as files, and nobody may name another's. */
 export function readPicture(input: Input, { imageUrl }: StoredRoom): Changes {
   const wanted = input.text("imageUrl", 300);

@@ -6,7 +6,6 @@ import type { Deal, End } from "../core/deals";
 import type { Input } from "../core/input";
 import { leadTo } from "../core/pushes";
 import { Refusal } from "../core/refusal";
-import { checkPrice } from "../core/seenPrice";
 import type { Zone } from "../core/zone";
 import { findHours, findTaken, sessionsOfWeek, sessionsOnDates } from "./hours";
 import type { Offers } from "./offers";
@@ -158,7 +157,6 @@ export class Bookings {
       price: tariff.price,
       fee: Math.round(tariff.price * settings.serviceFeePercent) / 100,
     };
-    checkPrice(tariff.price);
     return db.transact(() => {
       const room =
         this.#findSeminarRoom(serviceId, startsAt) ??

@@ -41,8 +41,8 @@ async function findDays(): Promise<ServiceSlotDay[]> {
   return (await client.get(`/services/${service}/slots?dateFrom=${from}&dateTo=${from}`)).body.days;
 }
 
-const book = (person: typeof client, scheduledAt = "", deed = "") =>
-  person.call("POST", `/services/${service}/book`, { tariffId, scheduledAt }, { "x-request-id": deed });
+const book = (person: typeof client, scheduledAt = "") =>
+  person.post(`/services/${service}/book`, { tariffId, scheduledAt });
 
 const balanceOf = ({ user }: typeof client) => server.core.wallet.balance(user.ID);
 
@@ -52,9 +52,8 @@ test("an hour is booked once, and paid when it has taken place", async () => {
   const [before, earned] = [balanceOf(client), balanceOf(provider).balance];
 
   const start = slots[0]?.startTime;
-  const [first, again] = [await book(client, start, "lost"), await book(client, start, "lost")];
-  expect(again.body).toEqual(first.body);
-  expect((await book(client, start, "pressed anew")).body.error).toMatch("You have booked this hour already");
+  const first = await book(client, start);
+  expect((await book(client, start)).body.error).toMatch("You have booked this hour already");
   const late = signIn(server, "vera");
   const money = balanceOf(late);
   expect((await book(late, start)).status).toBe(409);

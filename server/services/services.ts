@@ -14,7 +14,7 @@ import { type Offer, Offers } from "./offers";
 const weekDays = ["monday", "tuesday", "wednesday", "thursday", "friday", "saturday", "sunday"] as const;
 
 export function services(api: FastifyInstance, core: Core) {
-  const { clock, db, demo, knowledge, pushes, repeats, secrets, settings, uploads } = core;
+  const { clock, db, demo, knowledge, pushes, secrets, settings, uploads } = core;
   const zone = new Zone(settings.timeZone);
   const offers = new Offers(core);
   const bookings = new Bookings(core, offers, zone);
@@ -32,9 +32,9 @@ export function services(api: FastifyInstance, core: Core) {
 
   api.get("/services/:id", async ({ user, input }) => offers.show(input.id("id"), user));
 
-  api.post("/services", async ({ user, input, deedId }) => {
+  api.post("/services", async ({ user, input }) => {
     const offer = readOffer(input);
-    return repeats.once(user.ID, deedId, () => {
+    return db.transact(() => {
       const id = offers.add(user.ID, { ...offer, language: user.language ?? "" });
       return offers.describeOwn(offers.getOwn(id, user));
     });
@@ -77,10 +77,10 @@ export function services(api: FastifyInstance, core: Core) {
     tariffs: offers.tariffsOf(offers.get(input.id("id"), user).id),
   }));
 
-  api.post("/services/:id/tariffs", async ({ user, input, deedId }) => {
+  api.post("/services/:id/tariffs", async ({ user, input }) => {
     const { id: service } = offers.getOwn(input.id("id"), user);
     const tariff = readTariff(input);
-    return repeats.once(user.ID, deedId, () => ({ ...tariff, id: offers.addTariff(service, tariff) }));
+    return { ...tariff, id: offers.addTariff(service, tariff) };
   });
 
   /** The service to which a tariff or a date belongs has to be the caller's own. */
@@ -155,13 +155,13 @@ export function services(api: FastifyInstance, core: Core) {
     return { days: isOpen ? bookings.hoursOf(service.id, service.owner, days) : [], timezone: zone.name };
   });
 
-  api.post("/services/:id/book", async ({ user, input, deedId }) => {
+  api.post("/services/:id/book", async ({ user, input }) => {
     const request = {
       tariffId: input.id("tariffId"),
       scheduledAt: readMoment(input, "scheduledAt"),
       clientNote: input.text("clientNote", 2000).trim(),
     };
-    return repeats.once(user.ID, deedId, () => {
+    return db.transact(() => {
       const booking = bookings.describe(bookings.book(user, input.id("id"), request));
       const { owner } = offers.get(booking.serviceId, user);
       pushes.send(owner, (say) => ({

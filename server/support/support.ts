@@ -18,6 +18,7 @@ import { questions } from "./questions";
 import {
   addMessage,
   createSupportTables,
+  findSent,
   messagesOf,
   numberOf,
   openTicket,
@@ -37,7 +38,7 @@ const config: SupportConfig = {
 const giving = { enabled: true, projectId: 4, defaultAmount: 20, cooldownHours: 24 };
 
 export function support(api: FastifyInstance, core: Core) {
-  const { accounts, db, people, repeats, secrets, uploads } = core;
+  const { accounts, db, people, secrets, uploads } = core;
   createSupportTables(db);
   secrets.push(`SELECT ticket AS id, text, isRead FROM support_messages
                 JOIN support_tickets ON support_tickets.id = ticket WHERE preacher IS NULL`);
@@ -67,8 +68,11 @@ export function support(api: FastifyInstance, core: Core) {
       entryPoint: input.text("entryPoint", 100),
       language,
       details: readDetails(input),
+      requestId: input.text("clientRequestId", 100),
     };
-    return repeats.once(caller?.ID, input.text("clientRequestId", 100), () => {
+    return db.transact(() => {
+      const known = findSent(core, ticket);
+      if (known) return { conversation: { ID: known, ticketNumber: numberOf(known) } };
       const id = openTicket(core, ticket);
       addMessage(core, id, message);
       planFirstAnswer(core, id);
@@ -85,10 +89,10 @@ export function support(api: FastifyInstance, core: Core) {
     return { ticket, messages: messagesOf(core, ticket.ID) };
   });
 
-  api.post("/support/tickets/:id/messages", async ({ user, input, deedId }) => {
+  api.post("/support/tickets/:id/messages", async ({ user, input }) => {
     const ticket = ticketOf(core, user.ID, input.id("id"));
     const message = readMessage(input);
-    return repeats.once(user.ID, deedId, () => {
+    return db.transact(() => {
       addMessage(core, ticket.ID, message);
       return { ok: true };
     });

@@ -13,6 +13,8 @@ interface NewTicket {
   language: Language;
   /** Who writes, from which device, about what: for the people at the support desk. */
   details: Record<string, unknown>;
+  /** Names the request, for a retry. */
+  requestId?: string;
 }
 
 interface NewMessage {
@@ -70,6 +72,13 @@ export function createSupportTables(db: Database) {
     CREATE INDEX IF NOT EXISTS support_tickets_of_user ON support_tickets (user);
     CREATE INDEX IF NOT EXISTS support_messages_of_ticket ON support_messages (ticket);
   `);
+  db.addColumn("support_tickets", "requestId TEXT NOT NULL DEFAULT ''");
+}
+
+/** The ticket that came under the same request id before: the app retries when it gets no answer. */
+export function findSent({ db }: Core, { user, requestId }: NewTicket): number | undefined {
+  const sql = "SELECT id FROM support_tickets WHERE requestId = ? AND user IS ?";
+  return requestId ? db.get<{ id: number }>(sql, requestId, user)?.id : undefined;
 }
 
 export function openTicket({ db, clock }: Core, ticket: NewTicket, at = clock.now()): number {

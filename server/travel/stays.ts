@@ -30,7 +30,7 @@ interface StoredStay {
 
 /** Where pilgrims can sleep. */
 export function stays(api: FastifyInstance, core: Core) {
-  const { db, demo, knowledge, people, repeats, reviews, uploads } = core;
+  const { db, demo, knowledge, people, reviews, uploads } = core;
   db.exec(`
     CREATE TABLE IF NOT EXISTS stays (
       id INTEGER PRIMARY KEY AUTOINCREMENT,
@@ -127,9 +127,9 @@ export function stays(api: FastifyInstance, core: Core) {
   });
   api.post("/shelter/upload", async (request) => uploads.receive(request, "photo", images, 10));
 
-  api.post("/shelter", async ({ user, input, deedId }) => {
+  api.post("/shelter", async ({ user, input }) => {
     const offer = readOffer(input);
-    return repeats.once(user.ID, deedId, () => describe(get(add(user.ID, offer), user)));
+    return db.transact(() => describe(get(add(user.ID, offer), user)));
   });
 
   api.put("/shelter/:id", async ({ user, input, body }) => {
@@ -153,12 +153,12 @@ export function stays(api: FastifyInstance, core: Core) {
     };
   });
 
-  api.post("/shelter/:id/reviews", async ({ user, input, deedId }) => {
+  api.post("/shelter/:id/reviews", async ({ user, input }) => {
     const { id, host } = get(input.id("id"), user);
     if (host === user.ID) throw new Refusal(403, "Reviews are written by guests");
     input.requiredText("comment");
     const opinion = { ...readOpinion(input), details: readDetails(input) };
-    return repeats.once(user.ID, deedId, () => {
+    return db.transact(() => {
       reviews.add(subjectOf(id), user.ID, opinion);
       return { ok: true };
     });

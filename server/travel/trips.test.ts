@@ -33,8 +33,7 @@ async function create(more: object = {}): Promise<number> {
   return (await as("daniel").post("/yatra", { ...plan(), ...more })).body.id;
 }
 
-const publish = (id: number, deed = "") =>
-  as("daniel").call("POST", `/yatra/${id}/publish`, { billingConsent: true }, { "x-request-id": deed });
+const publish = (id: number) => as("daniel").post(`/yatra/${id}/publish`, { billingConsent: true });
 
 const read = async (id: number, person: PersonKey = "daniel") => (await as(person).get(`/yatra/${id}`)).body;
 
@@ -51,9 +50,8 @@ test("a trip is a draft until its organiser pays for the first day, once", async
   expect((await as("daniel").post(`/yatra/${id}/publish`, {})).body.code).toBe("BILLING_CONSENT_REQUIRED");
 
   const before = balanceOf("daniel");
-  expect((await publish(id, "lost")).status).toBe(200);
-  expect((await publish(id, "lost")).status).toBe(200);
-  expect((await publish(id, "pressed anew")).status).toBe(409);
+  expect((await publish(id)).status).toBe(200);
+  expect((await publish(id)).status).toBe(409);
   expect(balanceOf("daniel")).toBe(before - 25);
   const { yatras } = (await as("anna").get("/yatra?search=lake")).body;
   expect(yatras).toMatchObject([{ id, status: "open", billingState: "active" }]);

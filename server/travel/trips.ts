@@ -9,7 +9,7 @@ import { describePerson } from "./person";
 import { type Plan, subjectOf, type Yatras } from "./yatras";
 
 export function trips(api: FastifyInstance, core: Core, yatras: Yatras) {
-  const { clock, events, knowledge, repeats, reviews, rooms, secrets, uploads } = core;
+  const { clock, db, events, knowledge, reviews, rooms, secrets, uploads } = core;
   secrets.push(
     "SELECT id, message, status FROM yatra_people",
     "SELECT id, plan FROM yatras WHERE status = 'draft'",
@@ -24,9 +24,9 @@ export function trips(api: FastifyInstance, core: Core, yatras: Yatras) {
   api.get("/yatra/organizer/:id/stats", async ({ input }) => yatras.statsOf(input.id("id")));
   api.post("/yatra/upload", async (request) => uploads.receive(request, "photo", images, 10));
 
-  api.post("/yatra", async ({ user, input, deedId }) => {
+  api.post("/yatra", async ({ user, input }) => {
     const plan = readPlan(input);
-    return repeats.once(user.ID, deedId, () => yatras.describe(yatras.add(user, plan)));
+    return yatras.describe(yatras.add(user, plan));
   });
 
   api.put("/yatra/:id", async ({ user, input, body }) => {
@@ -44,30 +44,30 @@ export function trips(api: FastifyInstance, core: Core, yatras: Yatras) {
     return yatras.describe(changed);
   });
 
-  api.post("/yatra/:id/publish", async ({ user, input, deedId }) => {
+  api.post("/yatra/:id/publish", async ({ user, input }) => {
     const yatra = yatras.getOwn(input.id("id"), user);
     if (!input.flag("billingConsent"))
       throw new Refusal(400, "Confirm your consent to the daily QMX charge.", {
         code: "BILLING_CONSENT_REQUIRED",
       });
-    return repeats.once(user.ID, deedId, () => {
+    return db.transact(() => {
       yatras.publish(yatra);
       return { ok: true };
     });
   });
 
-  api.post("/yatra/:id/stop", async ({ user, input, deedId }) => {
+  api.post("/yatra/:id/stop", async ({ user, input }) => {
     const yatra = yatras.getOwn(input.id("id"), user);
-    return repeats.once(user.ID, deedId, () => {
+    return db.transact(() => {
       yatras.stop(yatra);
       return { ok: true };
     });
   });
 
-  api.post("/yatra/:id/join", async ({ user, input, deedId }) => {
+  api.post("/yatra/:id/join", async ({ user, input }) => {
     const yatra = yatras.get(input.id("id"), user);
     const message = input.text("message", 2000).trim();
-    return repeats.once(user.ID, deedId, () => {
+    return db.transact(() => {
       yatras.join(yatra, user, message);
       return { ok: true };
     });
@@ -86,9 +86,9 @@ export function trips(api: FastifyInstance, core: Core, yatras: Yatras) {
     ["approve", "approved"],
     ["reject", "rejected"],
   ] as const)
-    api.post(`/yatra/:id/participants/:participant/${move}`, async ({ user, input, deedId }) => {
+    api.post(`/yatra/:id/participants/:participant/${move}`, async ({ user, input }) => {
       const yatra = yatras.getOwn(input.id("id"), user);
-      return repeats.once(user.ID, deedId, () => {
+      return db.transact(() => {
         yatras.decide(yatra, input.id("participant"), decision);
         return { ok: true };
       });
@@ -111,7 +111,7 @@ export function trips(api: FastifyInstance, core: Core, yatras: Yatras) {
     };
   });
 
-  api.post("/yatra/:id/reviews", async ({ user, input, deedId }) => {
+  api.post("/yatra/:id/reviews", async ({ user, input }) => {
     const yatra = yatras.get(input.id("id"), user);
     yatras.checkReviewer(yatra, user);
     const readStars = (name: string) => readOpinion(new Input({ rating: input.number(name) })).rating;
@@ -124,7 +124,7 @@ export function trips(api: FastifyInstance, core: Core, yatras: Yatras) {
         recommendation: input.flag("recommendation"),
       },
     };
-    return repeats.once(user.ID, deedId, () => {
+    return db.transact(() => {
       reviews.add(subjectOf(yatra.id), user.ID, opinion);
       return { ok: true };
     });

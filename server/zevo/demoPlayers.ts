@@ -37,6 +37,6 @@ export function playBefore(
     play(other, false);
   }
   for (const key of ["vera", "arjun", "daniel"] as const)
-    store.buy(accounts.get(id(key)), "maya_charge", "bonus", "en", ago(day));
-  store.buy(accounts.get(id("vera")), "lotus_frame", "bonus", "ru", ago(day));
+    store.buy(accounts.get(id(key)), "maya_charge", "bonus", "en", { at: ago(day) });
+  store.buy(accounts.get(id("vera")), "lotus_frame", "bonus", "ru", { at: ago(day) });
 }

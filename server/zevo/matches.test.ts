@@ -50,7 +50,6 @@ function enter(name: PersonKey, language: Language) {
 }
 
 const pass = (seconds: number) => server.core.clock.advance(seconds * 1000);
-const stampIn = (ms: number) => new Date(server.core.clock.now() + ms).toISOString();
 
 test("a duel: both read the same question, the right and quick one wins, and it pays", async () => {
   const [vera, emily, stranger] = [enter("vera", "ru"), enter("emily", "en"), enter("priya", "hi")];
@@ -102,27 +101,19 @@ test("a duel: both read the same question, the right and quick one wins, and it 
   expect(after.recentRewards[0]).toMatchObject({ title: "Победа: Дуэль дхармы", amount: 10 });
 });
 
-test("a slow line costs nothing: what counts is when the answer was touched", async () => {
+test("an answer that a slow line brings shortly after the end still counts", async () => {
   const [vera, emily] = [enter("vera", "ru"), enter("emily", "en")];
   await vera.join("dharma_duel");
   const { code } = (await emily.join("dharma_duel")).body.match;
   for (const player of [vera, emily]) await player.ready(code);
   pass(4);
-  pass(2);
-  const touchedAt = stampIn(-1500);
-  await vera.answer(code, true);
-  await emily.answer(code, true, { answeredAt: touchedAt }); // was first, and arrives last
-  pass(1);
-  expect((await emily.read(code)).resolution).toMatchObject({ scoreDelta: 8, tempoBonus: 2 });
-  expect((await vera.read(code)).resolution).toMatchObject({ scoreDelta: 6, tempoBonus: 0 });
-
-  pass(7);
-  pass(4);
-  const { endsAt } = (await vera.read(code)).currentRound;
-  pass((Date.parse(endsAt) - server.core.clock.now()) / 1000 + 1);
+  const secondsLeft = async () =>
+    (Date.parse((await vera.read(code)).currentRound.endsAt) - server.core.clock.now()) / 1000;
+  pass((await secondsLeft()) + 1);
   expect((await vera.read(code)).phase).toBe("answer_locked");
-  expect((await vera.answer(code, true)).status).toBe(409); // the time is up
-  expect((await emily.answer(code, true, { answeredAt: stampIn(-1200) })).status).toBe(200); // it was not yet
+  expect((await vera.answer(code, true)).status).toBe(200);
+  pass(3);
+  expect((await emily.answer(code, true)).status).toBe(409);
 });
 
 test("whoever waits alone plays against stand-ins; who has left does not", async () => {

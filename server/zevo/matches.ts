@@ -163,7 +163,7 @@ export class Matches {
     return match;
   }
 
-  /** The first answer counts. `answeredAt` is the touch by the server's clock: a slow line makes nobody slower. */
+  /** The first answer counts. */
   answer(code: string, user: number, input: Input) {
     const match = this.#get(code, user);
     const round = currentRound(match);
@@ -171,11 +171,10 @@ export class Matches {
     if (round?.number !== input.count("roundNumber")) throw new Refusal(409, "This round is over");
     if (round.answers[user]) return;
     if (!isIn(player)) throw new Refusal(409, "You are out of this match, but you can watch its end");
-    const now = this.core.clock.now();
-    const touchedAt = input.moment("answeredAt") ?? now;
-    const at = Math.min(Math.max(touchedAt, round.opensAt, now - graceTime), now);
     const isOpen = match.phase === "question_open" || match.phase === "answer_locked";
-    if (!isOpen || at > round.endsAt) throw new Refusal(409, "The time for this question is up");
+    if (!isOpen) throw new Refusal(409, "The time for this question is up");
+    // An answer on a slow line may arrive while the round already waits for the last ones.
+    const at = Math.min(Math.max(this.core.clock.now(), round.opensAt), round.endsAt);
 
     const question = getQuestion(round.question);
     const [option] = [input.text("selectedOption") || input.text("answerText")];

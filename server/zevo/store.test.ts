@@ -44,8 +44,6 @@ test("a gift to oneself is kept until there is somebody to give it to", async ()
     "INSERT INTO zevo_ledger (user, deed, reason, about, amount, at) VALUES (?, '', 'chest', '', 50, 0)";
   server.core.db.run(sql, vera.user.ID);
   const gift = { toUserId: vera.user.ID, itemCode: "guru_gift", currency: "bonus", quantity: 1, message: "" };
-  const headers = { "x-request-id": "lost gift" };
-  for (let time = 0; time < 2; time++)
-    expect((await vera.call("POST", "/games/zevo/store/gift", gift, headers)).status).toBe(200);
+  expect((await vera.post("/games/zevo/store/gift", gift)).status).toBe(200);
   expect((await bootstrap()).giftHistory).toMatchObject([{ direction: "incoming", status: "stored" }]);
 });

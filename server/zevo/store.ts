@@ -2,7 +2,6 @@ import type { User } from "core/session/user";
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
-import { checkPrice } from "../core/seenPrice";
 import type { Language, Words } from "../core/texts";
 import { inAllLanguages, type Progress } from "./progress";
 
@@ -159,9 +158,20 @@ export class Store {
       CREATE INDEX IF NOT EXISTS zevo_gifts_of_user ON zevo_gifts (user);
       CREATE INDEX IF NOT EXISTS zevo_gifts_of_receiver ON zevo_gifts (receiver);
     `);
+    core.db.addColumn("zevo_purchases", "dedupKey TEXT NOT NULL DEFAULT ''");
   }
 
-  buy(user: User, code: string, currency: "bonus" | "real", language: Language, at = this.core.clock.now()) {
+  /** A purchase that comes again under the same `dedupKey` is the one already paid. */
+  buy(
+    user: User,
+    code: string,
+    currency: "bonus" | "real",
+    language: Language,
+    { dedupKey = "", at = this.core.clock.now() } = {},
+  ) {
+    const paid = "SELECT id FROM zevo_purchases WHERE user = ? AND dedupKey = ?";
+    const known = dedupKey && this.core.db.get<{ id: number }>(paid, user.ID, dedupKey);
+    if (known) return { ok: true, purchaseId: known.id };
     const item = getItem(code);
     if (item.type === "gift") throw new Refusal(409, "This is a gift for somebody");
     if (isKeepsake(item) && this.has(user.ID, code)) throw new Refusal(409, "You have this already");
@@ -172,6 +182,7 @@ export class Store {
         item: code,
         currency,
         price,
+        dedupKey,
         at,
       });
       this.#pay(user.ID, item, `purchase:${id}`, currency, price, language, at);
@@ -311,7 +322,6 @@ export class Store {
       const words = { description: "Quiz game: {about}", about: name[language], at } as const;
       return this.core.wallet.spend(user, { deed: `zevo:${deed}`, amount: price, ...words });
     }
-    checkPrice(price);
     if (this.progress.balance(user) < price) throw new Refusal(402, "Not enough bonus Qumari");
     this.progress.enter(user, deed, "store", code, -price, at);
   }

@@ -10,7 +10,7 @@ import { Queue } from "./queue";
 import { Store } from "./store";
 
 export function zevo(api: FastifyInstance, core: Core) {
-  const { demo, repeats, secrets, wallet } = core;
+  const { demo, secrets, wallet } = core;
   const progress = new Progress(core);
   const store = new Store(core, progress);
   const matches = new Matches(core, progress, store);
@@ -70,13 +70,10 @@ export function zevo(api: FastifyInstance, core: Core) {
   api.post("/games/zevo/store/purchase", async ({ user, input, language }) => {
     const code = input.requiredText("itemCode");
     const currency = input.choice("currency", ["bonus", "real"]);
-    const buy = () => store.buy(user, code, currency, language);
-    return repeats.once(user.ID, input.text("dedupKey", 200), buy);
+    return store.buy(user, code, currency, language, { dedupKey: input.text("dedupKey", 200) });
   });
 
-  api.post("/games/zevo/store/gift", async ({ user, input, language, deedId }) =>
-    repeats.once(user.ID, deedId, () => store.give(user, input, language)),
-  );
+  api.post("/games/zevo/store/gift", async ({ user, input, language }) => store.give(user, input, language));
 }
 
 /** The game speaks Russian to whoever asks for a language that it doesn't know. */

@@ -11,7 +11,8 @@ import { useOpenCheck } from "../checkout/useOpenCheck";
 import { useRoubles } from "../useRoubles";
 
 /** For orders of which the server doesn't tell enough to fill a cart: it orders the same by itself, for the same table. */
-export function useOrderAgain({ id, cafeId, tableId, tableInfo, total: price }: CafeOrder) {
+export function useOrderAgain(order: CafeOrder) {
+  const { cafeId, tableId, tableInfo, total: price } = order;
   const { t } = useTranslation();
   const userId = useUserId();
   const replace = useReplace();
@@ -35,7 +36,7 @@ export function useOrderAgain({ id, cafeId, tableId, tableInfo, total: price }: 
     if (answer === "menu") open("CafeDetail", { cafeId });
     return answer === "here";
   };
-  return useAction(() => cafeService.repeatOrder(id, { price, write: roubles }), {
+  return useAction(() => cafeService.repeatOrder(order, { price, write: roubles }), {
     confirm: askForPlace,
     check: useOpenCheck(cafeId),
     invalidates: [[userId, "wallet"], cafesKeys.orders(userId), cafesKeys.tables(userId, cafeId)],

@@ -1,4 +1,4 @@
-import { apiClient } from "core/api/apiClient";
+import { submit } from "core/submit/submit";
 
 /** Flat values that say more about an event. */
 type Metadata = Record<string, string | number | boolean | null | undefined>;
@@ -32,15 +32,19 @@ export interface CallStats {
 
 export const callDiagnosticsService = {
   async submitReport(report: CallDiagnosticsReport) {
-    const { data } = await apiClient.post("/calls/diagnostics", {
-      ...report,
-      callSessionId: report.callSessionId.trim(),
-      networkType: report.networkType?.trim() || undefined,
-      appVersion: report.appVersion?.trim() || undefined,
-      deviceModel: report.deviceModel?.trim() || undefined,
-      message: report.message?.trim() || undefined,
-      metadata: keepKnown(report.metadata),
-    });
+    const data = await submit(
+      "/calls/diagnostics",
+      {
+        ...report,
+        callSessionId: report.callSessionId.trim(),
+        networkType: report.networkType?.trim() || undefined,
+        appVersion: report.appVersion?.trim() || undefined,
+        deviceModel: report.deviceModel?.trim() || undefined,
+        message: report.message?.trim() || undefined,
+        metadata: keepKnown(report.metadata),
+      },
+      "no retry",
+    );
     return data;
   },
 };

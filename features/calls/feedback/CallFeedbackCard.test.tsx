@@ -1,9 +1,9 @@
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { apiClient } from "core/api/apiClient";
-import { hearSkills } from "core/api/skills";
 import { changeLanguage, textsReady } from "core/language/i18n";
 import { log } from "core/log";
+import { dialog } from "core/ui/dialog";
 import { CallFeedbackCard } from "./CallFeedbackCard";
 
 jest.mock("core/session/UserProvider", () => ({ useUser: () => ({}), useUserId: () => 17 }));
@@ -18,7 +18,6 @@ beforeAll(async () => {
   await changeLanguage("en");
 });
 beforeEach(() => {
-  hearSkills({ "x-skills": "repeats, prices" });
   jest.clearAllMocks();
   jest.spyOn(log, "failure").mockReturnValue();
   return render(
@@ -48,8 +47,9 @@ test("sends the rating with its reasons, then asks for a gift", async () => {
   await rate(4);
   await press("Next");
   const body = { callSessionId: "call-1", peerUserId: 7, direction: "outgoing", rating: 4 };
-  expect(post).toHaveBeenCalledWith("/calls/feedback", expect.objectContaining(body));
+  expect(post.mock.calls[0]?.[0]).toBe("/calls/feedback");
   expect(post.mock.calls[0]?.[1]).toMatchObject({
+    ...body,
     reasons: ["latency", "echo"],
     comment: undefined,
     durationSec: expect.any(Number),
@@ -74,15 +74,17 @@ test("a lost rating doesn't hold anybody up; a lost gift can be sent again", asy
   const gift = (amount: number) => [
     "/calls/support-transfer",
     { callSessionId: "call-1", amount },
-    { headers: expect.objectContaining({ "x-seen-price": String(amount) }) },
+    expect.anything(),
   ];
   expect(post.mock.lastCall).toEqual(gift(7));
   expect(await screen.findByText("Transfer failed. You can skip this step.")).toBeTruthy();
   expect(onClose).not.toHaveBeenCalled();
 
+  const ask = jest.spyOn(dialog, "confirm").mockResolvedValue(true);
   post.mockResolvedValue({ data: {}, status: 200, headers: {} });
   await press("50");
   await press("Support");
   expect(post.mock.lastCall).toEqual(gift(50));
   await waitFor(() => expect(onClose).toHaveBeenCalled());
+  expect(ask).toHaveBeenCalledTimes(1);
 });

@@ -1,5 +1,4 @@
-import { apiClient } from "core/api/apiClient";
-import { submit } from "core/api/submit";
+import { submit } from "core/submit/submit";
 
 export interface CallFeedback {
   callSessionId: string;
@@ -26,14 +25,18 @@ export interface CallSupportTransfer {
 
 export const callFeedbackService = {
   async submitFeedback(feedback: CallFeedback) {
-    const { data } = await apiClient.post("/calls/feedback", {
-      ...feedback,
-      callSessionId: feedback.callSessionId.trim(),
-      comment: feedback.comment?.trim() || undefined,
-      networkType: feedback.networkType?.trim() || undefined,
-      appVersion: feedback.appVersion?.trim() || undefined,
-      deviceModel: feedback.deviceModel?.trim() || undefined,
-    });
+    const data = await submit(
+      "/calls/feedback",
+      {
+        ...feedback,
+        callSessionId: feedback.callSessionId.trim(),
+        comment: feedback.comment?.trim() || undefined,
+        networkType: feedback.networkType?.trim() || undefined,
+        appVersion: feedback.appVersion?.trim() || undefined,
+        deviceModel: feedback.deviceModel?.trim() || undefined,
+      },
+      "no retry",
+    );
     return data;
   },
 

@@ -59,7 +59,7 @@ export function useGift(project: CharityProject, screen: GivingScreen, onGiven: 
 
   useUnsavedWords(message.trim() !== "", giving.isRunning);
 
-  // Perhaps the balance has paid already: then the same gift has to be sent again to learn of it.
+  // After a lost answer the balance may have paid already: the next press tells where to look.
   const isCovered = (regularBalance ?? 0) >= sums.total || isUnanswered(giving.error);
   const { check, formOf } = useFault<typeof choices>("charity.donate.invalidAmount");
   const tooLittle = { sentence: t("charity.donate.minAmount", { minimum }) };

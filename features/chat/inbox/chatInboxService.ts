@@ -1,4 +1,3 @@
-import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
 import { list, text } from "core/api/records";
 import type { Contact } from "core/directory/contact";
@@ -7,6 +6,7 @@ import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
 import { getSession } from "core/session/session";
 import { personalValue } from "core/storage/storedValue";
+import { submit } from "core/submit/submit";
 import { forgetMessages, markNoticesRead } from "features/notifications";
 import { type Conversation, readConversation } from "./Conversation";
 import {
@@ -132,7 +132,7 @@ export const chatInboxService = {
   /** Tells the server that this person has seen the conversation. Call it for nothing else. */
   async markConversationRead(peerUserId: number): Promise<void> {
     const userId = getUserId();
-    await apiClient.post(`/messages/conversations/${peerUserId}/read`, {}).catch(() => {});
+    await submit(`/messages/conversations/${peerUserId}/read`, {}, "retry").catch(() => {});
     await changeConversation(userId, peerUserId, (old) => {
       // The ticks on one's own message belong to the other person.
       const isTheirs = old?.lastMessageSenderId === peerUserId;

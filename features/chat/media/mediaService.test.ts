@@ -1,9 +1,4 @@
-import { apiClient } from "core/api/apiClient";
-import { ApiFailure } from "core/api/failure";
-import type { Json } from "core/api/records";
 import * as health from "core/network/networkHealth";
-import { changeSession } from "core/session/session";
-import type { User } from "core/session/user";
 import * as platform from "platform/putFile";
 import { messageService } from "../messages/messageService";
 import type { MediaAttachment } from "./MediaSending";
@@ -17,23 +12,6 @@ const circle: MediaAttachment = {
   mimeType: "",
   duration: 12,
 };
-
-test("a circle whose answer was lost is there once, though its file lies elsewhere at the next try", async () => {
-  changeSession({ user: { ID: 1 } as User });
-  jest.spyOn(platform, "putFile").mockResolvedValue(200);
-  const answer = (data: object) => ({ data: data as unknown as Json, status: 200, headers: {} });
-  const history = jest.spyOn(apiClient, "get").mockResolvedValueOnce(answer({ items: [] }));
-  const post = jest
-    .spyOn(apiClient, "post")
-    .mockResolvedValueOnce(answer({ uploadUrl: "https://store/1", finalUrl: "/uploads/1.mov" }))
-    .mockRejectedValueOnce(new ApiFailure({ code: "ERR_NETWORK", request: { method: "POST", path: "" } }))
-    .mockResolvedValueOnce(answer({ uploadUrl: "https://store/2", finalUrl: "/uploads/2.mov" }));
-  const send = () => mediaService.uploadVideoCircle(circle, { senderId: 1, recipientId: 2 });
-  await expect(send()).rejects.toThrow();
-  history.mockResolvedValueOnce(answer({ items: [{ id: 8, senderId: 1, type: "video_circle" }] }));
-  expect((await send()).ID).toBe(8);
-  expect(post).toHaveBeenCalledTimes(3);
-});
 
 test.each([
   [200, 1, []],

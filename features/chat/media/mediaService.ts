@@ -7,7 +7,7 @@ import { reportNetworkFailure } from "core/network/networkHealth";
 import { inSession } from "core/session/tokens";
 import { type ChatMessage, readMessage } from "core/talk/ChatMessage";
 import type { OnProgress, PickedFile } from "platform/files.types";
-import { messageService, readOwnMessages } from "../messages/messageService";
+import { messageService } from "../messages/messageService";
 import type { MediaAttachment } from "./MediaSending";
 import { normalizeMediaMimeType } from "./mimeTypes";
 
@@ -56,12 +56,7 @@ export const mediaService = {
       recipientId: recipientId ? String(recipientId) : undefined,
       roomId: roomId ? String(roomId) : undefined,
     };
-    // Phones give a photo another name at each picking.
-    const by = [fields, attachment.size, type === "document" && name];
-    const look = () => readOwnMessages(type, { recipientId, roomId });
-    return readMessage(
-      await upload("/messages/media", file, { fields, deed: { by, look }, onProgress, signal }),
-    );
+    return readMessage(await upload("/messages/media", file, { fields, onProgress, signal }));
   },
 
   /** Puts the video where the server says, then sends the message. */

@@ -47,6 +47,7 @@ test.each([
     expect(await quote).toMatchObject({ messageId: 7, billing: { chargedQmx: 0, audioMinutes: 1 } });
   else await expect(quote).rejects.toMatchObject({ status });
 
+  if (!isOlder) get.mockResolvedValue(answer({}));
   post.mockRejectedValueOnce(refuse(status)).mockResolvedValueOnce(answer({ transcript: { text: "Om" } }));
   const transcribing = messageService.transcribeMessage(7, 0);
   if (isOlder) expect((await transcribing).transcript.text).toBe("Om");

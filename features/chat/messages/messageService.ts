@@ -2,9 +2,8 @@ import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
 import { getJson } from "core/api/getJson";
 import { flag, id, type Json, list, number, text, whole } from "core/api/records";
-import { submit } from "core/api/submit";
 import { log } from "core/log";
-import { getSession } from "core/session/session";
+import { submit } from "core/submit/submit";
 import { type ChatMessage, readMessage } from "core/talk/ChatMessage";
 
 export interface MediaPresignAnswer {
@@ -34,17 +33,6 @@ export interface TranscriptionResult {
   billing: TranscriptionBilling;
 }
 
-/** What the signed-in person has written there lately. */
-export async function readOwnMessages(
-  type: string,
-  { recipientId: peerUserId, roomId }: { recipientId?: number; roomId?: number },
-): Promise<Json[]> {
-  const { items } = await getJson("/messages/history", { peerUserId, roomId, limit: 30 });
-  const isOwn = (message: Json) =>
-    id(message.senderId) === getSession().user?.ID && text(message.type) === type;
-  return list(items, (message) => message).filter(isOwn);
-}
-
 /** Messages to people and in rooms. Failures are passed on: only the screens know what to say. */
 export const messageService = {
   async sendMessage(
@@ -52,14 +40,11 @@ export const messageService = {
     recipientId: number,
     content: string,
     type = "text",
-    /** The same again when it is sent again. */
-    requestId = "",
   ): Promise<ChatMessage> {
     const body = { senderId, recipientId, content, type };
-    const headers = { "x-request-id": requestId };
-    const { data } = await apiClient
-      .post("/messages", body, { headers, timeout: 8000 })
-      .catch(noteTimeout(`sendMessage timeout: senderId=${senderId} recipientId=${recipientId}`));
+    const data = await submit("/messages", body, "no retry", { timeout: 8000 }).catch(
+      noteTimeout(`sendMessage timeout: senderId=${senderId} recipientId=${recipientId}`),
+    );
     return readMessage(data);
   },
 
@@ -83,17 +68,13 @@ export const messageService = {
 
   /** Asks where to put the file of a video circle. */
   async presignMedia(circle: VideoCircle & { durationSec: number }): Promise<MediaPresignAnswer> {
-    const { data } = await apiClient.post("/messages/media/presign", circle);
+    const data = await submit("/messages/media/presign", circle, "no retry");
     return whole<MediaPresignAnswer>(data);
   },
 
-  /** Sends the video circle whose file has been put there: at each try that is another place. */
-  async finalizeMedia({
-    content,
-    ...circle
-  }: VideoCircle & { content: string; duration: number }): Promise<ChatMessage> {
-    const deed = { by: circle, look: () => readOwnMessages(circle.type, circle) };
-    return readMessage(await submit("/messages/media/finalize", { ...circle, content }, deed));
+  /** Sends the video circle whose file has been put there. */
+  async finalizeMedia(circle: VideoCircle & { content: string; duration: number }): Promise<ChatMessage> {
+    return readMessage(await submit("/messages/media/finalize", circle, "no retry"));
   },
 
   async getMediaIndex(wanted: {
@@ -125,19 +106,17 @@ export const messageService = {
 
   /** Sends the card of one person to another. */
   async shareContact(contact: { recipientId: number; targetUserId: number }): Promise<ChatMessage> {
-    return readMessage(
-      await submit("/messages/share-contact", contact, {
-        look: () => readOwnMessages("contact_card", contact),
-      }),
-    );
+    return readMessage(await submit("/messages/share-contact", contact, "ask"));
   },
 
   /** Writes down what is said in a voice message, at the price of its quote. */
   async transcribeMessage(messageId: number, price: number, language?: string): Promise<TranscriptionResult> {
     const body = language ? { language } : {};
-    const data = await submit(`/messages/${messageId}/transcribe`, body, { price }).catch((error) => {
+    const readPrice = async () => (await messageService.getTranscribeQuote(messageId)).billing.chargedQmx;
+    const payment = { price, readPrice };
+    const data = await submit(`/messages/${messageId}/transcribe`, body, payment).catch((error) => {
       if (!isUnknownPath(error)) throw error;
-      return submit(`/messages/transcribe/${messageId}`, body, { price }); // where older servers have it
+      return submit(`/messages/transcribe/${messageId}`, body, payment); // where older servers have it
     });
     return { transcript: { text: text(data.transcript?.text) }, billing: readBilling(data.billing) };
   },

@@ -22,7 +22,7 @@ export function sendTextTo(userId: number, peer: Contact, text: string): Promise
   const pair = { userId, peerId: peer.ID };
   const outlet = {
     ...talkWith(pair),
-    post: (words: string, id: string) => messageService.sendMessage(userId, peer.ID, words, "text", id),
+    post: (words: string) => messageService.sendMessage(userId, peer.ID, words),
     show: (message: ChatMessage) => showStored(userId, peer, message),
     tellFailure,
   };

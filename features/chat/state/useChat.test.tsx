@@ -152,7 +152,7 @@ test("an answer that comes late finds its own conversation", async () => {
   await open(anna);
   expect(texts()).toEqual(["message 10", "Hello Anna sent"]);
   expect(result.current.inputText).toBe("");
-  expect(send.mock.calls).toEqual([[me, anna.ID, "Hello Anna", "text", expect.any(String)]]);
+  expect(send.mock.calls).toEqual([[me, anna.ID, "Hello Anna"]]);
 });
 
 test("a text goes out once, and only what was sent leaves the composer", async () => {
@@ -230,9 +230,7 @@ test.each([
   await open(anna);
   send.mockResolvedValue(write(7, anna.ID, { senderId: me }));
   await act(async () => void (await result.current.handleSendMessage(text)));
-  expect(send.mock.calls).toEqual(
-    reader === "the person" ? [[me, anna.ID, "/x", "text", expect.any(String)]] : [],
-  );
+  expect(send.mock.calls).toEqual(reader === "the person" ? [[me, anna.ID, "/x"]] : []);
   const question = expect.objectContaining({ text: "x", shown: "/x" });
   expect(ask.mock.calls).toEqual(reader === "the assistant" ? [[question]] : []);
 });

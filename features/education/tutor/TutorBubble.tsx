@@ -7,7 +7,7 @@ import type { TutorMessage } from "./TutorMessage";
 /** The learner's words stand on the right, the tutor's on the left. */
 export function TutorBubble({ message }: { message: TutorMessage }) {
   const { colors, onAccent } = useTheme();
-  const { role, content, assistantContext } = message;
+  const { role, content, sources = [] } = message;
   const isOwn = role === "user";
   const look = {
     backgroundColor: isOwn ? colors.accent : colors.surfaceElevated,
@@ -19,7 +19,7 @@ export function TutorBubble({ message }: { message: TutorMessage }) {
         <Text selectable style={isOwn && { color: onAccent }}>
           {content}
         </Text>
-        <Sources sources={assistantContext?.sources ?? []} />
+        <Sources sources={sources} />
       </View>
     </View>
   );

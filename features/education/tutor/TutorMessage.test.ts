@@ -3,7 +3,7 @@ import { buildHistory, listTopics, shortText, type TutorMessage } from "./TutorM
 test("the tutor is told the last twelve messages, without the sources", () => {
   const messages = Array.from({ length: 14 }, (_, index): TutorMessage => {
     const role = index % 2 ? "assistant" : "user";
-    return { id: `${role}-${index}`, role, content: String(index), assistantContext: { sources: [] } };
+    return { id: `${role}-${index}`, role, content: String(index), sources: [] };
   });
   const history = buildHistory(messages);
   expect(history).toHaveLength(12);

@@ -1,10 +1,10 @@
-import type { TutorReply, TutorTurn } from "../educationRecords";
+import type { TutorSource, TutorTurn } from "../educationRecords";
 
 export interface TutorMessage {
   id: string;
   role: "user" | "assistant";
   content: string;
-  assistantContext?: TutorReply["assistant_context"];
+  sources?: TutorSource[];
 }
 
 /** What the tutor is told of the talk so far. */

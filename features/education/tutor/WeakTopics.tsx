@@ -14,7 +14,7 @@ export function WeakTopics({ isOn }: { isOn: boolean }) {
     <Card>
       <Text kind="strong">{loading ?? t("education.aiTutor.weakTopicsTitle")}</Text>
       <Text kind="label" tone="secondary">
-        {loading ?? (listTopics(topics.data?.items ?? []) || t("education.aiTutor.noWeakTopics"))}
+        {loading ?? (listTopics(topics.data ?? []) || t("education.aiTutor.noWeakTopics"))}
       </Text>
     </Card>
   );

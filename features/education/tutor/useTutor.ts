@@ -27,10 +27,10 @@ export function useTutor() {
       return educationService.tutorTurn({ message, history: buildHistory(earlier) });
     },
     {
-      onSuccess: ({ reply, assistant_context, weak_topics = [] }) => {
-        const answer = { ...create("assistant", reply), assistantContext: assistant_context };
+      onSuccess: ({ reply, sources, weakTopics }) => {
+        const answer = { ...create("assistant", reply), sources };
         setMessages((now) => [...now, answer]);
-        cache.setQueryData(weakTopicsKey(userId, language), { items: weak_topics });
+        cache.setQueryData(weakTopicsKey(userId, language), weakTopics);
       },
       onFailure: () => void showProblem(t("education.aiTutor.turnError")),
       whileOpen: true,

@@ -1,8 +1,8 @@
 import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
 import { list, number } from "core/api/records";
-import { submit } from "core/api/submit";
 import type { OfMath } from "core/godMode/useMath";
+import { submit } from "core/submit/submit";
 import {
   type MediaCategory,
   type MediaPlaylist,
@@ -72,15 +72,17 @@ export const multimediaService = {
     return { tracks: list(data.tracks, readTrack), total: number(data.total) };
   },
 
-  addToFavorites: (trackId: number) => apiClient.post(`/multimedia/tracks/${trackId}/favorite`),
-  removeFromFavorites: (trackId: number) => apiClient.delete(`/multimedia/tracks/${trackId}/favorite`),
+  async setFavorite(trackId: number, isFavorite: boolean): Promise<void> {
+    const method = isFavorite ? "POST" : "DELETE";
+    await submit(`/multimedia/tracks/${trackId}/favorite`, undefined, "retry", { method });
+  },
 
   async getPlaylists(page = 1, limit = 20): Promise<MediaPlaylist[]> {
     return list((await getJson("/multimedia/playlists", { page, limit })).playlists, readPlaylist);
   },
 
   createPlaylist: (playlist: { name: string; description?: string }) =>
-    submit("/multimedia/playlists", playlist, "once"),
+    submit("/multimedia/playlists", playlist, "ask"),
 
   async getPlaylistDetails(
     playlistId: number,
@@ -90,7 +92,7 @@ export const multimediaService = {
   },
 
   addTrackToPlaylist: (playlistId: number, trackId: number) =>
-    apiClient.post(`/multimedia/playlists/${playlistId}/items`, { trackId }),
+    submit(`/multimedia/playlists/${playlistId}/items`, { trackId }, "no retry"),
 
   removeTrackFromPlaylist: (playlistId: number, trackId: number) =>
     apiClient.delete(`/multimedia/playlists/${playlistId}/items/${trackId}`),

@@ -2,13 +2,12 @@ import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
 import { getJson } from "core/api/getJson";
 import { type Json, list, number, text } from "core/api/records";
-import { hasSkill } from "core/api/skills";
-import { submit } from "core/api/submit";
 import { upload } from "core/files/upload";
 import { log } from "core/log";
 import { nextMoment } from "core/query/useInstantValue";
 import { getSession } from "core/session/session";
 import { personalValue } from "core/storage/storedValue";
+import { submit } from "core/submit/submit";
 import { messageService } from "features/chat";
 import type { FilePart } from "platform/formData.types";
 import {
@@ -90,12 +89,11 @@ export const videoCirclesService = {
     return { ...result, likedByUser: isLiked };
   },
 
-  /** Counts a comment. Where the server keeps no words, they go to the author as a message. */
+  /** The server counts comments and keeps no words: they reach the author as a message. */
   async comment({ id, authorId }: Pick<VideoCircle, "id" | "authorId">, words: string): Promise<void> {
-    const isKept = hasSkill("comments");
-    await interact(id, { type: "comment", action: "add", ...(isKept && { text: words }) });
     const sender = getSession().user?.ID;
-    if (!isKept && sender && authorId) await messageService.sendMessage(sender, authorId, words);
+    if (sender && authorId && authorId !== sender) await messageService.sendMessage(sender, authorId, words);
+    await interact(id, { type: "comment", action: "add" });
   },
 
   /** Counts that somebody has opened a chat with the author from here. */
@@ -105,7 +103,7 @@ export const videoCirclesService = {
     return list((await getJson("/video-tariffs")).tariffs, readVideoTariff);
   },
 
-  createVideoTariff: (tariff: VideoTariffRequest) => submit("/admin/video-tariffs", tariff, "once"),
+  createVideoTariff: (tariff: VideoTariffRequest) => submit("/admin/video-tariffs", tariff, "ask"),
   updateVideoTariff: (tariffId: number, tariff: VideoTariffRequest) =>
     apiClient.put(`/admin/video-tariffs/${tariffId}`, tariff),
 
@@ -123,7 +121,7 @@ export const videoCirclesService = {
       const circle = await upload("/video-circles/upload", video, {
         part: "video",
         fields: { thumbnail, ...Object.fromEntries(given) },
-        deed: { by: [video.uri, given], look: "/video-circles/my?page=1&limit=30" },
+        whenLost: { shownIn: "videoCircles.myCircles" },
       });
       return readCircle(circle);
     } catch (error) {
@@ -133,22 +131,19 @@ export const videoCirclesService = {
   },
 
   deleteCircle: (circleId: number) =>
-    submit(`/video-circles/${circleId}`, undefined, "harmless", { method: "DELETE" }),
+    submit(`/video-circles/${circleId}`, undefined, "retry", { method: "DELETE" }),
 
   async updateCircle(circleId: number, patch: CirclePatch): Promise<VideoCircle> {
     return readCircle((await apiClient.patch(`/video-circles/${circleId}`, patch)).data);
   },
 
   async republishCircle(circleId: number, durationMinutes = 60): Promise<VideoCircle> {
-    return readCircle(await submit(`/video-circles/${circleId}/republish`, { durationMinutes }, "once"));
+    return readCircle(await submit(`/video-circles/${circleId}/republish`, { durationMinutes }, "ask"));
   },
 };
 
-async function interact(circleId: number, interaction: object): Promise<CircleInteractionResult> {
-  // Nobody is asked about a heart: its next answer tells how it stands.
-  const doubt = hasSkill("repeats") ? undefined : 0;
-  return readInteraction(await submit(`/video-circles/${circleId}/interactions`, interaction, { doubt }));
-}
+const interact = async (circleId: number, interaction: object): Promise<CircleInteractionResult> =>
+  readInteraction(await submit(`/video-circles/${circleId}/interactions`, interaction, "no retry"));
 
 /** To which circles somebody has given a heart: many servers don't tell. */
 const hearts = personalValue<number[]>("circle_hearts", { initial: [] });

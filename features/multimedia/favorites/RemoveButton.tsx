@@ -20,7 +20,7 @@ export function RemoveButton({ track: { ID: trackId, title } }: { track: MediaTr
   const { t } = useTranslation();
   const userId = useUserId();
   const cache = useQueryClient();
-  const remove = useAction(() => multimediaService.removeFromFavorites(trackId), {
+  const remove = useAction(() => multimediaService.setFavorite(trackId, false), {
     confirm: () =>
       dialog.confirm({
         title: t("multimedia.favorites.removeQuestion"),

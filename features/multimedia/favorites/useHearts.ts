@@ -23,14 +23,10 @@ const readHearts = async (): Promise<number[]> =>
 export function useHeartAction(trackId: number, isFavorite: boolean) {
   const userId = useUserId();
   const cache = useQueryClient();
-  return useAction(
-    () =>
-      isFavorite ? multimediaService.removeFromFavorites(trackId) : multimediaService.addToFavorites(trackId),
-    {
-      onSuccess: () => void keepHeart(cache, userId, trackId, !isFavorite),
-      onFailure: (error) => showFailure(error, "multimedia.favorites.changeFailed"),
-    },
-  );
+  return useAction(() => multimediaService.setFavorite(trackId, !isFavorite), {
+    onSuccess: () => void keepHeart(cache, userId, trackId, !isFavorite),
+    onFailure: (error) => showFailure(error, "multimedia.favorites.changeFailed"),
+  });
 }
 
 /** Without reading them again: one beyond the latest hundred would lose its heart by that. */

@@ -4,13 +4,28 @@ import { changePages, isFolder } from "./tiles";
 import { normalizeWidgetCanvas } from "./widgetCanvas";
 
 /** A stored layout in today's form, or nothing where it can't be drawn. Fields that this version doesn't know stay. */
-export function readLayout(value: unknown): PortalLayout | undefined {
+export function readLayout(stored: unknown): PortalLayout | undefined {
+  const value = fillLists(stored);
   if (!isLayout(value)) return undefined;
   const { quickAccess } = value;
   const widgetCanvas = normalizeWidgetCanvas(value.widgetCanvas, value.pages);
   const pages = value.pages.map((page) => ({ ...page, widgets: [] }));
   const layout = { ...value, pages, widgetCanvas };
   return quickAccess ? { ...layout, quickAccess } : addDock(layout);
+}
+
+const listNames = ["pages", "items", "widgets", "quickAccess"];
+
+/** Some servers send empty lists as null. */
+function fillLists(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(fillLists);
+  if (typeof value !== "object" || value === null) return value;
+  return Object.fromEntries(
+    Object.entries(value).map(([name, content]) => [
+      name,
+      content === null && listNames.includes(name) ? [] : fillLists(content),
+    ]),
+  );
 }
 
 /** As earlier versions of the app may have kept it. */

@@ -46,7 +46,7 @@ test("a text that could not be sent comes back, before whatever has been written
   await write(" Первый ");
   await send();
   await send();
-  expect(jest.mocked(roomService.sendMessage).mock.calls).toEqual([["12", 7, "Первый", expect.any(String)]]);
+  expect(jest.mocked(roomService.sendMessage).mock.calls).toEqual([["12", 7, "Первый"]]);
   await expectText("");
   await refuse(new ApiFailure({ status: 402, body: {}, request }));
   await expectText("Первый\n");

@@ -57,7 +57,7 @@ test.each([
 ])("the answer %j opens %j", async (data, room) => {
   post.mockResolvedValueOnce(answer(data));
   await enter(true, " lotus ");
-  expect(post).toHaveBeenCalledWith("/rooms/join-by-token", { token: "lotus" });
+  expect(post).toHaveBeenCalledWith("/rooms/join-by-token", { token: "lotus" }, expect.anything());
   expect(await readKept()).toBeNull();
   expect(dialog.alert).not.toHaveBeenCalled();
   if (room) expect(startAbove).toHaveBeenCalledWith("RoomsHome", "RoomChat", room);

@@ -1,7 +1,7 @@
-import { apiClient } from "core/api/apiClient";
 import { id, text } from "core/api/records";
 import { log } from "core/log";
 import { getVisit } from "core/session/visit";
+import { submit } from "core/submit/submit";
 import { asyncStore } from "platform/asyncStore";
 
 // All of this comes with the log-in. The room service, which would bring much more, stays out.
@@ -36,6 +36,6 @@ export async function isInviteOfThisVisit(): Promise<boolean> {
 export async function joinByInvite(token: string): Promise<{ roomId: number; roomName: string }> {
   // First, or an invitation on which the app breaks off would open at every start.
   await forgetInvite();
-  const { data } = await apiClient.post("/rooms/join-by-token", { token });
+  const data = await submit("/rooms/join-by-token", { token }, "no retry");
   return { roomId: id(data.roomId), roomName: text(data.roomName).trim() };
 }

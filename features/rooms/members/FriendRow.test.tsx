@@ -52,7 +52,7 @@ test("to invite somebody who is there already is no failure", async () => {
   post.mockRejectedValueOnce(new ApiFailure({ status: 409, request: { method: "POST", path: "" } }));
   await showFriend("owner");
   await fireEvent.press(screen.getByRole("button"));
-  expect(post).toHaveBeenCalledWith("/rooms/invite", { roomId: "12", userId: 4 });
+  expect(post).toHaveBeenCalledWith("/rooms/invite", { roomId: "12", userId: 4 }, expect.anything());
   expect(dialog.alert).toHaveBeenCalledWith({ title: "Info", message: "User is already a member" });
 });
 

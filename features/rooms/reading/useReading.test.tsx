@@ -54,12 +54,12 @@ test("the page turns at once, stays turned whatever the server says, and arrives
     await reading.current.moveTo(place(4));
   });
   expect(queryClient.getQueryData(queryKey)).toMatchObject(place(4));
-  expect(jest.mocked(roomService.turnPage).mock.calls).toEqual([[3, place(2), undefined]]);
+  expect(jest.mocked(roomService.turnPage).mock.calls).toEqual([[3, place(2)]]);
   await act(async () => answers[0]?.());
   await act(async () => answers[1]?.());
   expect(jest.mocked(roomService.turnPage).mock.calls).toEqual([
-    [3, place(2), undefined],
-    [3, place(4), undefined],
+    [3, place(2)],
+    [3, place(4)],
   ]);
   await act(async () => {
     answerRoom(room);
@@ -69,22 +69,13 @@ test("the page turns at once, stays turned whatever the server says, and arrives
   expect(await lastRead("BG", 7).get()).toEqual({ chapter: 2, verse: 2 });
 });
 
-test.each([
-  { room: 1, turns: [place(2)], told: "nobody else has turned the page" },
-  { room: 2, turns: [place(2)], told: "somebody else has just turned the same page" },
-  { room: 4, turns: [place(2), { currentChapter: 3, currentVerse: 1 }], told: "the others have read on" },
-])("the next verse is the next of where the room is: $told", async ({ room, turns }) => {
-  jest
-    .mocked(roomService.turnPage)
-    .mockClear()
-    .mockImplementation(async (_, to, from) => {
-      const isThere = !from || from.currentVerse === room;
-      return isThere ? to : place(room);
-    });
+test("a step leads on from where the room is by now", async () => {
+  const turnPage = jest.mocked(roomService.turnPage).mockReset().mockResolvedValue();
   const reading = await openReading();
   await waitFor(() => expect(reading.current.chapters).toEqual([2, 3]));
+  await act(async () => void queryClient.setQueryData(queryKey, { ...room, ...place(4) }));
   await act(async () => reading.current.move({ unit: "verse", direction: 1 }));
-  expect(jest.mocked(roomService.turnPage).mock.calls.map(([, to]) => to)).toEqual(turns);
+  expect(turnPage.mock.calls).toEqual([[3, { currentChapter: 3, currentVerse: 1 }]]);
 });
 
 test("the second of two verses in one is read with the first, and the way on leads past both", async () => {

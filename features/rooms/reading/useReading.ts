@@ -16,18 +16,8 @@ export interface Step {
   direction: 1 | -1;
 }
 
-interface Turn {
-  to: RoomPosition;
-  /** A step also says from where, and how to go on if everybody is elsewhere by now. */
-  from?: RoomPosition;
-  step?: Step;
-}
-
 /** Pages that were turned here, and of which the server may not know yet. */
 export const turnKey = (roomId: RoomId) => ["turn page", Number(roomId)];
-
-const isSame = (one: RoomPosition, other: RoomPosition): boolean =>
-  one.currentChapter === other.currentChapter && one.currentVerse === other.currentVerse;
 
 export type Reading = ReturnType<typeof useReading>;
 
@@ -71,15 +61,7 @@ export function useReading(room: Room) {
 
   const saving = useMutation({
     mutationKey: turnKey(ID),
-    mutationFn: async ({ to, from, step }: Turn) => {
-      const now = await roomService.turnPage(ID, to, from);
-      if (!step || isSame(now, to)) return;
-      // The others have read on: the step is taken from there.
-      const next = await find(now, step);
-      if (!next) return;
-      if (isLastTurn()) show(next);
-      await roomService.turnPage(ID, next);
-    },
+    mutationFn: (to: RoomPosition) => roomService.turnPage(ID, to),
     // One after another: the last turn has to arrive last.
     scope: { id: `reading in room ${ID}` },
     onError: (error) => log.failure("Failed to update room reading state:", error),
@@ -89,18 +71,15 @@ export function useReading(room: Room) {
   });
 
   /** Here the page turns at once, for the others when the server has heard of it. */
-  const turn = async (turn: Turn) => {
+  const moveTo = async (to: RoomPosition) => {
     await cache.cancelQueries({ queryKey }); // an answer from before this turn would undo it
-    show(turn.to);
-    saving.mutate(turn);
-    await remember(cache, room, turn.to, userId);
+    show(to);
+    saving.mutate(to);
+    await remember(cache, room, to, userId);
   };
-  const moveTo = (to: RoomPosition) => turn({ to });
   const move = async (step: Step) => {
-    const { currentChapter, currentVerse } = cache.getQueryData(queryKey) ?? room;
-    const from = { currentChapter, currentVerse };
-    const to = await find(from, step);
-    if (to) await turn({ to, from, step });
+    const to = await find(cache.getQueryData(queryKey) ?? room, step);
+    if (to) await moveTo(to);
   };
 
   return {

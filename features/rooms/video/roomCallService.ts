@@ -1,6 +1,7 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
 import { flag, type Json, number, text } from "core/api/records";
+import { submit } from "core/submit/submit";
 import type { RoomId } from "../roomService";
 
 export const roomCallService = {
@@ -12,9 +13,9 @@ export const roomCallService = {
   },
 
   async getRoomSfuToken(roomId: RoomId, body: object = {}): Promise<RoomSfuToken> {
-    const { data } = await apiClient
-      .post(`/rooms/${roomId}/sfu/token`, body)
-      .catch(explain("Failed to issue room SFU token"));
+    const data = await submit(`/rooms/${roomId}/sfu/token`, body, "no retry").catch(
+      explain("Failed to issue room SFU token"),
+    );
     return readToken(data);
   },
 };

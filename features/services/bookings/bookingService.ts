@@ -1,7 +1,8 @@
 import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
-import { id, list, number } from "core/api/records";
-import { submit } from "core/api/submit";
+import { number } from "core/api/records";
+import { submit } from "core/submit/submit";
+import type { BookableService } from "../serviceRecords";
 import { servicesService } from "../servicesService";
 import { type BookingRequest, type BookingStatus, type BookingsPage, readBookings } from "./bookingRecords";
 
@@ -15,19 +16,18 @@ interface BookingsQuery {
 /** Reserved hours, for clients and for those who offer them. */
 export const bookingService = {
   /** Sets the price aside at once, and gives it. */
-  async bookService(serviceId: number, request: BookingRequest, price: number): Promise<number> {
-    const day = request.scheduledAt.slice(0, 10);
+  async bookService(
+    { id: serviceId, ownerId }: BookableService,
+    request: BookingRequest,
+    price: number,
+  ): Promise<number> {
     const { paidPrice } = await submit(`/services/${serviceId}/book`, request, {
       price,
       readPrice: async () => {
         const { tariffs } = await servicesService.getServiceById(serviceId);
         return tariffs.find(({ id }) => id === request.tariffId)?.price ?? price;
       },
-      like: serviceId,
-      look: async () => {
-        const { bookings } = await getJson("/bookings/my", { limit: 50, dateFrom: day });
-        return list(bookings, (booking) => booking).filter((booking) => id(booking.serviceId) === serviceId);
-      },
+      kind: `booking with ${ownerId}`,
       question: {
         title: "portal.serviceBooking.alerts.secondTitle",
         message: "portal.serviceBooking.alerts.second",

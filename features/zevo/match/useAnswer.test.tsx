@@ -48,7 +48,7 @@ test("what is chosen goes out with the last second, once, and counts as given wh
   expect(submit).not.toHaveBeenCalled();
   await rerender({ options: all, seconds: 1 });
   expect(submit).toHaveBeenCalledTimes(1);
-  expect(submit).toHaveBeenCalledWith("A1", 1, { selectedOption: "Arjuna" }, expect.any(String));
+  expect(submit).toHaveBeenCalledWith("A1", 1, { selectedOption: "Arjuna" });
   expect(onFailure).toHaveBeenCalledTimes(1);
   expect(result.current.isGiven).toBe(false);
 

@@ -2,7 +2,6 @@ import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { useEffect, useState } from "react";
 import type { ZevoMatchSnapshot, ZevoPhase } from "../records/matchRecords";
-import { serverClock } from "../session/ServerClock";
 import { submitZevoAnswer } from "../zevoClient";
 import { zevoKeys } from "../zevoQueries";
 
@@ -44,9 +43,9 @@ export function useAnswer(
   const isOrdering = question?.type === "ordering";
   const isComplete = Boolean(question) && chosen.length === (isOrdering ? question?.options.length : 1);
   const send = useAction(
-    async (roundNumber: number, options: string[], answeredAt: string) => {
+    async (roundNumber: number, options: string[]) => {
       const answer = isOrdering ? { ordering: options } : { selectedOption: options[0] };
-      await submitZevoAnswer(matchCode, roundNumber, answer, answeredAt);
+      await submitZevoAnswer(matchCode, roundNumber, answer);
       return roundNumber;
     },
     { invalidates: [zevoKeys.bootstrap(userId)], onSuccess: setAnswered, onFailure },
@@ -56,7 +55,7 @@ export function useAnswer(
   const isOut = eliminatedUserIds.includes(userId ?? 0);
   const submit = () => {
     if (!matchCode || !round?.number || isGiven || isOut || !isComplete) return;
-    void send.run(round.number, chosen, new Date(serverClock.now()).toISOString());
+    void send.run(round.number, chosen);
   };
 
   const isLastSecond = phase === "question_open" && seconds === 1;

@@ -9,7 +9,6 @@ import {
   parseZevoRealtimeEvent,
   type ZevoRealtimeState,
 } from "./matchEvents";
-import type { ServerClock } from "./ServerClock";
 
 /** The live copy of one match: it follows the server's events, and loads the match again when some were missed. */
 export class MatchSession {
@@ -19,7 +18,6 @@ export class MatchSession {
   constructor(
     readonly matchCode: string,
     readonly read: () => Promise<ZevoMatchSnapshot>,
-    readonly clock: ServerClock,
     known?: ZevoMatchSnapshot,
   ) {
     this.#state = createInitialZevoRealtimeState(known);
@@ -33,7 +31,6 @@ export class MatchSession {
   receive = (message: unknown): void => {
     const event = parse(message);
     if (!event || !isZevoRealtimeEventForMatch(event, this.matchCode)) return;
-    this.clock.hear(event.serverTime);
     const [told, held] = [event.payload.snapshot, this.#state.snapshot];
     // The same person plays on another device, in another language.
     if (told && held && told.locale !== held.locale) return void this.load();
@@ -42,7 +39,7 @@ export class MatchSession {
     const isBare = !event.payload.snapshot && next.snapshot !== this.#state.snapshot;
     const hasMore = event.type === "game_round_started" || event.type === "game_round_resolved";
     this.#change(next);
-    if (next.requiresRecovery || (isBare && hasMore) || !this.clock.isSure) void this.load();
+    if (next.requiresRecovery || (isBare && hasMore)) void this.load();
   };
 
   /** Reads the match from the server. Gives back why that failed, if it did. */
@@ -54,10 +51,8 @@ export class MatchSession {
       connectionState: before ? "reconnecting" : "connecting",
       requiresRecovery: false,
     });
-    const askedAt = this.clock.readOwn();
     try {
       const loaded = await this.read();
-      this.clock.hear(loaded.serverTime, askedAt);
       this.#take(loaded, before?.stateVersion ?? 0);
       return undefined;
     } catch (error) {

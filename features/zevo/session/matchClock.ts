@@ -1,6 +1,5 @@
 import { useEffect, useState } from "react";
 import type { ZevoMatchSnapshot, ZevoPhase, ZevoRound } from "../records/matchRecords";
-import { serverClock } from "./ServerClock";
 
 interface MatchTime {
   phase: ZevoPhase;
@@ -9,7 +8,7 @@ interface MatchTime {
 }
 
 /**
- * The phase at a moment of the server's clock. A question opens and closes by that clock, not when the news of it arrives:
+ * The phase at a moment. A question opens and closes by that clock, not when the news of it arrives:
  * whoever has a slow line sees it no later, and answers no longer, than the others.
  */
 export function readMatchTime(snapshot: ZevoMatchSnapshot | null, now: number): MatchTime {
@@ -33,14 +32,14 @@ const parse = (at = ""): number | undefined => Date.parse(at) || undefined;
 
 /** The phase with its seconds left. Draws again exactly when one of them changes. */
 export function useMatchClock(snapshot: ZevoMatchSnapshot | null): { phase: ZevoPhase; seconds: number } {
-  const [now, setNow] = useState(() => serverClock.now());
+  const [now, setNow] = useState(Date.now);
   const { phase, deadline } = readMatchTime(snapshot, now);
 
   useEffect(() => {
     if (deadline === undefined) return;
     let timer: ReturnType<typeof setTimeout>;
     const tick = () => {
-      const time = serverClock.now();
+      const time = Date.now();
       setNow(time);
       const left = deadline - time;
       if (left > 0) timer = setTimeout(tick, left % 1000 || 1000);

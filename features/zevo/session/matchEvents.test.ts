@@ -1,5 +1,4 @@
 import type { Json } from "core/api/records";
-import { hearSkills } from "core/api/skills";
 import { mapMatchSnapshot, type ZevoMatchSnapshot } from "../records/matchRecords";
 import { MatchSession } from "./MatchSession";
 import { readMatchTime } from "./matchClock";
@@ -9,7 +8,6 @@ import {
   isZevoRealtimeEventForMatch,
   parseZevoRealtimeEvent,
 } from "./matchEvents";
-import { ServerClock } from "./ServerClock";
 
 const record = (more: object = {}) => {
   const match = { code: "A1", status: "active" };
@@ -61,11 +59,8 @@ test("a whole snapshot mends every gap, and belongs to its match", () => {
   expect([null, 5, { type: "typing" }, {}].map(parseZevoRealtimeEvent)).toEqual([null, null, null, null]);
 });
 
-function open(read: () => Promise<ZevoMatchSnapshot>, held?: ZevoMatchSnapshot) {
-  const clock = new ServerClock();
-  clock.hear(new Date().toISOString(), clock.readOwn());
-  return new MatchSession("A1", read, clock, held);
-}
+const open = (read: () => Promise<ZevoMatchSnapshot>, held?: ZevoMatchSnapshot) =>
+  new MatchSession("A1", read, held);
 
 test("the last news of a match outruns an older answer that is still on its way", async () => {
   let arrive: (match: ZevoMatchSnapshot) => void = () => {};
@@ -110,29 +105,6 @@ test("news in the language of the person's other device is read anew in this one
   expect(session.getState().snapshot?.locale).toBe("ru");
   await Promise.resolve();
   expect(read).toHaveBeenCalledTimes(1);
-});
-
-test("the server's time is known over a slow line and with a wrong clock", () => {
-  hearSkills({ "x-skills": "moments" });
-  let own = 1_000_000;
-  const clock = new ServerClock(() => own);
-  const stamp = (at: number) => new Date(at).toISOString();
-  const ahead = 3_600_000;
-  const ask = (there: number, back: number) => {
-    const askedAt = own;
-    own += there;
-    const answered = stamp(own + ahead);
-    own += back;
-    clock.hear(answered, askedAt);
-  };
-  ask(900, 900);
-  expect(clock.now()).toBe(own + ahead);
-  ask(10, 1500);
-  ask(1200, 20);
-  expect(Math.abs(clock.now() - own - ahead)).toBeLessThanOrEqual(15);
-  clock.hear(stamp(own + ahead + 60_000)); // the phone has slept for a minute
-  expect(clock.isSure).toBe(false);
-  expect(clock.now()).toBe(own + ahead + 60_000);
 });
 
 test("a question opens and closes by the clock, whenever the news of it arrives", () => {

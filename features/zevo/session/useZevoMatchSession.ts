@@ -10,7 +10,6 @@ import { getZevoMatch } from "../zevoClient";
 import { forgetMatch, zevoKeys } from "../zevoQueries";
 import { MatchSession } from "./MatchSession";
 import type { ZevoConnectionState } from "./matchEvents";
-import { serverClock } from "./ServerClock";
 
 export interface ZevoMatchSession {
   snapshot: ZevoMatchSnapshot | null;
@@ -38,7 +37,7 @@ export function useZevoMatchSession(matchCode: string): ZevoMatchSession {
   const [session] = useState(() => {
     const read = () => getZevoMatch(matchCode, getTranslation().language);
     const known = cache.getQueryData<ZevoMatchSnapshot>(zevoKeys.match(userId, matchCode, language));
-    return new MatchSession(matchCode, read, serverClock, known);
+    return new MatchSession(matchCode, read, known);
   });
   const { snapshot, connectionState } = useSyncExternalStore(
     session.subscribe,
@@ -57,7 +56,7 @@ export function useZevoMatchSession(matchCode: string): ZevoMatchSession {
   useEffect(() => {
     const deadline = Date.parse(snapshot?.nextPhaseAt ?? "");
     if (!deadline) return;
-    const timer = setTimeout(session.load, Math.max(deadline + patience - serverClock.now(), pollingPause));
+    const timer = setTimeout(session.load, Math.max(deadline + patience - Date.now(), pollingPause));
     return () => clearTimeout(timer);
   }, [session, snapshot]);
 

@@ -28,8 +28,8 @@ export function findCafeFault({ name, city }: CafeValues): Fault<CafeValues> | u
 /** With its pictures on the server. */
 export const writeCafe = async ({ logo, cover, ...words }: CafeValues): Promise<CafeRequest> => ({
   ...words,
-  logoUrl: logo ? await store(logo, cafeService.uploadLogo) : "",
-  coverUrl: cover ? await store(cover, cafeService.uploadCover) : "",
+  logoUrl: logo ? await store(logo, cafeService.uploadLogo) : null,
+  coverUrl: cover ? await store(cover, cafeService.uploadCover) : null,
 });
 
 const store = (picture: Picture, upload: (photo: PickedFile) => Promise<string>) =>

@@ -4,6 +4,7 @@ import { type Json, text, whole } from "core/api/records";
 import { log } from "core/log";
 import { inSession } from "core/session/tokens";
 import { getModelConfig } from "core/settings/models";
+import { submit } from "core/submit/submit";
 
 export interface CompletionMessage {
   role: "system" | "user" | "assistant";
@@ -46,7 +47,7 @@ export async function sendMessage(
     provider,
   };
   const complete = async () => {
-    const { data } = await apiClient.post("/v1/chat/completions", body, { timeout, signal });
+    const data = await submit("/v1/chat/completions", body, "no retry", { timeout, signal });
     const result = readCompletion(data);
     log.info(`The assistant's answer has ${result.content.length} characters`);
     return { ...result, model: result.model || model || "", provider: result.provider ?? provider };

@@ -1,7 +1,7 @@
-import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
 import { flag, type Json, list, number, text, whole } from "core/api/records";
 import { getTranslation } from "core/language/useTranslation";
+import { submit } from "core/submit/submit";
 import type { AssistantContext, RagSource } from "core/talk/DisplayMessage";
 
 export interface HybridRagQuery {
@@ -28,7 +28,7 @@ export const ragService = {
   },
 
   async queryHybrid(query: HybridRagQuery): Promise<AssistantContext> {
-    const { data } = await apiClient.post("/rag/query-hybrid", query);
+    const data = await submit("/rag/query-hybrid", query, "no retry");
     const context = data.assistant_context;
     const sources = list(context?.sources, whole<Json>);
     return {

@@ -5,7 +5,6 @@ import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
 import { showFailure } from "core/ui/showFailure";
-import { useAskToPay } from "features/wallet";
 import Megaphone from "lucide-react-native/icons/megaphone";
 import { marketKeys } from "../../marketQueries";
 import { marketService } from "../../marketService";
@@ -14,14 +13,18 @@ import { marketService } from "../../marketService";
 export function PromoteButton({ productId, disabled }: { productId: number; disabled: boolean }) {
   const { t } = useTranslation();
   const userId = useUserId();
-  const askToPay = useAskToPay();
   const promote = async () => {
     const tariffs = await marketService.getPromotionTariffs();
     const tariff =
       tariffs.find(({ code }) => code === "product_24h") ?? tariffs.find(({ scope }) => scope === "product");
-    if (!tariff?.price) throw new UserError(t("market.product.promotion.unavailable"));
-    if (!(await askToPay(t("market.product.promotion.button"), tariff.price))) return undefined;
-    await marketService.promoteProduct(productId, tariff.code, tariff.price);
+    if (!tariff) throw new UserError(t("market.product.promotion.unavailable"));
+    const isAgreed = await dialog.confirm({
+      title: t("market.product.promotion.button"),
+      message: t("market.product.promotion.charge"),
+      yes: t("wallet.payment.agree"),
+    });
+    if (!isAgreed) return undefined;
+    await marketService.promoteProduct(productId, tariff.code);
     return tariff.code;
   };
   const promotion = useAction(promote, {

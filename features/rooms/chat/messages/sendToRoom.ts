@@ -13,7 +13,7 @@ export function sendToRoom(userId: number, roomId: RoomId, text: string): Promis
   const history = roomHistory(userId, roomId);
   const outlet = {
     ...roomTalk(userId, roomId),
-    post: (words: string, id: string) => roomService.sendMessage(roomId, userId, words, id),
+    post: (words: string) => roomService.sendMessage(roomId, userId, words),
     show(message: ChatMessage) {
       if (message.ID) addRoomMessage(userId, roomId, message);
       else void refreshHistory(history); // some servers only say that they have it

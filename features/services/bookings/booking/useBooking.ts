@@ -1,4 +1,4 @@
-import { ApiFailure } from "core/api/failure";
+import { ApiFailure, isUnanswered } from "core/api/failure";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { readWallTime } from "core/language/wallTime";
@@ -30,8 +30,6 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
   const [date, setDate] = useState<string>();
   const [time, setTime] = useState<string>();
   const [note, setNote] = useState("");
-  /** The hour that was asked for without an answer. */
-  const [unanswered, setUnanswered] = useState<string>();
 
   const { tariffs } = service;
   const tariff =
@@ -41,8 +39,6 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
   const zone = start && format.otherZone(readWallTime(start, timezone), timezone);
   const hour = `${time ?? ""}${zone ? ` (${zone})` : ""}`;
 
-  // Perhaps it is booked and paid, and only the answer was lost: asking again then takes no more money.
-  const isPerhapsPaid = start !== undefined && start === unanswered;
   const shortfall = tariff && wallet ? findShortfall(tariff, service.isSelvara, wallet) : undefined;
 
   const booking = useAction(
@@ -53,7 +49,7 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
         clientNote: note.trim() || undefined,
         ...origin,
       };
-      const paidPrice = await bookingService.bookService(service.id, request, tariff.price);
+      const paidPrice = await bookingService.bookService(service, request, tariff.price);
       return { paidPrice, scheduledAt };
     },
     {
@@ -80,7 +76,6 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
       },
       onFailure: (error) => {
         const status = error instanceof ApiFailure ? error.status : undefined;
-        setUnanswered(status ? undefined : start);
         const alerts = "portal.serviceBooking.alerts";
         showFailure(error, `${alerts}.bookingErrorMessage`, `${alerts}.bookingErrorTitle`);
         if (status === 409) setTime(undefined); // somebody was faster
@@ -101,8 +96,8 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
     start,
     /** The same hour for people: "18:00", with the zone where their own clock shows another. */
     hour,
-    /** What the wallet lacks. Not known before the balance is. */
-    shortfall: isPerhapsPaid ? 0 : shortfall,
+    /** What the wallet lacks. After a lost answer it may have paid already: the next press tells where to look. */
+    shortfall: isUnanswered(booking.error) ? 0 : shortfall,
     isRunning: booking.isRunning,
     setNote,
     setTime,

@@ -18,16 +18,15 @@ const standInFields = ["POST /auth/telegram/mobile/exchange body.code"];
 const usualHeaders =
   /^(accept(-.*)?|authorization|cache-control|connection|content-.*|cookie|dnt|host|if-.*|origin|pragma|priority|range|referer|sec-.*|transfer-encoding|upgrade-.*|user-agent|x-request-id)$/;
 /** What any server answers with. */
-const plainHeaders =
+const answeredHeaders =
   /^(accept-ranges|access-control-.*|cache-control|connection|content-.*|date|etag|expires|last-modified|location|retry-after|set-cookie|vary)$/;
 
 /**
- * Stands between the app and the local server, and makes a plain one of it: it knows only what is agreed, remembers no
- * request by its id and sends empty lists as null. Calls through `inject` are the journey's own. Between `begin` and `end`
- * it is at work; `end` gives what the app has sent that no other server would understand.
+ * Stands between the app and the local server and lets pass only what is agreed, with empty lists as null. Calls through
+ * `inject` are the journey's own. `begin` starts the watch, and `end` returns what the app has sent against the agreement.
  */
-export class PlainServer {
-  readonly #agreement = new Agreement();
+export class ContractServer {
+  #agreement = new Agreement(true);
   readonly #asked = new Map<string, string>();
   #faults: Set<string> | undefined;
 
@@ -40,7 +39,8 @@ export class PlainServer {
     this.#cutFrames(server);
   }
 
-  begin() {
+  begin(hasExtras: boolean) {
+    this.#agreement = new Agreement(hasExtras);
     this.#faults = new Set();
   }
 
@@ -114,17 +114,18 @@ export class PlainServer {
       return this.#faults !== undefined && _isServer === true && _socket !== undefined && lines.has(_socket);
     };
     const { send, emit } = WebSocket.prototype;
-    const [agreement, tell] = [this.#agreement, (fault: string) => this.#faults?.add(fault)];
+    const getAgreement = () => this.#agreement;
+    const tell = (fault: string) => this.#faults?.add(fault);
     WebSocket.prototype.send = function (this: WebSocket, ...words: Parameters<typeof send>) {
       const [text, ...others] = words;
       if (!isOurs(this) || typeof text !== "string") return send.apply(this, words);
-      const left = agreement.cutFrame("heard", JSON.parse(text));
+      const left = getAgreement().cutFrame("heard", JSON.parse(text));
       if (left) send.apply(this, [JSON.stringify(left), ...others] as Parameters<typeof send>);
     } as typeof send;
     WebSocket.prototype.emit = function (this: WebSocket, ...words: Parameters<typeof emit>) {
       if (words[0] === "message" && isOurs(this) && !words[2]) {
         const frame = JSON.parse(String(words[1]));
-        const left = agreement.cutFrame("sent", frame, (fault, field) => {
+        const left = getAgreement().cutFrame("sent", frame, (fault, field) => {
           if (fault === "strange") tell(`frame ${field} isn't agreed`);
         });
         if (!left) tell(`frame ${frame.type} isn't agreed`);
@@ -171,8 +172,9 @@ function changeAnswer(response: ServerResponse, change: (status: number, answer:
   const end = response.end.bind(response) as (...words: unknown[]) => ServerResponse;
   let held: { status: number; headers: Record<string, unknown> } | undefined;
   response.writeHead = ((status: number, headers: Record<string, unknown> = {}) => {
-    const plain = Object.entries(headers).filter(([name]) => plainHeaders.test(name.toLowerCase()));
-    const left = Object.fromEntries(plain);
+    const left = Object.fromEntries(
+      Object.entries(headers).filter(([name]) => answeredHeaders.test(name.toLowerCase())),
+    );
     if (!/json/.test(String(headers["content-type"] ?? ""))) return writeHead(status, left);
     held = { status, headers: left };
     return response;
