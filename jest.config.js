@@ -47,5 +47,14 @@ module.exports = {
       // Fastify's cookie kit is written as an ES module.
       transformIgnorePatterns: ["/node_modules/(?!cookie/)"],
     },
+    {
+      ...shared,
+      displayName: "simulation",
+      testEnvironment: "node",
+      roots: ["<rootDir>/simulation"],
+      globalSetup: "<rootDir>/simulation/world/buildApp.ts",
+      transform: buildFor({ platform: "web", isServer: true }),
+      transformIgnorePatterns: ["/node_modules/(?!cookie/)"],
+    },
   ],
 };

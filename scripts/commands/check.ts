@@ -12,8 +12,9 @@ export async function run(folders: string[]) {
   await Promise.all([
     runChecks(folders),
     step("React Compiler", compileChanged),
-    // Nearly every change reaches a screen, and drawing them all takes its time.
-    tests && step("unit tests", () => runJest([...tests, "--testPathIgnorePatterns=scripts/testing/"])),
+    // Nearly every change reaches a screen, and drawing them all takes its time; so do the simulated days.
+    tests &&
+      step("unit tests", () => runJest([...tests, "--testPathIgnorePatterns=scripts/testing/|simulation/"])),
   ]);
   finish();
 }

@@ -1,0 +1,293 @@
+import { days } from "../world/days";
+import { server } from "../world/server";
+import { advance, minute, story, t, until } from "../world/story";
+import { chats } from "./day";
+import { bothTalk, messagesOn, send, sendFile, stored, takeBack, textsOn, twoFriends } from "./talking";
+
+const history = /GET .*\/history/;
+const message = /POST .*\/messages$/;
+const file = /POST .*\/messages\/media$/;
+const contentsOf = (rows: ReturnType<typeof stored>) =>
+  rows.map(({ content, fileName }) => fileName || content);
+
+story("usual: two write to each other, and one takes a message back", async () => {
+  const friends = await twoFriends();
+  const { anna, boris, borisId } = friends;
+  const tablet = friends.openTablet();
+  await bothTalk(friends);
+  await tablet.open("Chat", { userId: borisId });
+  await send(anna, "hello");
+  await advance(1000);
+  await send(boris, "wrong");
+  await advance(1000);
+  await takeBack(boris, "wrong");
+  await advance(2000);
+  expect([anna, tablet, boris].map(textsOn)).toEqual([["hello"], ["hello"], ["hello"]]);
+  expect(messagesOn(anna)[0]?.status).toBe("seen");
+});
+
+story.failing(
+  "arrival: a message comes while her network changes, and the talk is still being read over the old one",
+  async () => {
+    const friends = await twoFriends();
+    const { anna, boris } = friends;
+    anna.takesPushes = false;
+    await bothTalk(friends);
+    await send(boris, "one");
+    await advance(1000);
+    anna.toBackground();
+    await advance(5000);
+    anna.breakSocket();
+    const find = anna.holdAnswers(history, Infinity);
+    await send(boris, "two");
+    await advance(1000);
+    anna.toForeground();
+    await advance(3000);
+    find();
+    anna.setConnection("online", "cellular");
+    await advance(minute);
+    await send(boris, "three");
+    await advance(minute);
+    expect(textsOn(anna)).toEqual(["one", "two", "three"]);
+  },
+);
+
+story.failing("start: a message comes between the reading of the inbox and the new live line", async () => {
+  const { anna, boris, annaId, borisId } = await twoFriends();
+  anna.takesPushes = false;
+  await boris.open("Chat", { userId: annaId });
+  await advance(1000);
+  await send(boris, "one");
+  await advance(1000);
+  await anna.open("Chat", { userId: borisId });
+  await advance(2000);
+  anna.close();
+  anna.socketDelay = 3500;
+  anna.holdAnswers(/\/conversations/, 3000);
+  anna.start();
+  await advance(2500);
+  await send(boris, "two");
+  await advance(minute);
+  expect(anna.text).toContain("1 Communication");
+});
+
+story.failing(
+  "deletedReturns: a message is taken back while the other's page of messages is on its way",
+  async () => {
+    const friends = await twoFriends();
+    const { anna, boris } = friends;
+    await bothTalk(friends);
+    await send(anna, "secret");
+    await advance(1000);
+    boris.holdAnswers(history, 2000);
+    boris.toBackground();
+    await advance(2000);
+    boris.toForeground();
+    await advance(500);
+    await takeBack(anna, "secret");
+    await advance(minute);
+    expect(textsOn(boris)).toEqual([]);
+  },
+);
+
+story.failing("deletesAtReturn: she takes a message back right after she came back to the app", async () => {
+  const { anna, borisId } = await twoFriends();
+  await anna.open("Chat", { userId: borisId });
+  await advance(2000);
+  await send(anna, "secret");
+  await advance(1000);
+  anna.holdAnswers(history, 2000);
+  anna.toBackground();
+  await advance(2000);
+  anna.toForeground();
+  await advance(500);
+  await takeBack(anna, "secret");
+  await advance(minute);
+  expect(textsOn(anna)).toEqual([]);
+});
+
+story.failing('onItsWay: she takes a message back while it says "sending"', async () => {
+  const friends = await twoFriends();
+  const { anna, boris } = friends;
+  await bothTalk(friends);
+  anna.network.slowdown = 40;
+  await send(anna, "wrong person");
+  await advance(500);
+  await takeBack(anna, "wrong person");
+  await advance(20_000);
+  expect(textsOn(boris)).toEqual([]);
+});
+
+story.failing(
+  "photoOnItsWay: she takes a file back that has arrived, and whose answer is on its way",
+  async () => {
+    const friends = await twoFriends();
+    const { anna, boris, annaId, borisId } = friends;
+    await bothTalk(friends);
+    anna.network.slowdown = 20;
+    await sendFile(anna, "secret.pdf");
+    await until(() => stored(annaId, borisId).length > 0);
+    await takeBack(anna, `${t("chat.document")}: secret.pdf`);
+    await advance(20_000);
+    expect(textsOn(boris)).toEqual([]);
+  },
+);
+
+story.failing('failedDeleted: the answer is lost; she deletes the message that says "failed"', async () => {
+  const { anna, annaId, borisId } = await twoFriends();
+  await anna.open("Chat", { userId: borisId });
+  await advance(2000);
+  await send(anna, "hi");
+  await advance(1000);
+  anna.breakSocket();
+  const find = anna.loseAnswers(message);
+  await send(anna, "secret");
+  await advance(1000);
+  find();
+  await takeBack(anna, "secret");
+  await advance(minute);
+  expect(contentsOf(stored(annaId, borisId))).toEqual(["hi"]);
+});
+
+story.failing("bell: the bell keeps words that were taken back while the phone was away", async () => {
+  const { anna, boris, annaId, borisId } = await twoFriends();
+  await boris.open("Chat", { userId: annaId });
+  await advance(2000);
+  await send(boris, "secret");
+  await advance(2000);
+  await anna.open("Chat", { userId: borisId });
+  await advance(3000);
+  await anna.open("Portal");
+  await advance(1000);
+  anna.toBackground();
+  await advance(2000);
+  await send(boris, "other");
+  await advance(1000);
+  await takeBack(boris, "secret");
+  await advance(2000);
+  anna.toForeground();
+  await advance(minute);
+  await anna.press(t("notifications.title"));
+  await advance(1000);
+  expect(anna.text).not.toContain("secret");
+});
+
+story.failing(
+  "photoLater: a file arrives, its answer is lost; 15 minutes later she sends it from those that wait",
+  async () => {
+    const { anna, annaId, borisId } = await twoFriends();
+    await anna.open("Chat", { userId: borisId });
+    await advance(2000);
+    anna.breakSocket();
+    const find = anna.loseAnswers(file);
+    await sendFile(anna, "plan.pdf");
+    await advance(20_000);
+    find();
+    await advance(15 * minute);
+    const again = t("chat.waiting.send", { what: "plan.pdf" });
+    if (anna.shows(again)) await anna.press(again);
+    await advance(10_000);
+    expect(contentsOf(stored(annaId, borisId))).toEqual(["plan.pdf"]);
+  },
+);
+
+story.failing('textAgain: a text arrives, its answer is lost; she presses "send" again', async () => {
+  const { anna, annaId, borisId } = await twoFriends();
+  await anna.open("Chat", { userId: borisId });
+  await advance(2000);
+  anna.breakSocket();
+  const find = anna.loseAnswers(message);
+  await send(anna, "hello");
+  await advance(1000);
+  find();
+  await anna.press(t("contacts.sendMessage"));
+  await advance(20_000);
+  expect(contentsOf(stored(annaId, borisId))).toEqual(["hello"]);
+});
+
+story.failing("writeFirst: on a poor line she writes before the chat has loaded", async () => {
+  const { anna, boris, annaId, borisId } = await twoFriends();
+  await boris.open("Chat", { userId: annaId });
+  await advance(1000);
+  await send(boris, "hi");
+  await advance(1000);
+  const ends = [anna.holdAnswers(history, 1000), anna.loseAnswers(message)];
+  await anna.open("Chat", { userId: borisId });
+  await advance(300);
+  await send(anna, "hello");
+  anna.breakSocket();
+  await advance(5000);
+  for (const end of ends) end();
+  await advance(minute);
+  expect(contentsOf(stored(annaId, borisId))).toEqual(["hi", "hello"]);
+  expect(messagesOn(anna).map(({ text, status }) => [text, status])).toEqual([
+    ["hi", undefined],
+    ["hello", "sent"],
+  ]);
+});
+
+story.failing('sameWords: "ok" from the phone hangs, "ok" from the tablet goes out', async () => {
+  const { anna, annaId, borisId, openTablet } = await twoFriends();
+  const tablet = openTablet();
+  await advance(2000);
+  for (const device of [anna, tablet]) await device.open("Chat", { userId: borisId });
+  await advance(2000);
+  await send(anna, "hi");
+  await advance(1000);
+  anna.setConnection("dead");
+  await send(anna, "ok");
+  await advance(300);
+  await send(tablet, "ok");
+  await advance(1000);
+  anna.setConnection("online");
+  await advance(100_000);
+  const isTold = messagesOn(anna).some(({ status }) => status === "failed");
+  expect(isTold ? "she is told" : contentsOf(stored(annaId, borisId))).toEqual(
+    isTold ? "she is told" : ["hi", "ok", "ok"],
+  );
+});
+
+story.failing("tickFirst: he reads her message while her chat loads", async () => {
+  const { anna, boris, annaId, borisId } = await twoFriends();
+  await anna.open("Chat", { userId: borisId });
+  await advance(2000);
+  await send(anna, "hello");
+  await advance(1000);
+  anna.close();
+  anna.start();
+  await advance(3000);
+  anna.holdAnswers(history, 1000);
+  await anna.open("Chat", { userId: borisId });
+  await advance(200);
+  await boris.open("Chat", { userId: annaId });
+  await advance(minute);
+  expect(messagesOn(anna)[0]?.status).toBe("seen");
+});
+
+story.failing("hangingRoute: one address never answers, all others do", async () => {
+  const { anna, borisId } = await twoFriends();
+  anna.holdAnswers(history, Infinity);
+  const before = anna.socketCount;
+  await anna.open("Chat", { userId: borisId });
+  await advance(5 * minute);
+  expect(anna.socketCount - before).toBeLessThan(3);
+});
+
+story.failing("putAway: she looks at her phone for a second while her sign-in is being renewed", async () => {
+  const { anna, boris, annaId } = await twoFriends();
+  anna.toBackground();
+  await advance(2 * minute);
+  server.core.sessions.endAccess(annaId);
+  anna.holdAnswers(/refresh/, 3000);
+  anna.toForeground();
+  await advance(1000);
+  anna.toBackground();
+  await advance(2 * minute);
+  await boris.open("Chat", { userId: annaId });
+  await advance(2000);
+  await send(boris, "hello");
+  await advance(10_000);
+  expect(anna.pushes).toHaveLength(1);
+});
+
+days(chats, [1, 2]);

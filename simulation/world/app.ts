@@ -1,0 +1,99 @@
+import { readFileSync } from "node:fs";
+import path from "node:path";
+import vm from "node:vm";
+import { createListeners } from "core/listeners";
+import type { Push } from "platform/pushes.types";
+import type { Root } from "test-renderer";
+import type { Phone } from "./phone";
+import type { Request } from "./server";
+import { socketOf } from "./socket";
+import { uploadOf } from "./upload";
+
+/** The bundle that `buildApp.ts` writes. */
+const file = path.resolve("build/simulation/app.js");
+let code: vm.Script | undefined;
+
+/** One run of the app, in a JavaScript context of its own. `phone/nativeModules.tsx` connects it with the phone. */
+export class App {
+  isOver = false;
+  state = "active";
+  readonly sockets = new Set<InstanceType<ReturnType<typeof socketOf>>>();
+  readonly stateChanges = createListeners<[state: string]>();
+  readonly networkChanges = createListeners();
+  readonly pushes = createListeners<[Push]>();
+  readonly backgroundPushes = createListeners<[Push]>();
+  /** The rendered elements. */
+  root?: Root;
+  readonly globals;
+
+  constructor(readonly phone: Phone) {
+    this.globals = makeGlobals(this);
+    vm.createContext(this.globals);
+    vm.runInContext("Math", this.globals).random = phone.random;
+    code ??= new vm.Script(readFileSync(file, "utf8"), { filename: file });
+    code.runInContext(this.globals);
+  }
+
+  end() {
+    this.isOver = true;
+    for (const line of this.sockets) line.cut();
+  }
+}
+
+/** The app's global scope. Time, random numbers and network are simulated. */
+function makeGlobals(app: App) {
+  const { phone } = app;
+  const wrap =
+    (act: (...words: unknown[]) => void) =>
+    (...words: unknown[]) =>
+      app.isOver || act(...words);
+  const note = (...words: unknown[]) => phone.note(words.map(describe).join(" "));
+  const later =
+    (ms: number, word?: unknown) =>
+    (act: (word: unknown) => void): unknown =>
+      setTimeout(wrap(act), ms, word);
+  const globals = {
+    app,
+    console: { log: note, info() {}, warn: note, error: note, debug() {} },
+    ...{
+      Buffer,
+      TextEncoder,
+      TextDecoder,
+      URL,
+      URLSearchParams,
+      AbortController,
+      AbortSignal,
+      Blob,
+      File,
+      Headers,
+    },
+    ...{ DOMException, Event, EventTarget, structuredClone, queueMicrotask, Date },
+    FormData: class extends FormData {
+      /** React Native takes a file's address in place of its content. */
+      override append(name: string, value: string | Blob | { uri: string; name: string; type: string }) {
+        super.append(name, Object(value).uri ? phone.readFile(value as never) : (value as string));
+      }
+    },
+    ErrorUtils: { getGlobalHandler: () => note, setGlobalHandler() {} },
+    performance: { now: () => Date.now() - 1_700_000_000_000, timeOrigin: 1_700_000_000_000 },
+    navigator: { product: "ReactNative" },
+    setTimeout: (act: () => void, ms: number, ...words: unknown[]) => setTimeout(wrap(act), ms, ...words),
+    setInterval: (act: () => void, ms: number) => setInterval(wrap(act), ms),
+    setImmediate: (act: () => void) => setTimeout(wrap(act), 0),
+    requestIdleCallback: later(1, { timeRemaining: () => 10 }),
+    requestAnimationFrame: (act: (now: number) => void) =>
+      setTimeout(() => app.isOver || act(Date.now()), 16),
+    ...{ clearTimeout, clearInterval: clearTimeout, clearImmediate: clearTimeout },
+    ...{ cancelIdleCallback: clearTimeout, cancelAnimationFrame: clearTimeout },
+    fetch: async (address: string, { method = "GET", headers = {}, body }: RequestInit = {}) => {
+      const request = { method, address, headers, body } as Request;
+      const { status, text, ...answer } = await phone.exchange(app, request);
+      return { status, headers: new Headers(answer.headers), text: async () => text };
+    },
+    WebSocket: socketOf(app),
+    XMLHttpRequest: uploadOf(app),
+  };
+  return Object.assign(globals, { window: globals, self: globals, global: globals });
+}
+
+const describe = (word: unknown) => String(Object(word).stack ?? Object(word).componentStack ?? word);

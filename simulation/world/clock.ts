@@ -1,0 +1,105 @@
+/**
+ * Fake timers for apps, network and server alike. Time moves only in `advance`, so a day takes seconds and the same seed always
+ * gives the same day. Jest's own fake timers don't wait for the server's work, and are slow with hundreds of timers.
+ */
+const RealDate = Date;
+const firstDay = RealDate.parse("2027-01-05T09:00:00Z");
+let now = firstDay;
+
+class Timer {
+  isOff = false;
+  constructor(
+    public at: number,
+    readonly act: () => void,
+    readonly pause?: number,
+  ) {}
+  ref = () => this;
+  unref = () => this;
+}
+
+/** Sorted, the next one last. */
+const timers: Timer[] = [];
+
+function add(timer: Timer): Timer {
+  const place = timers.findIndex(({ at }) => at <= timer.at);
+  timers.splice(place < 0 ? timers.length : place, 0, timer);
+  return timer;
+}
+
+type Act = (...words: unknown[]) => void;
+const clockTimers = {
+  setTimeout: (act: Act, ms = 0, ...words: unknown[]) =>
+    add(new Timer(now + Math.max(0, Number(ms) || 0), () => act(...words))),
+  setInterval: (act: Act, ms = 0, ...words: unknown[]) =>
+    add(new Timer(now + Math.max(1, ms), () => act(...words), Math.max(1, ms))),
+  clearTimeout(timer?: Timer) {
+    if (timer) timer.isOff = true;
+  },
+  clearInterval: (timer?: Timer) => clockTimers.clearTimeout(timer),
+};
+
+class ClockDate extends RealDate {
+  constructor(...given: []) {
+    super(...((given.length > 0 ? given : [now]) as []));
+  }
+  static override now() {
+    return now;
+  }
+}
+Object.assign(globalThis, clockTimers, { Date: ClockDate });
+
+/** More timers at the same moment mean an endless loop. */
+const mostTurns = 5000;
+const turn = () => new Promise((resolve) => setImmediate(resolve));
+let busy = 0;
+
+/** For real asynchronous work, as the server's: the clock stands still until it is done. */
+export async function atOnce<Result>(work: () => Promise<Result>): Promise<Result> {
+  busy++;
+  try {
+    return await work();
+  } finally {
+    await turn();
+    busy--;
+  }
+}
+
+async function settle() {
+  await turn();
+  while (busy > 0) await turn();
+}
+
+/** Sets the clock to nine in the morning and drops all timers but the server's intervals, which begin anew. */
+export function startDay(day: number) {
+  const pulses = timers.splice(0).filter(({ pause, isOff }) => pause && !isOff);
+  now = firstDay + day * 24 * 3_600_000;
+  for (const pulse of pulses) add(Object.assign(pulse, { at: now + (pulse.pause ?? 0) }));
+}
+
+/** Lets so many milliseconds pass. */
+export async function advance(ms: number) {
+  const end = now + ms;
+  let turns = 0;
+  await settle();
+  for (let next = timers.at(-1); next && next.at <= end; next = timers.at(-1)) {
+    timers.pop();
+    if (next.isOff) continue;
+    turns = next.at > now ? 0 : turns + 1;
+    if (turns > mostTurns)
+      throw new Error("The app never rests: it renders or sends requests in an endless loop.");
+    now = Math.max(now, next.at);
+    next.act();
+    if (next.pause) {
+      next.at = now + next.pause;
+      add(next);
+    }
+    await settle();
+  }
+  now = end;
+}
+
+/** Lets time pass until the condition holds, and returns whether it does. */
+export async function until(isSo: () => unknown, most = 60_000): Promise<boolean> {
+  for (const end = now + most; now < end && !isSo(); ) await advance(20);
+  return !!isSo();
+}

@@ -1,0 +1,230 @@
+import type { AuthPayload } from "core/session/user";
+import type { Push } from "platform/pushes.types";
+import type { TestInstance } from "test-renderer";
+import { App } from "./app";
+import { advance } from "./clock";
+import { type Answer, type Connection, Network, sleep } from "./network";
+import { seededRandom } from "./random";
+import { ask, type Request } from "./server";
+
+/** A simulated phone: its storage, its network, and the real app, which can be closed and started again. */
+export class Phone {
+  /** What the app has stored. It outlives the app, as on a real phone. */
+  readonly store = new Map<string, string>();
+  readonly files = new Map<string, Uint8Array>();
+  readonly network: Network;
+  readonly random: () => number;
+  /** The warnings that the app has logged. */
+  readonly log: string[] = [];
+  /** Errors that React has caught or not, after which a screen is broken. */
+  readonly crashes: unknown[] = [];
+  /** What the file picker returns next. */
+  chosen?: { uri: string; name: string; mimeType: string; size: number };
+  /** The push notifications that have arrived. */
+  readonly pushes: Push[] = [];
+  /** Not everybody allows them. */
+  takesPushes = true;
+  /** How much longer the WebSocket takes to open, in milliseconds. */
+  socketDelay = 0;
+  /** How many WebSockets the app has opened so far. */
+  socketCount = 0;
+  /** Who was signed in when the phone was made. */
+  userId = 0;
+  app?: App;
+  readonly #fates = new Map<RegExp, "lost" | number>();
+
+  constructor(
+    readonly name: string,
+    seed: number,
+    readonly say: (what: string) => void = () => {},
+  ) {
+    this.random = seededRandom(seed);
+    this.network = new Network(this.random);
+    this.store.set("app_language", "en");
+  }
+
+  /** Stores a session, as after an earlier sign-in. */
+  signIn({ user, accessToken, refreshToken, sessionId }: AuthPayload): this {
+    const values = { token: accessToken, refreshToken, sessionId, user: JSON.stringify(user) };
+    this.userId = user.ID;
+    for (const [name, value] of Object.entries(values)) this.store.set(`selvara-main:${name}`, String(value));
+    return this;
+  }
+
+  start() {
+    if (!this.app) this.say(`${this.name}: the app is opened`);
+    this.app ??= new App(this);
+  }
+
+  /** The system kills the app. */
+  close() {
+    if (this.app) this.say(`${this.name}: the app is closed`);
+    this.app?.end();
+    this.app = undefined;
+  }
+
+  /** The app goes to the background and comes back. */
+  toBackground = () => this.#turnTo("background");
+  toForeground = () => this.#turnTo("active");
+  #turnTo(state: "active" | "background") {
+    if (!this.app || this.app.state === state) return;
+    this.say(`${this.name} is ${state === "active" ? "in the foreground" : "in the background"}`);
+    this.app.state = state;
+    this.app.stateChanges.tell(state);
+  }
+
+  setConnection(state: Connection, type?: string) {
+    const { network, app } = this;
+    this.say(
+      `${this.name} is ${state === "dead" ? "offline without noticing" : state}${type ? `, ${type}` : ""}`,
+    );
+    const before = { ...network };
+    const isLost = network.change(state, type);
+    for (const socket of isLost ? (app?.sockets ?? []) : []) {
+      if (state === "dead") socket.isBroken = true;
+      else setTimeout(() => socket.end(1006), this.random() * 3000);
+    }
+    const isNoticed = network.type !== before.type || (state === "offline") !== (before.state === "offline");
+    if (isNoticed) app?.networkChanges.tell();
+  }
+
+  /** A good connection, with the app open and in the foreground. */
+  recover() {
+    this.network.repair();
+    this.setConnection("online");
+    this.start();
+    this.toForeground();
+  }
+
+  /** The WebSocket dies without a close event, while requests still come through. */
+  breakSocket() {
+    for (const socket of this.app?.sockets ?? []) socket.isBroken = true;
+  }
+
+  /** The server handles the request, but the answer is lost. Returns how to stop this. */
+  loseAnswers = (address: RegExp) => this.#decide(address, "lost");
+  /** Delays the answers by so many milliseconds. Returns how to stop this. */
+  holdAnswers = (address: RegExp, ms: number) => this.#decide(address, ms);
+  #decide(address: RegExp, fate: "lost" | number) {
+    this.#fates.set(address, fate);
+    return () => void this.#fates.delete(address);
+  }
+
+  /** Sends a request. If the app is closed meanwhile, it never settles. */
+  exchange(app: App, request: Request): Promise<Answer> {
+    const { method, address } = request;
+    const reach = async () => {
+      const answer = await ask(request);
+      const [, fate] = [...this.#fates].find(([pattern]) => pattern.test(`${method} ${address}`)) ?? [];
+      if (typeof fate === "number") await sleep(fate);
+      return fate === "lost" ? undefined : answer;
+    };
+    return new Promise((resolve, reject) => {
+      this.network.carry(reach).then(
+        (answer) => app.isOver || resolve(answer),
+        (error) => app.isOver || reject(error),
+      );
+    });
+  }
+
+  /** Puts a document on the phone, which the file picker returns next. */
+  choose(name: string, content = `%PDF-1.4 ${name}`) {
+    const uri = `picked/${name}`;
+    this.files.set(uri, Buffer.from(content));
+    this.chosen = { uri, name, mimeType: "application/pdf", size: content.length };
+  }
+
+  readFile({ uri, name, type }: { uri: string; name: string; type: string }): File {
+    const content = this.files.get(uri);
+    if (!content) throw new Error(`There is no file ${uri}`);
+    return new File([content as BlobPart], name, { type });
+  }
+
+  /** A push notification. While the phone is offline the push service keeps trying. */
+  receive(push: Push, canWait: boolean) {
+    const { app, network } = this;
+    if (!this.takesPushes) return;
+    if (network.state !== "online") {
+      if (canWait) setTimeout(() => this.receive(push, canWait), 3000);
+      return;
+    }
+    this.pushes.push(push);
+    (app?.state === "active" ? app.pushes : app?.backgroundPushes)?.tell(push);
+  }
+
+  note(what: string) {
+    this.log.push(`${new Date().toISOString().slice(11, 23)} ${what}`);
+  }
+
+  /** All visible elements. Screens that are covered by another one are left out. */
+  get #seen(): TestInstance[] {
+    const container = this.app?.root?.container;
+    if (!container) return [];
+    const top = container.queryAll(({ type }) => type === "Screen").at(-1);
+    const isSeen = ({ type, parent }: TestInstance): boolean =>
+      type === "Screen" ? false : !parent || isSeen(parent);
+    return [...(top?.queryAll(() => true) ?? []), ...container.queryAll(isSeen)]; // dialogs are in front
+  }
+
+  /** Of several matching elements, the one in front. */
+  find = (fits: (part: TestInstance) => boolean) => this.#seen.findLast(fits);
+
+  /** All visible text. */
+  get text(): string {
+    return this.#seen
+      .flatMap(({ children }) => children.filter((child) => typeof child === "string"))
+      .filter(Boolean)
+      .join(" ");
+  }
+
+  /** Opens a screen by its route's name, as the app's own `open` does. */
+  async open(...route: Parameters<typeof selvara.open>) {
+    this.say(`${this.name} shows ${route[0]}`);
+    const { selvara } = (this.app?.globals ?? {}) as Partial<typeof globalThis>;
+    selvara?.open(...route);
+    await advance(0);
+  }
+
+  shows = (name: string) => this.find(isButton(name)) !== undefined;
+
+  async press(name: string) {
+    this.say(`${this.name}: "${name}" is pressed`);
+    this.#need(isButton(name), name).props.onPress?.({ nativeEvent: {} });
+    await advance(0);
+  }
+
+  async pressLong(name: string) {
+    this.say(`${this.name}: "${name}" is pressed for long`);
+    this.#need(isButton(name), name).props.onLongPress?.({ nativeEvent: {} });
+    await advance(0);
+  }
+
+  async write(field: string, text: string) {
+    const isMeant = ({ type, props }: TestInstance) =>
+      type === "TextInput" && (props.accessibilityLabel ?? props.placeholder) === field;
+    const { props } = this.#need(isMeant, field);
+    this.say(`${this.name}: "${text}" is written`);
+    props.onFocus?.({});
+    props.onChangeText(text);
+    await advance(0);
+  }
+
+  #need(isMeant: (part: TestInstance) => boolean, name: string): TestInstance {
+    const part = this.find(isMeant);
+    if (!part)
+      throw new Error(
+        `${this.name} shows no "${name}", but: ${this.text}\n${this.log.slice(-12).join("\n")}`,
+      );
+    return part;
+  }
+}
+
+const isButton = (name: string) => (part: TestInstance) =>
+  part.type === "Pressable" &&
+  (part.props.accessibilityLabel ?? part.props["aria-label"] ?? textOf(part)) === name;
+
+const textOf = (part?: TestInstance): string =>
+  (part?.children ?? [])
+    .map((child) => (typeof child === "string" ? child : textOf(child)))
+    .filter(Boolean)
+    .join(" ");

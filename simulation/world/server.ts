@@ -1,0 +1,79 @@
+import { Readable } from "node:stream";
+import type { AuthPayload, User } from "core/session/user";
+import inject, { type DispatchFunc } from "light-my-request";
+import { type RunningServer, startServer } from "server/index";
+import { type WebSocket, WebSocketServer } from "ws";
+import { Agreement } from "../../e2e/agreed/agreement";
+import { ContractServer } from "../../e2e/agreed/contractServer";
+import { atOnce } from "./clock";
+import type { Answer } from "./network";
+
+export let server: RunningServer;
+let contract: ContractServer;
+
+/** Starts the local server in this process. Requests pass through the same contract check as in the journeys. */
+export async function openServer() {
+  server = await startServer({ scene: "empty", testControls: true });
+  contract = new ContractServer(server.app.server);
+}
+
+export const closeServer = () => server.close();
+
+/** What the app has sent against the contract. */
+export const findContractFaults = () => contract.end();
+
+/** Deletes all data. */
+export async function emptyServer() {
+  await control("reset", { scene: "empty" });
+  contract.begin(true);
+}
+
+/** Calls the server's test controls, as the journeys do. */
+export async function control<Result>(name: string, payload: object = {}): Promise<Result> {
+  const answer = await atOnce(() => server.app.inject({ method: "POST", url: `/test/${name}`, payload }));
+  if (answer.statusCode !== 200) throw new Error(`/test/${name} answers ${answer.body}`);
+  return answer.json();
+}
+
+export const makePerson = (name: string, more: Partial<User> = {}) =>
+  control<AuthPayload>("account", { karmicName: name, ...more });
+
+export interface Request {
+  method: string;
+  address: string;
+  headers: Record<string, string>;
+  body?: string | Buffer;
+}
+
+const dispatch = ((request, response) =>
+  server.app.server.emit("request", request, response)) as DispatchFunc;
+
+/** Hands a request to the server without a network between. */
+export const ask = ({ method, address, headers, body }: Request): Promise<Answer> =>
+  atOnce(async () => {
+    const { pathname, search } = new URL(address);
+    const payload = body && Readable.from([Buffer.from(body)]);
+    const request = { method, url: pathname + search, headers, payload };
+    const answer = await inject(dispatch, request as object);
+    const heads = Object.entries(answer.headers).map(([name, value]) => [name, String(value)]);
+    return { status: answer.statusCode, headers: Object.fromEntries(heads), text: answer.payload };
+  });
+
+const agreement = new Agreement(true);
+/** Applies the contract to a WebSocket frame. Undefined if the contract doesn't know it. */
+export function cutFrame(way: "heard" | "sent", text: string): string | undefined {
+  const frame = agreement.cutFrame(way, JSON.parse(text));
+  return frame && JSON.stringify(frame);
+}
+
+/** Connects a simulated WebSocket to the server, past the handshake. */
+export function connect(line: object, url: string) {
+  const socket = { line, on() {}, end() {}, destroy() {} };
+  server.app.server.emit("upgrade", { url, headers: { "accept-language": "en" } }, socket, Buffer.alloc(0));
+}
+const { handleUpgrade } = WebSocketServer.prototype;
+WebSocketServer.prototype.handleUpgrade = function (request, socket, head, welcome) {
+  const { line } = socket as { line?: WebSocket };
+  if (line) welcome(line, request);
+  else handleUpgrade.call(this, request, socket, head, welcome);
+};

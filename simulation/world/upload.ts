@@ -1,0 +1,58 @@
+import type { App } from "./app";
+import { atOnce } from "./clock";
+import type { Answer } from "./network";
+
+type Hear = (event?: object) => void;
+
+/** The app's `XMLHttpRequest`, by which it sends files. */
+export const uploadOf = (app: App) =>
+  class Upload {
+    upload: { onprogress?: Hear } = {};
+    onload?: Hear;
+    onerror?: Hear;
+    onabort?: Hear;
+    status = 0;
+    responseText = "";
+    readonly #headers: Record<string, string> = {};
+    #target = { method: "", address: "" };
+    #answer?: Answer;
+    #isOver = false;
+
+    open(method: string, address: string) {
+      this.#target = { method, address };
+    }
+
+    setRequestHeader(name: string, value: string) {
+      this.#headers[name] = value;
+    }
+
+    getAllResponseHeaders(): string {
+      return Object.entries(this.#answer?.headers ?? {})
+        .map(([name, value]) => `${name}: ${value}`)
+        .join("\r\n");
+    }
+
+    async send(content: BodyInit) {
+      const form = new Response(content);
+      const body = Buffer.from(await atOnce(() => form.arrayBuffer()));
+      const headers = { ...this.#headers, "content-type": form.headers.get("content-type") ?? "" };
+      setTimeout(() => this.#isOver || this.upload.onprogress?.({ loaded: 1, total: 2 }), 1);
+      app.phone.exchange(app, { ...this.#target, headers, body }).then(
+        (answer) => {
+          Object.assign(this, { status: answer.status, responseText: answer.text });
+          this.#answer = answer;
+          this.#end(this.onload);
+        },
+        () => this.#end(this.onerror),
+      );
+    }
+
+    abort() {
+      this.#end(this.onabort);
+    }
+
+    #end(hear?: Hear) {
+      if (!this.#isOver) hear?.({});
+      this.#isOver = true;
+    }
+  };
