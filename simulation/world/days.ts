@@ -10,7 +10,7 @@ export type Action<Day> = (day: Day, phone: Phone, pick: Pick) => unknown;
 
 /** What random days consist of in one area of the app. */
 export interface Area<Day extends { phones: Phone[] }> {
-  /** Creates people and their phones. */
+  /** Creates people and their phones. Without phones people call the server directly. */
   begin: () => Promise<Day>;
   actions: Record<string, [weight: number, act: Action<Day>]>;
   /** Invariants, as tests with `expect`. They are checked when everything is online again and has come to rest. */
@@ -46,16 +46,16 @@ function plan(seed: number, actions: Record<string, [weight: number, ...unknown[
 async function playDay<Day extends { phones: Phone[] }>(area: Area<Day>, seed: number, shorter?: Step[]) {
   let steps = shorter ?? [];
   let rule = "no error on the way";
-  const actions: Area<Day>["actions"] = { ...disruptions, ...area.actions };
   const { error, story } = await play(seed, async () => {
     const day = await area.begin();
     const { phones } = day;
+    const actions: Area<Day>["actions"] = { ...(phones.length > 0 && disruptions), ...area.actions };
     for (const { network } of phones) network.hasJitter = true;
     steps = shorter ?? plan(seed, actions, phones.length);
     for (const { wait, phone: place, action, seed } of steps) {
       await advance(wait);
       const phone = phones[place] as Phone;
-      while (phone.shows(t("common.ok"))) await phone.press(t("common.ok")); // an alert hides what lies behind
+      while (phone?.shows(t("common.ok"))) await phone.press(t("common.ok")); // an alert hides what lies behind
       const random = seededRandom(seed);
       await actions[action]?.[1](day, phone, (items) => pick(random, items));
     }

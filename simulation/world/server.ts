@@ -2,6 +2,7 @@ import { Readable } from "node:stream";
 import type { AuthPayload, User } from "core/session/user";
 import inject, { type DispatchFunc } from "light-my-request";
 import { type RunningServer, startServer } from "server/index";
+import { visit } from "server/testing/visitor";
 import { type WebSocket, WebSocketServer } from "ws";
 import { Agreement } from "../../e2e/agreed/agreement";
 import { ContractServer } from "../../e2e/agreed/contractServer";
@@ -37,6 +38,17 @@ export async function control<Result>(name: string, payload: object = {}): Promi
 
 export const makePerson = (name: string, more: Partial<User> = {}) =>
   control<AuthPayload>("account", { karmicName: name, ...more });
+
+/** Calls the server as this person, without a phone and its network. */
+export async function callAs(
+  user: number,
+  method: "GET" | "POST" | "PUT" | "PATCH" | "DELETE",
+  path: string,
+  body?: object,
+) {
+  const { accessToken } = server.core.sessions.open(user, "desk");
+  return atOnce(() => visit(server, accessToken).call(method, path, body));
+}
 
 export interface Request {
   method: string;
