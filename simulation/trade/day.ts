@@ -1,13 +1,14 @@
 import { countMoney, findWrongMoney } from "../../e2e/money";
+import { type Caller, caller } from "../world/caller";
 import type { Area, Pick } from "../world/days";
 import { server } from "../world/server";
-import { advance } from "../world/story";
-import { day, hour, now, offerLesson, openShop, type Trader, trader } from "./trading";
+import { advance, hour } from "../world/story";
+import { day, now, offerLesson, openShop } from "./trading";
 
 /** Two people who sell goods and lessons, and two who buy them. */
 async function begin() {
-  const sellers = [await trader("Anna", 500), await trader("Arjun", 500)];
-  const buyers = [await trader("Boris", 2000), await trader("Clara", 2000)];
+  const sellers = [await caller("Anna", 500), await caller("Arjun", 500)];
+  const buyers = [await caller("Boris", 2000), await caller("Clara", 2000)];
   const lessons = [];
   const goods: { shopId: number; productId: number }[] = [];
   for (const seller of sellers) {
@@ -21,8 +22,8 @@ async function begin() {
 type Day = Awaited<ReturnType<typeof begin>>;
 
 /** Moves one of the orders or bookings, as either side may press any button at any time. */
-async function move(person: Trader, list: string, path: string, pick: Pick, moves: string[]) {
-  const { [list]: all = [] } = await person.get(path);
+async function move(person: Caller, list: string, path: string, pick: Pick, moves: string[]) {
+  const all = (await person.get(path)).body[list];
   if (!all?.length) return;
   const { ID, id = ID } = pick(all as { ID: number; id?: number }[]);
   const [status] = [pick(moves)];

@@ -1,11 +1,12 @@
+import { caller } from "../world/caller";
 import { days } from "../world/days";
 import { server } from "../world/server";
-import { advance, minute, story } from "../world/story";
+import { advance, hour, minute, story } from "../world/story";
 import { trade } from "./day";
-import { book, day, goTo, hour, now, offerLesson, openShop, statusOf, trader } from "./trading";
+import { book, day, goTo, now, offerLesson, openShop, statusOf } from "./trading";
 
 story("usual: a lesson is booked, takes place, and is paid", async () => {
-  const [client, teacher] = [await trader("Boris", 1000), await trader("Anna")];
+  const [client, teacher] = [await caller("Boris"), await caller("Anna", 0)];
   const booking = await book(client, await offerLesson(teacher), 2);
   await teacher.put(`/bookings/${booking.id}/confirm`);
   expect(client.wallet.frozenBalance).toBe(100);
@@ -14,7 +15,7 @@ story("usual: a lesson is booked, takes place, and is paid", async () => {
 });
 
 story.failing("book: a printed book is ordered and paid; the seller turns it into a file", async () => {
-  const [buyer, seller] = [await trader("Boris", 1000), await trader("Anna")];
+  const [buyer, seller] = [await caller("Boris"), await caller("Anna", 0)];
   const shopId = await openShop(seller);
   const printed = { name: "Gita, hardcover", basePrice: 100, productType: "physical" };
   const productId = (await seller.post("/products", printed)).body.ID;
@@ -30,7 +31,7 @@ story.failing("book: a printed book is ordered and paid; the seller turns it int
 });
 
 story.failing("closedCafe: an order to a cafe that has closed for the night", async () => {
-  const [guest, owner] = [await trader("Boris", 1000), await trader("Anna")];
+  const [guest, owner] = [await caller("Boris"), await caller("Anna", 0)];
   const cafe = { name: "Samovar", city: "Moscow", hasTakeaway: true, workingHours: "12:00–20:00" };
   const cafeId = (await owner.post("/cafes", cafe)).body.id;
   await owner.put(`/cafes/${cafeId}`, cafe);
@@ -42,11 +43,11 @@ story.failing("closedCafe: an order to a cafe that has closed for the night", as
   const order = { cafeId, orderType: "takeaway", paymentMethod: "qmx", items };
   const { id } = (await guest.post("/cafe-orders", order)).body;
   await advance(15 * hour + 5 * minute);
-  expect((await guest.get(`/cafe-orders/${id}`)).status).toBe("new");
+  expect((await guest.get(`/cafe-orders/${id}`)).body.status).toBe("new");
 });
 
 story.failing("reminder: a lesson that has taken place, and a request for the next one", async () => {
-  const [client, teacher] = [await trader("Boris", 1000), await trader("Anna")];
+  const [client, teacher] = [await caller("Boris"), await caller("Anna", 0)];
   const lesson = await offerLesson(teacher);
   const first = await book(client, lesson, 2);
   await teacher.put(`/bookings/${first.id}/confirm`);
@@ -59,7 +60,7 @@ story.failing("reminder: a lesson that has taken place, and a request for the ne
 });
 
 story.failing("begun: a request whose hour has begun", async () => {
-  const [client, teacher] = [await trader("Boris", 1000), await trader("Anna")];
+  const [client, teacher] = [await caller("Boris"), await caller("Anna", 0)];
   const request = await book(client, await offerLesson(teacher, "08:00", "18:00", 600), 2);
   await goTo(request.startsAt + minute);
   await teacher.put(`/bookings/${request.id}/confirm`);
@@ -69,17 +70,17 @@ story.failing("begun: a request whose hour has begun", async () => {
 story.failing(
   "blocked: a client who has paid is blocked, and wants to know where the session is",
   async () => {
-    const [client, teacher] = [await trader("Boris", 1000), await trader("Anna")];
+    const [client, teacher] = [await caller("Boris"), await caller("Anna", 0)];
     const lesson = await offerLesson(teacher);
     const booking = await book(client, lesson, 2);
     await teacher.put(`/bookings/${booking.id}/confirm`);
     await teacher.post("/blocks/add", { blockedId: client.ID });
-    expect((await client.get(`/services/${lesson.id}`)).title).toBe("Lesson");
+    expect((await client.get(`/services/${lesson.id}`)).status).toBe(200);
   },
 );
 
 story.failing("boost: a circle is promoted twice, beyond its own end", async () => {
-  const author = await trader("Anna", 1000);
+  const author = await caller("Anna");
   const { db } = server.core;
   const tariff = { code: "premium_boost", priceQmx: 50, durationMinutes: 60, isActive: 1 };
   db.insert("video_tariffs", { ...tariff, updatedAt: now() });
@@ -91,7 +92,7 @@ story.failing("boost: a circle is promoted twice, beyond its own end", async () 
 });
 
 story.failing("twoPlans: two plans for a shop are bought in the same moment", async () => {
-  const seller = await trader("Anna", 1000);
+  const seller = await caller("Anna");
   await openShop(seller);
   const buy = (planCode: string) => seller.post("/shops/my/subscribe", { planCode });
   const answers = await Promise.all([buy("pro_shop"), buy("plus_shop")]);

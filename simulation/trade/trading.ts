@@ -1,38 +1,21 @@
-import { callAs, makePerson, server } from "../world/server";
-import { advance, minute } from "../world/story";
+import type { Caller } from "../world/caller";
+import { server } from "../world/server";
+import { advance, hour } from "../world/story";
 
-export const hour = 60 * minute;
 export const day = 24 * hour;
-
-export type Trader = Awaited<ReturnType<typeof trader>>;
-
-/** A person who trades through the server, without a phone. */
-export async function trader(name: string, balance = 0) {
-  const { user } = await makePerson(name, { balance } as object);
-  const { ID } = user;
-  return {
-    ID,
-    get: async (path: string) => (await callAs(ID, "GET", path)).body,
-    post: (path: string, body: object = {}) => callAs(ID, "POST", path, body),
-    put: (path: string, body: object = {}) => callAs(ID, "PUT", path, body),
-    get wallet() {
-      return server.core.wallet.balance(ID);
-    },
-  };
-}
 
 export const now = () => server.core.clock.now();
 export const goTo = (moment: number) => advance(moment - now());
 
-export async function openShop(seller: Trader): Promise<number> {
+export async function openShop(seller: Caller): Promise<number> {
   await seller.post("/shops", { name: "Books", city: "Moscow", category: "books" });
   await advance(11_000); // the moderators have a look
-  return (await seller.get("/shops/my")).shop.ID;
+  return (await seller.get("/shops/my")).body.shop.ID;
 }
 
 /** A lesson for 100 QMX that can be booked each day. */
 export async function offerLesson(
-  teacher: Trader,
+  teacher: Caller,
   startTime = "10:00",
   endTime = "11:00",
   durationMinutes = 60,
@@ -55,7 +38,7 @@ interface Booking {
 }
 
 export async function book(
-  client: Trader,
+  client: Caller,
   { id, tariffId, startTime }: Awaited<ReturnType<typeof offerLesson>>,
   inDays: number,
 ): Promise<Booking> {

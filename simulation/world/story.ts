@@ -27,6 +27,7 @@ export async function play<Result>(seed: number, act: () => Promise<Result>) {
   Math.random = seededRandom(seed);
   startDay(seed);
   await emptyServer();
+  server.core.pushes.clear();
   const outcome: { result?: Result; error?: Error } = await act().then(
     (result) => ({ result }),
     (error) => ({ error }),
@@ -87,4 +88,5 @@ export function befriend({ id: one }: Person, { id: other }: Person) {
 }
 
 export const minute = 60_000;
+export const hour = 60 * minute;
 export { advance, until } from "./clock";
