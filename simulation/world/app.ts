@@ -67,7 +67,13 @@ function makeGlobals(app: App) {
       File,
       Headers,
     },
-    ...{ DOMException, Event, EventTarget, structuredClone, queueMicrotask, Date },
+    ...{ DOMException, Event, EventTarget, structuredClone, queueMicrotask },
+    Date: class extends Date {
+      constructor(...given: []) {
+        super(...((given.length > 0 ? given : [Date.now() + phone.clockAhead]) as []));
+      }
+      static override now = () => Date.now() + phone.clockAhead;
+    },
     FormData: class extends FormData {
       /** React Native takes a file's address in place of its content. */
       override append(name: string, value: string | Blob | { uri: string; name: string; type: string }) {

@@ -24,6 +24,8 @@ export class Phone {
   readonly pushes: Push[] = [];
   /** Not everybody allows them. */
   takesPushes = true;
+  /** How far the phone's clock is ahead, in milliseconds. */
+  clockAhead = 0;
   /** How much longer the WebSocket takes to open, in milliseconds. */
   socketDelay = 0;
   /** How many WebSockets the app has opened so far. */

@@ -1,0 +1,78 @@
+import { type Caller, caller } from "../world/caller";
+import { callAs, server } from "../world/server";
+import { advance, hour, minute, story, t } from "../world/story";
+import { answer, joinDuel, matchOf, players } from "./playing";
+
+/** Both play for so many seconds, and Anna answers like Boris whatever her phone lets her. */
+async function playDuel(seconds: number, clockAhead = 0) {
+  const [anna, boris] = await players("Anna", "Boris");
+  if (!anna || !boris) throw new Error("Nobody is there");
+  anna.clockAhead = clockAhead;
+  for (const phone of [anna, boris]) await joinDuel(phone);
+  for (const phone of [anna, boris]) await phone.press(t("portal.zevo.actions.ready"));
+  for (let second = 0; second < seconds; second++) {
+    for (const phone of [anna, boris]) await answer(phone);
+    await advance(1000);
+  }
+  const rounds = matchOf(anna.userId)?.rounds ?? [];
+  return { answered: rounds.filter(({ answers }) => answers[anna.userId]).length };
+}
+
+story("usual: two play a duel", async () => {
+  expect((await playDuel(20)).answered).toBeGreaterThan(0);
+});
+
+story.failing("clock: a duel with a phone whose clock is 30 s ahead", async () => {
+  expect((await playDuel(20, 30_000)).answered).toBeGreaterThan(0);
+});
+
+const join = async ({ post }: Caller) =>
+  (await post("/games/zevo/queue/join", { mode: "dharma_duel", location: "vrindavan" })).body.match;
+const openGame = ({ get }: Caller) => get("/games/zevo/bootstrap?locale=en");
+
+story.failing("stale: she waited for a duel yesterday, and only looks at the game today", async () => {
+  const [anna, boris] = [await caller("Anna"), await caller("Boris")];
+  await join(anna);
+  await advance(20 * hour);
+  await join(boris);
+  await openGame(anna);
+  await advance(5000);
+  await openGame(boris);
+  await openGame(anna);
+  await advance(minute / 2);
+  expect(matchOf(boris.ID)?.players.map(({ id }) => id) ?? []).not.toContain(anna.ID);
+});
+
+story.failing("thirds: two who were away come back as a third wants to play", async () => {
+  const [anna, boris, clara] = [await caller("Anna"), await caller("Boris"), await caller("Clara")];
+  for (const player of [anna, boris]) {
+    await join(player);
+    await advance(minute);
+  }
+  for (const player of [anna, boris]) await openGame(player);
+  expect(await join(clara)).toBeNull(); // it is the match of the other two
+});
+
+story.failing("again: he is removed from a room by mistake, and invited again", async () => {
+  const [anna, boris] = await players("Anna", "Boris");
+  if (!anna || !boris) throw new Error("Nobody is there");
+  const people = { owner: anna.userId, members: [boris.userId] };
+  const roomId = server.core.rooms.create({ ...people, name: "Circle" }).ID;
+  const say = (content: string) =>
+    callAs(anna.userId, "POST", "/messages", { roomId, content, type: "text" });
+  const ask = (deed: string) =>
+    callAs(anna.userId, "POST", `/rooms/${deed}`, { roomId, userId: boris.userId });
+  await boris.open("RoomChat", { roomId, roomName: "Circle" });
+  await advance(2000);
+  await say("one");
+  await advance(1000);
+  await ask("remove");
+  await advance(minute);
+  await say("two");
+  await advance(5000);
+  await ask("invite");
+  await advance(minute);
+  await say("three");
+  await advance(10 * minute);
+  for (const text of ["one", "two", "three"]) expect(boris.text).toContain(text);
+});
