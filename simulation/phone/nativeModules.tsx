@@ -131,6 +131,20 @@ const modules: Record<string, object> = {
   },
   "expo-application": { nativeApplicationVersion: "1", getAndroidId: () => phone.name },
   "expo-file-system": { File, Directory: File, Paths: { document: "documents", cache: "cache" } },
+  "expo-image-picker": {
+    launchImageLibraryAsync: async () => ({
+      assets: [{ ...phone.chosen, fileName: phone.chosen?.name, width: 100, height: 100 }],
+    }),
+  },
+  "expo-image-manipulator": {
+    SaveFormat: {},
+    ImageManipulator: {
+      manipulate: (uri: string) => ({
+        renderAsync: async () => ({ saveAsync: async () => ({ uri }), release() {} }),
+        release() {},
+      }),
+    },
+  },
   "expo-document-picker": { getDocumentAsync: async () => ({ assets: [phone.chosen] }) },
   "@react-native-async-storage/async-storage": {
     default: {

@@ -129,11 +129,14 @@ export class Phone {
     });
   }
 
-  /** Puts a document on the phone, which the file picker returns next. */
-  choose(name: string, content = `%PDF-1.4 ${name}`) {
+  /** Puts a document or a photo on the phone, which the picker returns next. */
+  choose(name: string) {
+    const isPhoto = name.endsWith(".gif");
+    const content = `${isPhoto ? "GIF89a" : "%PDF-1.4"} ${name}`;
     const uri = `picked/${name}`;
     this.files.set(uri, Buffer.from(content));
-    this.chosen = { uri, name, mimeType: "application/pdf", size: content.length };
+    const mimeType = isPhoto ? "image/gif" : "application/pdf";
+    this.chosen = { uri, name, mimeType, size: content.length };
   }
 
   readFile({ uri, name, type }: { uri: string; name: string; type: string }): File {

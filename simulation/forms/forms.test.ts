@@ -1,0 +1,168 @@
+import type { Phone } from "../world/phone";
+import { callAs, server } from "../world/server";
+import { advance, person, story, t } from "../world/story";
+
+/** Anna with her phone. Her laptop calls the server directly. */
+async function anna() {
+  const { id, phone } = await person("Anna");
+  const make = async (path: string, record: object): Promise<number> => {
+    const { body } = await callAs(id, "POST", path, record);
+    return body.ID ?? body.id;
+  };
+  const read = async (path: string) => (await callAs(id, "GET", path)).body;
+  /** Others, and the laptop, save only what they change. */
+  const put = (path: string, changes: object) => callAs(id, "PUT", path, changes);
+  const own = phone();
+  await advance(3000);
+  return { phone: own, make, read, put };
+}
+
+async function save(phone: Phone, button = t("common.save")) {
+  await phone.press(button);
+  await advance(8000);
+}
+
+const closeAlerts = async (phone: Phone) => {
+  while (phone.shows(t("common.ok"))) await phone.press(t("common.ok"));
+};
+
+story("usual: phone and laptop save different fields, one after the other", async () => {
+  const { phone, make, read, put } = await anna();
+  const cafeId = await make("/cafes", { name: "Samovar", city: "Moscow" });
+  await phone.open("CafeSettings", { cafeId, cafeName: "Samovar" });
+  await advance(2000);
+  await put(`/cafes/${cafeId}`, { address: "Lenina 5" });
+  await phone.write(t("cafe.settings.phone"), "222");
+  await save(phone);
+  expect(await read(`/cafes/${cafeId}`)).toMatchObject({ phone: "222", address: "Lenina 5" });
+});
+
+async function openProduct() {
+  const own = await anna();
+  await own.make("/shops", { name: "Honey", city: "Moscow" });
+  const jar = { name: "Lime honey", basePrice: 100, stock: 10, trackStock: true };
+  const productId = await own.make("/products", jar);
+  await own.phone.open("EditProduct", { productId });
+  await advance(2000);
+  const sell = (jars: number) =>
+    server.core.db.run("UPDATE products SET stock = stock - ? WHERE id = ?", jars, productId);
+  return { ...own, sell, page: `/products/${productId}`, jar };
+}
+
+story.failing(
+  "upload: a photo goes up for a while; meanwhile the laptop saves, and jars are sold",
+  async () => {
+    const { phone, read, put, page, jar, sell } = await openProduct();
+    phone.choose("jar.gif");
+    await phone.press(t("app.photo.add"));
+    await advance(1000);
+    phone.holdAnswers(/upload/, 20_000);
+    await phone.press(t("market.product.saveChanges"));
+    await advance(3000);
+    await put(page, { ...jar, basePrice: 250 });
+    sell(4);
+    await advance(30_000);
+    expect(await read(page)).toMatchObject({ basePrice: 250, stock: 6 });
+  },
+);
+
+story("stock: she puts 5 more on the shelf; the answer is lost; jars are sold", async () => {
+  const { phone, read, page, sell } = await openProduct();
+  await phone.write(t("market.product.stockQty"), "15");
+  sell(2);
+  const stop = phone.loseAnswers(/PUT .*\/products/);
+  await save(phone, t("market.product.saveChanges"));
+  stop();
+  sell(1);
+  await closeAlerts(phone);
+  await save(phone, t("market.product.saveChanges"));
+  if (phone.shows(t("app.changedTwice.theirs"))) await phone.press(t("app.changedTwice.theirs"));
+  await advance(8000);
+  expect((await read(page)).stock).toBe(12);
+});
+
+story.failing('question: while "Changed elsewhere too" is open, the laptop saves more', async () => {
+  const { phone, make, read, put } = await anna();
+  const cafeId = await make("/cafes", { name: "Samovar", city: "Moscow" });
+  await phone.open("CafeSettings", { cafeId, cafeName: "Samovar" });
+  await advance(2000);
+  await put(`/cafes/${cafeId}`, { phone: "111" });
+  await phone.write(t("cafe.settings.phone"), "222");
+  await save(phone);
+  await put(`/cafes/${cafeId}`, { address: "Lenina 5" });
+  await phone.press(t("app.changedTwice.own"));
+  await advance(8000);
+  expect(await read(`/cafes/${cafeId}`)).toMatchObject({ phone: "222", address: "Lenina 5" });
+});
+
+const writeStops = (...names: string[]) => ({ routePoints: JSON.stringify(names.map((name) => ({ name }))) });
+
+async function openTrip() {
+  const own = await anna();
+  const dates = { startDate: "2027-05-01", endDate: "2027-05-02" };
+  const trip = { title: "To the lake", ...dates, description: "Two days", ...writeStops("Valdai") };
+  const yatraId = await own.make("/yatra", trip);
+  await own.phone.open("YatraDetail", { yatraId });
+  await advance(2000);
+  await own.phone.open("CreateYatra", { yatraId });
+  await advance(2000);
+  return { ...own, page: `/yatra/${yatraId}`, trip };
+}
+
+story.failing("stops: a new stop arrives unheard, and the laptop adds another", async () => {
+  const { phone, read, put, page } = await openTrip();
+  await phone.press(t("travel.form.addPoint"));
+  await phone.write(t("travel.form.pointName"), "Delhi");
+  const stop = phone.loseAnswers(/PUT .*\/yatra/);
+  await save(phone, t("travel.form.save"));
+  stop();
+  await closeAlerts(phone);
+  await put(page, writeStops("Valdai", "Delhi", "Agra"));
+  await save(phone, t("travel.form.save"));
+  const stops = JSON.parse((await read(page)).routePoints).map(({ name }: { name: string }) => name);
+  expect(stops.sort()).toEqual(["Agra", "Delhi", "Valdai"]);
+});
+
+story.failing("copy: the reading before the saving fails once, and the device has an old copy", async () => {
+  const { phone, read, put, page } = await openTrip();
+  await put(page, { description: "The new programme" });
+  await phone.write(t("travel.form.title"), "To the sea");
+  const stop = phone.loseAnswers(/GET .*\/yatra/);
+  await phone.press(t("travel.form.save"));
+  await advance(500);
+  stop();
+  await advance(20_000);
+  expect((await read(page)).description).toBe("The new programme");
+});
+
+story.failing('role: the profile is saved on a device that doesn\'t know its "yatra"', async () => {
+  const { phone } = await anna();
+  const { accounts } = server.core;
+  accounts.update(phone.userId, { city: "Moscow", yatra: "Navadvipa 2025" });
+  await phone.open("EditProfile");
+  await advance(2000);
+  await phone.write(t("dating.bio"), "A few words");
+  await save(phone);
+  expect(accounts.get(phone.userId)).toMatchObject({ bio: "A few words", yatra: "Navadvipa 2025" });
+});
+
+story("creations: a new stay arrives unheard, one letter is corrected, and it is saved again", async () => {
+  const { phone } = await anna();
+  await phone.open("CreateShelter");
+  await advance(2000);
+  for (const [field, text] of [
+    [t("travel.stayForm.title"), "House by the lake"],
+    [t("travel.stayForm.city"), "Valdai"],
+    [t("travel.stayForm.price"), "900"],
+    [t("travel.stayForm.contact"), "+7 900 000 00 14"],
+  ] as const)
+    await phone.write(field, text);
+  const stop = phone.loseAnswers(/POST .*\/shelter/);
+  await save(phone, t("travel.stayForm.create"));
+  stop();
+  await closeAlerts(phone);
+  await phone.write(t("travel.stayForm.title"), "House by the lakes");
+  await save(phone, t("travel.stayForm.create"));
+  await phone.press(t("common.cancel")); // it asks whether to send it again
+  expect(server.core.db.all("SELECT id FROM stays")).toHaveLength(1);
+});
