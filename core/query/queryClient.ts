@@ -38,7 +38,7 @@ export const queryClient = new Cache({
       staleTime: 30_000,
       gcTime: 600_000,
       retry: (failures, error) => failures < 2 && !isRefusal(error),
-      refetchInterval: pauseBeforeNextTry,
+      refetchInterval: askForMissing,
       refetchOnWindowFocus: false,
     },
     // Nothing that people do may go out later or twice by itself.
@@ -50,7 +50,7 @@ export const queryClient = new Cache({
  * What could not be read at first is asked for again by itself while somebody looks at the screen, less and less often: a
  * service that was away for a moment leaves nothing missing for as long as a form is open.
  */
-function pauseBeforeNextTry({ state }: Query<unknown>): number | false {
+export function askForMissing({ state }: Pick<Query<unknown>, "state">): number | false {
   const isMissing = state.status === "error" && state.data === undefined && !isRefusal(state.error);
   return isMissing && Math.min(10_000 * 2 ** (state.errorUpdateCount - 1), 120_000);
 }

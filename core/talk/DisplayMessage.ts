@@ -15,8 +15,6 @@ export interface DisplayMessage
   /** The text, or the medium's address: show and open that through `getMediaUrl`. */
   content?: string;
   createdAt?: string;
-  /** The medium is on its way to the server; until then `content` is its address on this device. */
-  uploading?: boolean;
   /** Of a search prompt: the tab that was chosen. */
   navTab?: string;
   /** The question to which no answer came: it can be asked again. */
@@ -46,6 +44,10 @@ export interface RagSource {
   score?: number;
   metadata?: Record<string, unknown>;
 }
+
+/** The medium is on its way to the server; until then `content` is its address on this device. */
+export const isUploading = ({ status, type }: DisplayMessage): boolean =>
+  status === "sending" && (type ?? "text") !== "text";
 
 const mediaKinds = ["image", "audio", "video", "file", "document", "video_circle"];
 

@@ -4,6 +4,7 @@ import { log } from "core/log";
 import { joinChanges } from "core/query/joinChanges";
 import { storedValue } from "core/storage/storedValue";
 import { useEffect, useSyncExternalStore } from "react";
+import type { OwnItem } from "./messageList";
 
 /** A conversation, as its composer knows it. */
 export interface Talk {
@@ -12,22 +13,20 @@ export interface Talk {
   place?: string;
 }
 
-/** A text that was sent, of which the server hasn't told that it has it. */
-export interface UnsentText {
-  /** Goes out with it, so that the server knows a repeat. */
-  id: string;
-  text: string;
-  /** One that failed stands in the composer again, before whatever is typed there. */
+/** A message that was sent, or waits for that: nobody has told that the server has it. */
+export interface Unsent extends OwnItem {
+  /** One that failed waits in the composer. A text stands there before whatever is typed. */
   status: "sending" | "failed";
-  createdAt: string;
-  /** The number of the newest stored message at that moment: this one stands below it. */
-  after: number;
+  /** When its answer was lost. Until then nothing else tells what has become of it. */
+  lostAt?: number;
+  /** Deleted before its number was known. It isn't shown, and the message goes as soon as it can be told which it is. */
+  isTakenBack?: boolean;
 }
 
 interface Composer {
   text: string;
   /** Oldest first. */
-  unsent: UnsentText[];
+  unsent: Unsent[];
 }
 
 const blank: Composer = { text: "", unsent: [] };
@@ -47,10 +46,10 @@ export function useDraft(talk: Talk): string {
   return useSyncExternalStore(listeners.add, getText, getText);
 }
 
-/** What has been sent from there and hasn't arrived. */
-export function useUnsent(talk: Talk): UnsentText[] {
+/** What has been sent from there, and nobody has told yet that it has arrived. */
+export function useUnsent(talk: Talk): Unsent[] {
   const getUnsent = () => getComposer(talk).unsent;
-  return useSyncExternalStore(listeners.add, getUnsent, getUnsent);
+  return useSyncExternalStore(listeners.add, getUnsent, getUnsent).filter(({ isTakenBack }) => !isTakenBack);
 }
 
 const saving = new Map<string, ReturnType<typeof setTimeout>>();
@@ -81,7 +80,7 @@ const storedDraft = (talk: Talk) =>
   });
 
 const storedUnsent = (talk: Talk) =>
-  storedValue<UnsentText[]>(`chat_unsent_v1:${nameOf(talk)}`, {
+  storedValue<Unsent[]>(`chat_unsent_v1:${nameOf(talk)}`, {
     initial: [],
     write: (unsent) => (unsent.length > 0 ? JSON.stringify(unsent) : undefined),
   });
@@ -96,7 +95,7 @@ async function save(talk: Talk): Promise<void> {
   clearTimeout(saving.get(nameOf(talk)));
   const [before, now] = [kept.get(nameOf(talk)) ?? blank, getComposer(talk)];
   kept.set(nameOf(talk), now);
-  const joinUnsent = (unsent: UnsentText[]) =>
+  const joinUnsent = (unsent: Unsent[]) =>
     joinChanges({ unsent: before.unsent }, { unsent: now.unsent }, { unsent }).values.unsent;
   await Promise.all([
     storedDraft(talk).update((stored) => replaceWords(stored, before.text, now.text)),
@@ -126,7 +125,7 @@ export function restore(talk: Talk): Promise<void> {
 
 async function readStored(talk: Talk): Promise<void> {
   const [text, stored] = await Promise.all([storedDraft(talk).get(), storedUnsent(talk).get()]).catch(
-    (error): [string, UnsentText[]] => {
+    (error): [string, Unsent[]] => {
       log.failure("A draft can't be read:", error);
       return ["", []];
     },
@@ -134,15 +133,21 @@ async function readStored(talk: Talk): Promise<void> {
   if (composers.has(nameOf(talk))) return; // the person was faster
   kept.set(nameOf(talk), { text, unsent: stored });
   const { rest } = takeApart({ text, unsent: stored });
-  const unsent = getWanted({ text, unsent: stored }).map((item) => ({ ...item, status: "failed" as const }));
-  composers.set(nameOf(talk), { text: join(unsent, rest), unsent });
+  const unsent = getWanted({ text, unsent: stored }).map(
+    (item): Unsent => ({ lostAt: 0, ...item, status: "failed" }),
+  );
+  composers.set(nameOf(talk), { text: join(unsent.filter(isFailedText), rest), unsent });
   listeners.tell();
 }
 
+/** Of these the words stand in the composer, unless somebody has changed them. */
+export const isFailedText = ({ type, status, isTakenBack }: Unsent): boolean =>
+  type === "text" && status === "failed" && !isTakenBack;
+
 /** Whoever took a failed text out of the composer has given it up. */
-function getWanted(composer: Composer): UnsentText[] {
+function getWanted(composer: Composer): Unsent[] {
   const { returned } = takeApart(composer);
-  return composer.unsent.filter((item) => item.status === "sending" || returned.includes(item));
+  return composer.unsent.filter((item) => !isFailedText(item) || returned.includes(item));
 }
 
 function forgetGivenUp(talk: Talk): void {
@@ -152,10 +157,10 @@ function forgetGivenUp(talk: Talk): void {
 }
 
 /** Which of the failed texts still stand in the composer as they came back, and what was typed after them. */
-export function takeApart({ text, unsent }: Composer): { returned: UnsentText[]; rest: string } {
+export function takeApart({ text, unsent }: Composer): { returned: Unsent[]; rest: string } {
   let rest = text;
   const returned = unsent.filter((item) => {
-    const isThere = item.status === "failed" && `${rest}\n`.startsWith(`${item.text}\n`);
+    const isThere = isFailedText(item) && `${rest}\n`.startsWith(`${item.text}\n`);
     if (isThere) rest = rest.slice(item.text.length + 1);
     return isThere;
   });
@@ -163,5 +168,5 @@ export function takeApart({ text, unsent }: Composer): { returned: UnsentText[];
 }
 
 /** Each on lines of its own, also whatever is typed next. */
-export const join = (returned: UnsentText[], rest: string): string =>
+export const join = (returned: Unsent[], rest: string): string =>
   returned.map(({ text }) => `${text}\n`).join("") + rest;

@@ -18,10 +18,8 @@ test("a page that is on its way for another place leaves no gap when the list be
   let answer = (_: MessageList) => {};
   const late = new Promise<MessageList>((resolve) => (answer = resolve));
   const history: History = {
-    talk: {},
-    queryKey: [1, "messages", 5],
+    talk: { userId: 1, place: "5" },
     loadPage: async (beforeId = 0) => (beforeId === 31 ? late : load(beforeId - 30, beforeId - 1)),
-    failures: { newest: "", older: "" },
   };
   const { queryKey } = historyQuery(history);
   queryClient.setQueryData(queryKey, load(31, 120));

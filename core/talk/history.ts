@@ -1,51 +1,126 @@
 import { queryOptions, useIsFetching } from "@tanstack/react-query";
-import { ApiFailure } from "core/api/failure";
+import { apiClient } from "core/api/apiClient";
+import { ApiFailure, ifThere } from "core/api/failure";
 import { log } from "core/log";
-import { queryClient } from "core/query/queryClient";
+import { askForMissing, queryClient } from "core/query/queryClient";
 import type { DisplayMessage } from "./DisplayMessage";
-import type { Talk } from "./drafts";
-import { addMessage, addOlder, getNewestId, type MessageList, renewNewest } from "./messageList";
-import { noteStored } from "./sending";
+import { getComposer, restore, type Talk } from "./drafts";
+import { getFates, seriesOf } from "./fates";
+import {
+  addMessage,
+  addOlder,
+  findArrived,
+  getNewestId,
+  hasMessage,
+  isWhole,
+  type MessageList,
+  markBreak,
+  renewNewest,
+} from "./messageList";
+import { forgetUnsent } from "./unsent";
 
 /** Where stored messages are read, page by page: those with a person, or those of a room. */
 export interface History {
-  /** Whose texts they answer. */
   talk: Talk;
-  /** Begins with whose it is. */
-  queryKey: readonly [userId: number | undefined, ...what: (string | number | undefined)[]];
   /** The newest page, or the one before a message. */
   loadPage: (beforeId?: number) => Promise<MessageList>;
-  /** What the log says when a page can't be had. */
-  failures: { newest: string; older: string };
+}
+
+const withLatest = (talk: Talk, items: DisplayMessage[]): DisplayMessage[] => {
+  const { deleted, seen } = getFates(talk);
+  return items
+    .filter(({ id }) => !deleted.has(id))
+    .map((item) => (item.status === "sent" && seen.has(item.id) ? { ...item, status: "seen" } : item));
+};
+
+/** Tells the conversations with people what has become of a message. */
+export function noteMessage(userId: number, id: string, what: "deleted" | "seen"): void {
+  getFates({ userId })[what].add(id);
+  changeHistories(userId, (list) =>
+    hasMessage(list, id) ? { ...list, items: withLatest({ userId }, list.items) } : list,
+  );
+}
+
+/** Deletes a message between people on the server, and here. */
+export async function deleteStored(userId: number, id: string): Promise<void> {
+  await ifThere(apiClient.delete(`/messages/${id}`));
+  noteMessage(userId, id, "deleted");
+}
+
+/**
+ * Call it with messages that the server has. What had no answer and is among them goes from the composer, and so does what
+ * was taken back and isn't in the newest page, `askedAt` a moment after its answer was lost.
+ */
+async function noteStored(talk: Talk, stored: DisplayMessage[], askedAt = 0): Promise<void> {
+  if (getComposer(talk).unsent.length === 0) await restore(talk);
+  const { unsent } = getComposer(talk);
+  const arrived = findArrived(stored, unsent, getFates(talk).answered);
+  for (const item of unsent) {
+    const { id, isTakenBack, lostAt } = item;
+    const message = arrived.get(item);
+    const forget = () => forgetUnsent(talk, id);
+    if (lostAt === undefined) continue; // its own answer will tell
+    if (message && isTakenBack) {
+      noteMessage(talk.userId ?? 0, message.id, "deleted"); // it isn't shown again meanwhile
+      void deleteStored(talk.userId ?? 0, message.id).then(forget, () => {}); // or with the next page
+    } else if (message || (isTakenBack && lostAt <= askedAt)) forget();
+  }
+}
+
+/** Lets go of what had no answer and stands in the conversation all the same. */
+export const noteArrived = (history: History): Promise<void> =>
+  noteStored(history.talk, getHistory(history)?.items ?? []);
+
+const keyOf = ({ talk }: History) => [talk.userId, "talk", seriesOf(talk), talk.place] as const;
+
+/** Lays the newest messages over those that are known. */
+async function readPage(history: History): Promise<MessageList> {
+  const before = getHistory(history);
+  const askedAt = Date.now();
+  const page = await history.loadPage();
+  void noteStored(history.talk, page.items, askedAt);
+  const newest = { ...page, items: withLatest(history.talk, page.items) };
+  const now = getHistory(history);
+  return now ? renewNewest(now, newest, before ? getNewestId(before) : 0) : newest;
 }
 
 /** Read again it brings the newest messages and keeps the older ones that were loaded. */
-export const historyQuery = ({ talk, queryKey, loadPage }: History) =>
+export const historyQuery = (history: History) =>
   queryOptions({
-    queryKey,
-    queryFn: async (): Promise<MessageList> => {
-      const before = queryClient.getQueryData<MessageList>(queryKey);
-      const newest = await loadPage();
-      void noteOwnTexts(talk, newest.items);
-      const now = queryClient.getQueryData<MessageList>(queryKey);
-      return now ? renewNewest(now, newest, before ? getNewestId(before) : 0) : newest;
-    },
+    queryKey: keyOf(history),
+    queryFn: () => readPage(history),
     // Whoever waits for the first messages hears soon that the line is too slow, and can try again.
     retry: (failures, error) => failures < 2 && error instanceof ApiFailure && error.code === "ERR_NETWORK",
+    refetchInterval: (query) => {
+      const { data } = query.state;
+      return data && !isWhole(data) ? 10_000 : askForMissing(query);
+    },
+    refetchOnMount: false, // `useFollowed` does
   });
 
-const olderKey = ({ queryKey: [userId, ...what] }: History) => [userId, "older", ...what];
-
-/** Asks for the newest messages: some may have been missed. Tells whether they came, and runs once at a time. */
-export async function refreshHistory(history: History): Promise<boolean> {
-  try {
-    await queryClient.fetchQuery({ ...historyQuery(history), staleTime: 0 });
-    return true;
-  } catch (error) {
-    log.failure(history.failures.newest, error);
-    return false;
-  }
+/** Something may have been missed, or an answer was lost: reads the newest page, until it has come. */
+export function catchUp(history: History): void {
+  const { queryKey } = historyQuery(history);
+  changeHistory(history, markBreak);
+  void queryClient.refetchQueries({ queryKey, exact: true });
 }
+
+/** The same for all conversations that were opened lately, when a new line to the server stands. */
+export function catchUpAll(userId: number): void {
+  const queryKey = [userId, "talk"];
+  queryClient.setQueriesData<MessageList>({ queryKey }, (list) => list && markBreak(list));
+  void queryClient.invalidateQueries({ queryKey, refetchType: "all" });
+}
+
+/** Reads the newest messages now, and lets go of what has arrived. Fails without a line, where others wait for one. */
+export async function readNewest(history: History): Promise<MessageList> {
+  const list = await readPage(history);
+  queryClient.setQueryData(keyOf(history), list);
+  await noteArrived(history);
+  return list;
+}
+
+const olderKey = ({ talk }: History) => [talk.userId, "older", talk.place];
 
 export async function loadOlder(history: History): Promise<void> {
   const { queryKey } = historyQuery(history);
@@ -59,11 +134,13 @@ export async function loadOlder(history: History): Promise<void> {
       gcTime: 0, // the conversation keeps it
     });
     // The list may begin elsewhere by now.
-    queryClient.setQueryData(queryKey, (list) =>
-      list?.nextBeforeId === beforeId ? addOlder(list, older) : list,
+    changeHistory(history, (list) =>
+      list.nextBeforeId === beforeId
+        ? addOlder(list, { ...older, items: withLatest(history.talk, older.items) })
+        : list,
     );
   } catch (error) {
-    log.failure(history.failures.older, error);
+    log.failure("Error loading older messages:", error);
   }
 }
 
@@ -73,25 +150,20 @@ export function useIsLoadingOlder(history: History): boolean {
 
 /** Adds a message to its conversation, unless that hasn't been opened: then the server gives it later. */
 export function addToHistory(history: History, item: DisplayMessage): void {
-  const { queryKey } = historyQuery(history);
-  void noteOwnTexts(history.talk, [item], true);
-  if (queryClient.getQueryState(queryKey))
-    queryClient.setQueryData(queryKey, (list) => addMessage(list, item));
+  changeHistory(history, (list) => withLatest(history.talk, [item]).reduce(addMessage, list));
+  if (item.sender === "user") void noteStored(history.talk, [item]);
 }
 
 /** Nothing while none have been loaded. */
-export function getNewestKnownId(history: History): number | undefined {
-  const list = queryClient.getQueryData(historyQuery(history).queryKey);
-  return list && getNewestId(list);
-}
-
-const noteOwnTexts = (talk: Talk, items: DisplayMessage[], isNews?: boolean) =>
-  noteStored(
-    talk,
-    items.filter(({ sender, type }) => sender === "user" && type === "text"),
-    isNews,
-  );
+export const getHistory = (history: History): MessageList | undefined =>
+  queryClient.getQueryData(keyOf(history));
 
 export function changeHistory(history: History, change: (list: MessageList) => MessageList): void {
   queryClient.setQueryData(historyQuery(history).queryKey, (list) => list && change(list));
+}
+
+/** Changes all conversations with people. */
+export function changeHistories(userId: number, change: (list: MessageList) => MessageList): void {
+  const queryKey = [userId, "talk", seriesOf({})];
+  queryClient.setQueriesData<MessageList>({ queryKey }, (list) => list && change(list));
 }

@@ -2,12 +2,12 @@ import type { DisplayMessage } from "./DisplayMessage";
 import {
   addMessage,
   addOlder,
-  changeMessage,
+  findArrived,
   forgetOlder,
   joinMessages,
   type MessageList,
   markBreak,
-  markSeen,
+  type OwnItem,
   renewNewest,
 } from "./messageList";
 
@@ -36,12 +36,9 @@ test.each([
   expect(renewed).toMatchObject({ hasMore: first > 1, nextBeforeId: first > 1 ? first : null });
 });
 
-test("what changes while the newest page is on its way isn't undone by it", () => {
+test("what comes while the newest page is on its way stays", () => {
   const arrived = addMessage(load(1, 60), message(61));
-  const read = changeMessage(arrived, "60", (item) => ({ ...item, status: "seen" }));
-  const renewed = renewNewest(read, load(31, 60), 60);
-  expect(idsOf(renewed)).toEqual(range(1, 61));
-  expect(renewed.items.at(-2)?.status).toBe("seen");
+  expect(idsOf(renewNewest(arrived, load(31, 60), 60))).toEqual(range(1, 61));
 });
 
 test("what was missed while the line was down is never taken for complete", () => {
@@ -68,19 +65,33 @@ test("messages stand in the order in which the server has them, each once", () =
   expect(idsOf(addOlder(list, load(1, 11)))).toEqual([...range(1, 13), 15, 16]);
 });
 
-test("a message that was read before its sender heard of it is seen from the start", () => {
-  const list = markSeen(load(1, 3), 5);
-  const add = (id: number) => addMessage(list, { ...message(id), status: "sent" }).items.at(-1)?.status;
-  expect([add(4), add(5), add(6)]).toEqual(["seen", "seen", "sent"]);
-  expect(markSeen(list, 2).items.map(({ status }) => status)).toEqual([undefined, "seen", undefined]);
-});
-
 test("what only this device has keeps its place, whatever the device's clock says", () => {
   const ownItems = [
-    { item: message("pending_1"), after: 2 },
-    { item: message("user_2"), after: 2 },
-    { item: message(1_700_000_000_000), after: 3 },
+    { ...message("pending_1"), after: 2 },
+    { ...message("user_2"), after: 2 },
+    { ...message(1_700_000_000_000), after: 3 },
   ];
-  const shown = joinMessages(load(1, 4).items, ownItems).map(({ id }) => id);
+  const shown = joinMessages(load(1, 4).items, ownItems, new Set()).map(({ id }) => id);
   expect(shown).toEqual(["1", "2", "pending_1", "user_2", "3", "1700000000000", "4"]);
+});
+
+test("what has arrived is known by its looks, each message for one item, those on their way first", () => {
+  const text = (id: string, words: string, more: object = {}) =>
+    ({ id, text: words, sender: "user", type: "text", ...more }) as OwnItem;
+  const stored = [text("10", "ok"), text("12", "ok"), text("13", "ok", { sender: "other" })];
+  const lost = text("lost", "ok", { status: "failed", after: 10 });
+  const sending = text("sending", "ok", { status: "sending", after: 10 });
+  const waiting = text("waiting", "ok", { status: "sending" });
+  const find = (...items: OwnItem[]) =>
+    [...findArrived(stored, items, new Set())].map(([{ id }, message]) => `${id} ${message.id}`);
+  expect(find(lost)).toEqual(["lost 12"]);
+  expect(find(lost, sending)).toEqual(["sending 12"]);
+  expect(find(waiting)).toEqual([]);
+  expect(joinMessages(stored, [lost, sending, waiting], new Set()).map(({ id }) => id)).toEqual([
+    "10",
+    "lost",
+    "12",
+    "13",
+    "waiting",
+  ]);
 });

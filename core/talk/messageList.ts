@@ -1,5 +1,4 @@
 import type { DisplayMessage } from "./DisplayMessage";
-import type { UnsentText } from "./drafts";
 
 /** The stored messages of a conversation, from the newest back to where somebody has scrolled. */
 export interface MessageList {
@@ -8,34 +7,69 @@ export interface MessageList {
   /** Whether there are older ones, and how to ask for them. */
   hasMore: boolean;
   nextBeforeId: number | null;
-  /** The line to the server broke after this message: some of the next ones may be missing. */
+  /** Some of the messages after this one may be missing, until the newest page has been read again. */
   knownUpTo?: number;
-  /** The other person has read one's own up to here. */
-  seenUpTo?: number;
 }
 
 /** Something that only this device has: a message on its way, or a talk with the assistant. */
-export interface OwnItem {
-  item: DisplayMessage;
-  /** The newest stored message at that moment. The item stays below it, whatever this device's clock says. */
-  after: number;
+export interface OwnItem extends DisplayMessage {
+  /**
+   * The newest stored message when it went out. The item stays below it, whatever this device's clock says. Undefined while
+   * it waits for those before it, and when the server has refused it.
+   */
+  after?: number;
 }
 
-/** A text that hasn't arrived, as its conversation shows it. */
-export const showUnsent = ({ after, ...text }: UnsentText): OwnItem => ({
-  item: { ...text, content: text.text, sender: "user", type: "text" },
-  after,
-});
+const looksLike = (item: DisplayMessage, stored: DisplayMessage): boolean =>
+  stored.sender === "user" &&
+  item.type !== undefined && // the talk with the assistant
+  stored.type === item.type &&
+  (item.type === "text"
+    ? stored.text === item.text
+    : stored.fileName === item.fileName && stored.fileSize === item.fileSize);
 
-export function joinMessages(stored: DisplayMessage[], ownItems: OwnItem[]): DisplayMessage[] {
+/**
+ * Which items have arrived, by their looks, and as which messages: none of those that have `answered` for another item. Those
+ * on their way take theirs first.
+ */
+export function findArrived(
+  stored: DisplayMessage[],
+  ownItems: OwnItem[],
+  answered: Set<string>,
+): Map<OwnItem, DisplayMessage> {
+  const found = new Map<OwnItem, DisplayMessage>();
+  const free = new Set(stored.filter(({ id }) => !answered.has(id)));
+  const isOnItsWay = ({ status }: OwnItem) => status === "sending";
+  const inTurn = [...ownItems.filter(isOnItsWay), ...ownItems.filter((item) => !isOnItsWay(item))];
+  for (const item of inTurn) {
+    const { after = Number.POSITIVE_INFINITY } = item;
+    const message = [...free].find((one) => Number(one.id) > after && looksLike(item, one));
+    if (!message) continue;
+    found.set(item, message);
+    free.delete(message);
+  }
+  return found;
+}
+
+export function joinMessages(
+  stored: DisplayMessage[],
+  ownItems: OwnItem[],
+  answered: Set<string>,
+): DisplayMessage[] {
   if (ownItems.length === 0) return stored;
   const messages = [...stored];
-  for (const { item, after } of [...ownItems].reverse()) {
+  const arrived = findArrived(stored, ownItems, answered);
+  for (const item of [...ownItems].reverse()) {
+    if (arrived.has(item)) continue;
+    const { after = Number.POSITIVE_INFINITY } = item;
     const place = messages.findLastIndex(({ id }) => Number(id) <= after) + 1;
     messages.splice(place, 0, item);
   }
   return messages;
 }
+
+/** Whether nothing is missing up to the newest message. */
+export const isWhole = ({ knownUpTo }: MessageList): boolean => knownUpTo === undefined;
 
 export const getNewestId = ({ items }: MessageList): number => Number(items.at(-1)?.id ?? 0);
 
@@ -43,14 +77,10 @@ export const hasMessage = ({ items }: MessageList, id: string): boolean =>
   items.some((item) => item.id === id);
 
 /** Adds a message that was sent just now. It can come twice: as the answer to its sender and live. */
-export function addMessage(list: MessageList | undefined, message: DisplayMessage): MessageList {
-  const id = Number(message.id);
-  if (!list) return { items: [message], hasMore: true, nextBeforeId: id };
+export function addMessage(list: MessageList, message: DisplayMessage): MessageList {
   if (hasMessage(list, message.id)) return list;
-  const place = list.items.findLastIndex((item) => Number(item.id) < id) + 1;
-  const isSeen = message.status === "sent" && id <= (list.seenUpTo ?? 0);
-  const added = isSeen ? { ...message, status: "seen" as const } : message;
-  return { ...list, items: [...list.items.slice(0, place), added, ...list.items.slice(place)] };
+  const place = list.items.findLastIndex(({ id }) => Number(id) < Number(message.id)) + 1;
+  return { ...list, items: [...list.items.slice(0, place), message, ...list.items.slice(place)] };
 }
 
 /** Changes one message, or removes it when the change gives nothing. */
@@ -61,12 +91,6 @@ export function changeMessage(
 ): MessageList {
   if (!hasMessage(list, id)) return list;
   return { ...list, items: list.items.flatMap((item) => (item.id === id ? (change(item) ?? []) : item)) };
-}
-
-/** The other person has read a message. On a slow line its sender hears that before the message itself comes back. */
-export function markSeen(list: MessageList, id: number): MessageList {
-  const seenUpTo = Math.max(id, list.seenUpTo ?? 0);
-  return { ...changeMessage(list, String(id), (message) => ({ ...message, status: "seen" })), seenUpTo };
 }
 
 export function addOlder(list: MessageList, { items, hasMore, nextBeforeId }: MessageList): MessageList {
@@ -83,7 +107,7 @@ export function forgetOlder(list: MessageList): MessageList {
   return { ...list, items, hasMore: true, nextBeforeId: Number(first.id) };
 }
 
-/** Remembers what was known when the line to the server came back. */
+/** Something may have been missed. */
 export const markBreak = (list: MessageList): MessageList => ({
   ...list,
   knownUpTo: list.knownUpTo ?? getNewestId(list),
@@ -96,12 +120,7 @@ export const markBreak = (list: MessageList): MessageList => ({
 export function renewNewest(list: MessageList, fresh: MessageList, before: number): MessageList {
   const last = Math.max(getNewestId(fresh), before);
   const arrivedSince = list.items.filter(({ id }) => Number(id) > last);
-  // The answer may have left before the other person read them.
-  const seen = new Set(list.items.filter(({ status }) => status === "seen").map(({ id }) => id));
-  const renewed = fresh.items.map((item) =>
-    seen.has(item.id) ? { ...item, status: "seen" as const } : item,
-  );
-  const items = [...renewed, ...arrivedSince];
+  const items = [...fresh.items, ...arrivedSince];
 
   const first = Number(fresh.items[0]?.id ?? Number.POSITIVE_INFINITY);
   const older = list.items.filter(({ id }) => Number(id) < first);

@@ -1,34 +1,60 @@
 import { renderHook } from "@testing-library/react-native";
+import { apiClient } from "core/api/apiClient";
 import { log } from "core/log";
+import { queryClient } from "core/query/queryClient";
 import { asyncStore } from "platform/asyncStore";
-import { changeDraft, getComposer, restore, type Talk, useDraft } from "./drafts";
-import { noteStored, removeUnsent, sendText } from "./sending";
+import type { DisplayMessage } from "./DisplayMessage";
+import { changeDraft, getComposer, restore, type Talk, type Unsent, useDraft } from "./drafts";
+import { addToHistory, type History, historyQuery } from "./history";
+import { sendText } from "./sending";
+import { takeBackUnsent } from "./unsent";
 
 jest.spyOn(log, "failure").mockReturnValue();
 
 type Answer = { ID: number };
 let place = 0;
 let talk: Talk;
+let history: History;
+/** What the server has. */
+let stored: DisplayMessage[];
 let answers: { text: string; arrive: (message: Answer) => void; fail: (error: Error) => void }[];
 const shown = jest.fn();
 const tellFailure = jest.fn();
+const remove = jest.spyOn(apiClient, "delete").mockResolvedValue({} as never);
 
-beforeEach(() => {
-  jest.clearAllMocks();
-  answers = [];
-  talk = { userId: 1, place: `room:${++place}` }; // drafts last as long as the app
+/** No two messages of a server have one number. */
+const numberOf = (id: number) => place * 100 + id;
+const message = (id: number, text: string): DisplayMessage => ({
+  id: String(numberOf(id)),
+  text,
+  sender: "user",
+  type: "text",
 });
 
+beforeEach(async () => {
+  jest.clearAllMocks();
+  queryClient.clear();
+  answers = [];
+  stored = [message(10, "Yes")];
+  talk = { userId: 1, place: `room:${++place}` }; // drafts last as long as the app
+  const loadPage = async () => ({ items: [...stored], hasMore: false, nextBeforeId: null });
+  history = { talk, loadPage };
+  await queryClient.fetchQuery(historyQuery(history));
+});
+afterEach(() => queryClient.clear());
+
 /** Sends what stands in the composer. */
-const send = (newestId = 10) => {
-  const post = (text: string) => new Promise<Answer>((arrive, fail) => answers.push({ text, arrive, fail }));
-  return sendText({ ...talk, post, show: shown, tellFailure }, getComposer(talk).text.trim(), newestId);
+const send = () => {
+  const post = ({ text }: Unsent) =>
+    new Promise<Answer>((arrive, fail) => answers.push({ text, arrive, fail }));
+  const show = ({ ID }: Answer) => shown(ID - numberOf(0));
+  return sendText({ history, post, show, tellFailure }, getComposer(talk).text.trim());
 };
 const write = (text: string) => {
   changeDraft(talk, text);
   return send();
 };
-const settled = () => new Promise((resolve) => setTimeout(resolve));
+const settled = () => new Promise((resolve) => setTimeout(resolve, 5));
 const look = () => {
   const { text, unsent } = getComposer(talk);
   return [text, ...unsent.map((item) => `${item.text} ${item.status}`)];
@@ -39,17 +65,16 @@ test("texts go out one after the other, in their order", async () => {
   await settled();
   expect(answers.map(({ text }) => text)).toEqual(["One"]);
   expect(look()).toEqual(["", "One sending", "Two sending", "Three sending"]);
-  removeUnsent(talk, getComposer(talk).unsent[1]?.id ?? "");
-  answers[0]?.arrive({ ID: 11 });
+  takeBackUnsent(talk, getComposer(talk).unsent[1]?.id ?? "");
+  answers[0]?.arrive({ ID: numberOf(11) });
   await settled();
   expect(look()).toEqual(["", "Three sending"]);
-  expect(getComposer(talk).unsent[0]?.after).toBe(11); // below the one that went before it
-  answers[1]?.arrive({ ID: 12 });
+  answers[1]?.arrive({ ID: numberOf(12) });
   expect(await Promise.all(sent)).toEqual([true, true, true]);
-  expect(shown.mock.calls).toEqual([[{ ID: 11 }], [{ ID: 12 }]]);
+  expect(shown.mock.calls).toEqual([[11], [12]]);
 });
 
-test("what follows a text that failed waits with it, and both go out again", async () => {
+test("what follows a text that failed waits with it, and goes out again after it", async () => {
   const sent = [write("One"), write("Two\nlines")];
   await settled();
   changeDraft(talk, "Three");
@@ -62,7 +87,7 @@ test("what follows a text that failed waits with it, and both go out again", asy
   expect(look()).toEqual(["", "One sending", "Two\nlines sending", "Three sending"]);
   for (const [index, ID] of [11, 12, 13].entries()) {
     await settled();
-    answers[index + 1]?.arrive({ ID });
+    answers[index + 1]?.arrive({ ID: numberOf(ID) });
   }
   await settled();
   expect(answers.map(({ text }) => text)).toEqual(["One", "One", "Two\nlines", "Three"]);
@@ -88,44 +113,53 @@ test("with its words a failed text has gone out, whatever was made of them", asy
   expect(look()).toEqual(["", "Number One sending"]);
 });
 
-test("a text whose answer was lost goes from the conversation and the composer when it is seen", async () => {
-  const sent = write("One");
+test("a text whose answer was lost goes from the composer when the server shows it, and never out again", async () => {
+  const sent = write("Yes"); // as an earlier one
   await settled();
   answers[0]?.fail(new Error("lost"));
   await sent;
-  changeDraft(talk, "One\nTwo");
-  // The same words from before, and somebody else's number, are no proof.
-  await noteStored(talk, [{ id: "9", text: "One" }]);
-  expect(look()).toEqual(["One\nTwo", "One failed"]);
-  await noteStored(talk, [{ id: "11", text: "One" }]);
-  expect(look()).toEqual(["Two"]);
-});
-
-test("a text written before any message was known is taken for the one that arrives, and for no old one", async () => {
-  changeDraft(talk, "Yes");
-  const sent = send(Number.MAX_SAFE_INTEGER);
   await settled();
-  answers[0]?.fail(new Error("timeout"));
-  await sent;
-  await noteStored(talk, [{ id: "9", text: "Yes" }]);
   expect(look()).toEqual(["Yes\n", "Yes failed"]);
-  await noteStored(talk, [{ id: "11", text: "Yes" }], true);
-  expect(look()).toEqual([""]);
+  changeDraft(talk, "Yes\nTwo");
+  stored.push(message(11, "Yes"));
+  void send();
+  await settled();
+  expect(answers.map(({ text }) => text)).toEqual(["Yes", "Two"]);
+  expect(look()).toEqual(["", "Two sending"]);
 });
 
-test("the second of two equal texts goes out, too, when no message was known yet", async () => {
-  changeDraft(talk, "Yes");
-  const sent = [send(Number.MAX_SAFE_INTEGER)];
-  changeDraft(talk, "Yes");
-  sent.push(send(Number.MAX_SAFE_INTEGER));
+test("the same words from another device aren't taken for a text that is on its way", async () => {
+  const sent = [write("One"), write("Ok")];
   await settled();
-  answers[0]?.arrive({ ID: 11 });
+  addToHistory(history, message(11, "Ok"));
+  answers[0]?.arrive({ ID: numberOf(12) });
   await settled();
-  await noteStored(talk, [{ id: "11", text: "Yes" }], true);
-  expect(look()).toEqual(["", "Yes sending"]);
-  answers[1]?.arrive({ ID: 12 });
+  answers[1]?.arrive({ ID: numberOf(13) });
   expect(await Promise.all(sent)).toEqual([true, true]);
-  expect(answers).toHaveLength(2);
+  expect(shown.mock.calls).toEqual([[12], [13]]);
+});
+
+test.each([
+  ["its answer comes", () => answers[0]?.arrive({ ID: numberOf(11) }), 1],
+  ["the server shows it", () => answers[0]?.fail(new Error("lost")), 1],
+  [
+    "nothing has arrived",
+    () => {
+      stored.pop();
+      answers[0]?.fail(new Error("lost"));
+    },
+    0,
+  ],
+])("what was deleted on its way is deleted on the server when %s", async (_, end, times) => {
+  void write("Wrong person");
+  await settled();
+  stored.push(message(11, "Wrong person"));
+  takeBackUnsent(talk, getComposer(talk).unsent[0]?.id ?? "");
+  end();
+  await settled();
+  expect(remove.mock.calls).toEqual(Array(times).fill([`/messages/${numberOf(11)}`]));
+  expect([shown, tellFailure].map(({ mock }) => mock.calls.length)).toEqual([0, 0]);
+  expect(look()).toEqual([""]);
 });
 
 test("a failed text that was taken out of the composer is gone when the conversation is opened again", async () => {
@@ -139,29 +173,19 @@ test("a failed text that was taken out of the composer is gone when the conversa
   expect(look()).toEqual(["Two!"]);
 });
 
-test("the same words twice are two messages, and one that comes live before its answer counts once", async () => {
-  const sent = [write("Yes"), write("Yes")];
-  await settled();
-  await noteStored(talk, [{ id: "11", text: "Yes" }]);
-  await noteStored(talk, [{ id: "11", text: "Yes" }]);
-  expect(look()).toEqual(["", "Yes sending"]);
-  answers[0]?.fail(new Error("lost"));
-  await settled();
-  answers[1]?.arrive({ ID: 12 });
-  expect(await Promise.all(sent)).toEqual([true, true]);
-  expect(tellFailure).not.toHaveBeenCalled();
-});
-
 test("what was on its way when the app was closed comes back, until the server shows it", async () => {
-  const name = `1:${talk.place}`;
-  const item = { id: "pending_1", text: "One", createdAt: "2027-01-05T10:00:00.000Z", after: 10 };
+  talk = { userId: 1, place: "5" };
+  const name = "1:5";
+  const item = { ...message(10, "One"), id: "pending_1", after: numberOf(10) };
   await asyncStore.setItem(`chat_draft_v1:${name}`, "Two");
   await asyncStore.setItem(`chat_unsent_v1:${name}`, JSON.stringify([{ ...item, status: "sending" }]));
   await restore(talk);
-  expect(look()).toEqual(["One\nTwo", "One failed"]);
-  await noteStored(talk, [{ id: "11", text: "One" }]);
-  expect(look()).toEqual(["Two"]);
+  addToHistory({ ...history, talk }, message(9, "One"));
   await settled();
+  expect(look()).toEqual(["One\nTwo", "One failed"]);
+  addToHistory({ ...history, talk }, message(11, "One"));
+  await settled();
+  expect(look()).toEqual(["Two"]);
   expect(await asyncStore.getItem(`chat_draft_v1:${name}`)).toBe("Two");
   expect(await asyncStore.getItem(`chat_unsent_v1:${name}`)).toBeNull();
 });

@@ -1,19 +1,21 @@
 import { notifyManager } from "@tanstack/react-query";
-import { generateRequestID } from "core/api/http";
+import { ApiFailure } from "core/api/failure";
 import { log } from "core/log";
-import { changeComposer, getComposer, join, restore, type Talk, takeApart, type UnsentText } from "./drafts";
+import { changeComposer, getComposer, isFailedText, join, type Talk, takeApart, type Unsent } from "./drafts";
+import { getFates } from "./fates";
+import { catchUp, getHistory, type History, noteArrived, readNewest } from "./history";
+import { getNewestId } from "./messageList";
+import { changeUnsent, createUnsent, findUnsent, forgetUnsent } from "./unsent";
 
-/** How the texts of a conversation get to the server. */
-interface Outlet<Stored extends { ID: number }> extends Talk {
-  post: (text: string) => Promise<Stored>;
-  /** Shows the stored message, in whose place the text stood until now. */
+/** How the messages of a conversation get to the server. */
+interface Outlet<Stored extends { ID: number }> {
+  history: History;
+  post: (item: Unsent) => Promise<Stored>;
+  /** Shows the stored message, in whose place the item stood until now. */
   show: (message: Stored) => void;
-  /** The text is back in the composer. */
+  /** The item is back in the composer. */
   tellFailure: (error: unknown) => void;
 }
-
-/** Whoever writes before the first messages are there knows of none. Until one of theirs is stored, a text stands below all. */
-const unknown = Number.MAX_SAFE_INTEGER;
 
 /**
  * Shows a text at once and sends it when those before it have arrived. Tells whether it has. What doesn't arrive stays in
@@ -22,21 +24,19 @@ const unknown = Number.MAX_SAFE_INTEGER;
 export async function sendText<Stored extends { ID: number }>(
   outlet: Outlet<Stored>,
   text: string,
-  newestId = unknown,
 ): Promise<boolean> {
-  const { text: written, unsent } = getComposer(outlet);
+  const { talk } = outlet.history;
+  const { text: written, unsent } = getComposer(talk);
   const { returned, rest } = takeApart({ text, unsent });
   const words = rest.trim();
-  const fresh = words ? [{ id: `pending_${generateRequestID()}`, text: words }] : [];
+  const fresh = words ? [createUnsent("pending", { type: "text", text: words, content: words })] : [];
   const createdAt = new Date().toISOString();
-  const sent = [...returned, ...fresh].map(
-    (item): UnsentText => ({ ...item, status: "sending", createdAt, after: newestId }),
-  );
+  const sent = [...returned, ...fresh].map((item): Unsent => ({ ...item, status: "sending", createdAt }));
   const isWhole = written.trim() === text;
   // With its words a failed text has gone out, whatever was made of them.
-  const left = unsent.filter((item) => !returned.includes(item) && !(isWhole && item.status === "failed"));
-  changeComposer(outlet, { text: isWhole ? "" : written, unsent: [...left, ...sent] });
-  const outcomes = sent.map(({ id }) => inTurn(outlet, () => deliver(outlet, id)));
+  const left = unsent.filter((item) => !returned.includes(item) && !(isWhole && isFailedText(item)));
+  changeComposer(talk, { text: isWhole ? "" : written, unsent: [...left, ...sent] });
+  const outcomes = sent.map(({ id }) => inTurn(talk, () => deliver(outlet, id)));
   return (await Promise.all(outcomes)).every(Boolean);
 }
 
@@ -49,76 +49,67 @@ function inTurn({ userId, place }: Talk, work: () => Promise<boolean>): Promise<
   return turn;
 }
 
-const find = (talk: Talk, id: string) => getComposer(talk).unsent.find((item) => item.id === id);
+/** Sends what waits in the composer, at once: media needn't keep their order. Tells whether it has arrived. */
+export async function sendWaiting<Stored extends { ID: number }>(
+  outlet: Outlet<Stored>,
+  id: string,
+): Promise<boolean> {
+  changeUnsent(outlet.history.talk, id, { status: "sending", createdAt: new Date().toISOString() });
+  return deliver(outlet, id);
+}
 
 async function deliver<Stored extends { ID: number }>(outlet: Outlet<Stored>, id: string): Promise<boolean> {
-  const item = find(outlet, id);
+  const { history } = outlet;
+  const { talk } = history;
+  const item = findUnsent(talk, id);
   if (item?.status !== "sending") return !item; // deleted meanwhile, or failed with the one before it
   let message: Stored;
   try {
-    message = await outlet.post(item.text);
+    // What went out before may have arrived, and only the newest messages tell.
+    const known = item.after === undefined ? getHistory(history) : undefined;
+    const after = getNewestId(known ?? (await readNewest(history)));
+    const wanted = findUnsent(talk, id);
+    if (!wanted || wanted.isTakenBack) return true; // it was there already, or was deleted
+    changeUnsent(talk, id, { after, lostAt: undefined });
+    message = await outlet.post(item);
   } catch (error) {
-    log.failure("A text could not be sent:", error);
-    if (!find(outlet, id)) return true; // it came back live: only the answer was lost
-    giveBack(outlet);
-    outlet.tellFailure(error);
+    log.failure("A message could not be sent:", error);
+    // A refusal to tell the newest messages says nothing of one that was lost before.
+    const isOut = findUnsent(talk, id)?.lostAt === undefined;
+    const isRefused = isOut && error instanceof ApiFailure && !error.isInDoubt;
+    changeUnsent(talk, id, isRefused ? { after: undefined } : { lostAt: Date.now() });
+    await noteArrived(history);
+    const left = findUnsent(talk, id);
+    if (!left) return true;
+    if (item.type === "text") giveBack(talk);
+    else changeUnsent(talk, id, { status: "failed" });
+    if (!isRefused) catchUp(history);
+    if (!left.isTakenBack) outlet.tellFailure(error);
     return false;
   }
+  if (findUnsent(talk, id)?.isTakenBack) {
+    changeUnsent(talk, id, { lostAt: Date.now() });
+    catchUp(history); // there it is found and deleted
+    return true;
+  }
   notifyManager.batch(() => {
-    settle(outlet, id, message.ID);
+    getFates(talk).answered.add(String(message.ID));
+    forgetUnsent(talk, id);
     outlet.show(message);
   });
   return true;
 }
 
+/** With a text comes back what was to follow it. */
 function giveBack(talk: Talk): void {
   const composer = getComposer(talk);
   const { returned, rest } = takeApart(composer);
-  const sending = composer.unsent.filter(({ status }) => status === "sending");
+  const isText = ({ type }: Unsent) => type === "text";
+  const sending = composer.unsent.filter(
+    (item) => isText(item) && item.status === "sending" && !item.isTakenBack,
+  );
   changeComposer(talk, {
     text: join([...returned, ...sending], rest),
-    unsent: composer.unsent.map((item) => ({ ...item, status: "failed" })),
+    unsent: composer.unsent.map((item) => (isText(item) ? { ...item, status: "failed" } : item)),
   });
-}
-
-/** The server has it: what stood for it goes, in the conversation and in the composer. */
-function settle(talk: Talk, id: string, storedId: number): void {
-  const composer = getComposer(talk);
-  const { returned, rest } = takeApart(composer);
-  const place = composer.unsent.findIndex((item) => item.id === id);
-  if (place < 0) return;
-  const isBack = returned.some((item) => item.id === id);
-  const others = returned.filter((item) => item.id !== id);
-  changeComposer(talk, {
-    text: isBack ? join(others, rest) : composer.text,
-    unsent: composer.unsent.flatMap((item, index) => {
-      if (index === place) return [];
-      if (index < place) return item;
-      return { ...item, after: item.after === unknown ? storedId : Math.max(item.after, storedId) };
-    }),
-  });
-}
-
-/**
- * Call it with one's own texts whenever the server shows them: some were sent from here, and only the answer was lost.
- * `isNews`: they have just been written, and aren't older ones with the same words.
- */
-export async function noteStored(
-  talk: Talk,
-  texts: { id: string; text: string }[],
-  isNews = false,
-): Promise<void> {
-  if (texts.length === 0) return;
-  if (getComposer(talk).unsent.length === 0) await restore(talk);
-  for (const { id, text } of texts) {
-    const isLater = ({ after }: UnsentText) => after < Number(id) || (isNews && after === unknown);
-    const item = getComposer(talk).unsent.find((one) => one.text === text && isLater(one));
-    if (item) settle(talk, item.id, Number(id));
-  }
-}
-
-/** Takes a text out of the conversation. If it stands in the composer again, it stays there. */
-export function removeUnsent(talk: Talk, id: string): void {
-  const { text, unsent } = getComposer(talk);
-  changeComposer(talk, { text, unsent: unsent.filter((item) => item.id !== id) });
 }

@@ -133,8 +133,9 @@ test.each<[string, { items?: number[] | null; hasMore?: boolean }, object, numbe
       await write(peer, peer, { messageId: peer, createdAt: day(at), ...changes });
     const describe = (peerUserId: number) => ({ peerUserId, lastMessage: "Om", lastMessageAt: day(8) });
     const items = page.items ? { items: page.items.map(describe) } : {};
-    get.mockResolvedValueOnce(answer({ ...page, ...items }));
+    get.mockResolvedValueOnce(answer({ ...page, ...items })).mockResolvedValueOnce(answer({ items: [] }));
     await inbox.listConversations(asked);
+    get.mockReset();
     const known = (await inbox.readLocalSnapshot()).filter(({ peerUserId }) => peerUserId < 8);
     const emptied = known.filter(({ lastMessage, unreadCount }) => !lastMessage && !unreadCount);
     expect([known.length, emptied.map(({ peerUserId }) => peerUserId)]).toEqual([3, over]);
@@ -144,11 +145,14 @@ test.each<[string, { items?: number[] | null; hasMore?: boolean }, object, numbe
 );
 
 test("what another device has archived goes into the archive here, too", async () => {
-  await write(5, 5);
+  await write(5, 5, { content: "Om" });
+  get.mockResolvedValueOnce(answer({ items: [] })).mockRejectedValueOnce(offline);
+  await inbox.listConversations();
+  expect(await find(5)).toMatchObject({ lastMessage: "Om" }); // nobody knows yet where it has gone
   get.mockResolvedValueOnce(answer({ items: [] }));
   get.mockResolvedValueOnce(answer({ items: [{ peerUserId: 5, lastMessage: "Om", archived: true }] }));
   await inbox.listConversations();
-  await waitFor(async () => expect(await peers()).toEqual([]));
+  expect(await peers()).toEqual([]);
   expect(await inbox.readLocalSnapshot("archived")).toMatchObject([{ peerUserId: 5, lastMessage: "Om" }]);
 });
 
@@ -207,6 +211,7 @@ test("the bell lets go of words that were taken back, and of those of deleted ac
   ];
   await write(8, 8, { messageId: 80 });
   get.mockResolvedValueOnce(answer({ items: items.map((item) => ({ ...item, unreadCount: 1 })) }));
+  get.mockResolvedValueOnce(answer({ items: [] }));
   await inbox.listConversations();
   await waitFor(async () => expect(await history.get()).toEqual([notices[0], notice(9)]));
 });

@@ -81,7 +81,7 @@ export const chatInboxService = {
     try {
       const data = await getJson("/messages/conversations", query);
       const fromServer = readConversations(data.items);
-      const [before, known] = [await knownBefore, await readInbox(userId)];
+      const before = await knownBefore;
       const page = {
         filter,
         items: fromServer,
@@ -89,6 +89,12 @@ export const chatInboxService = {
         isLast: !data.hasMore,
         isWhole: !query.q && data.items !== undefined, // many servers write an empty list as null
       };
+      const isWholeList = filter === "all" && page.isFirst && page.isWhole;
+      const isMissing = findMissing(page);
+      // What the list lacks by now may have gone into the archive, on another device. Without that answer nobody can tell.
+      if (isWholeList && (await readInbox(userId)).some((item) => hasTalk(item) && isMissing(item)))
+        await chatInboxService.readConversations({ filter: "archived" });
+      const known = await readInbox(userId);
       const merge = (items: Conversation[]) => mergeConversations(page, items, before);
       await changeInbox(userId, merge);
       const items = merge(cursor ? [] : known);
@@ -97,13 +103,7 @@ export const chatInboxService = {
         userId,
         read.map(({ peerUserId }) => peerUserId),
       );
-      if (userId && filter === "all" && page.isFirst && page.isWhole) {
-        void forgetDeleted(userId, items);
-        // What the list lacks by now may have gone into the archive, on another device.
-        const isMissing = findMissing(page);
-        if (known.some((item) => hasTalk(item) && isMissing(item)))
-          void chatInboxService.listConversations({ filter: "archived" });
-      }
+      if (userId && isWholeList) void forgetDeleted(userId, items);
       return {
         items: filterConversationItems(items, filter),
         hasMore: Boolean(data.hasMore),

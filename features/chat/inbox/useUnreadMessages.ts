@@ -1,8 +1,6 @@
 import { useRead } from "core/query/useRead";
 import { useStoredValue } from "core/query/useStoredValue";
 import { useUserId } from "core/session/UserProvider";
-import { useWebSocket } from "features/realtime";
-import { useEffect } from "react";
 import { chatInboxService, inbox } from "./chatInboxService";
 import { countUnread } from "./conversationList";
 
@@ -10,15 +8,11 @@ import { countUnread } from "./conversationList";
 export function useUnreadMessages(isOn: boolean): number {
   const userId = useUserId() ?? 0;
   const [conversations = []] = useStoredValue(inbox(userId));
-  const { refetch } = useRead({
+  useRead({
     queryKey: [userId, "conversations", "count"],
     queryFn: () => chatInboxService.readConversations(),
     enabled: isOn,
     staleTime: 0,
   });
-  const { addOpenListener } = useWebSocket();
-  useEffect(() => {
-    if (isOn) return addOpenListener(() => void refetch({ cancelRefetch: false }));
-  }, [isOn, addOpenListener, refetch]);
   return isOn ? countUnread(conversations) : 0;
 }

@@ -5,13 +5,10 @@ import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
 import * as session from "core/session/session";
 import * as users from "core/session/UserProvider";
-import { type Realtime, useWebSocket } from "features/realtime";
 import type { PropsWithChildren } from "react";
 import { chatInboxService } from "../inbox/chatInboxService";
 import type { ConversationFilter } from "../inbox/conversationList";
 import { useChatInbox } from "./useChatInbox";
-
-jest.mock("features/realtime", () => ({ useWebSocket: jest.fn() }));
 
 notifyManager.setScheduler(queueMicrotask);
 
@@ -24,14 +21,6 @@ const conversation = (peerUserId: number, changes = {}) => ({
   lastMessageAt: new Date(peerUserId * 1000).toISOString(),
   ...changes,
 });
-
-let openLine = () => {};
-const live: Partial<Realtime> = {
-  addOpenListener: (listener) => {
-    openLine = listener;
-    return () => {};
-  },
-};
 
 let me = 500;
 const wrapper = ({ children }: PropsWithChildren) => (
@@ -51,7 +40,6 @@ beforeEach(() => {
     .mockReturnValue({ user } as unknown as ReturnType<typeof session.getSession>);
   jest.spyOn(users, "useUserId").mockReturnValue(me);
   jest.spyOn(log, "failure").mockReturnValue();
-  jest.mocked(useWebSocket).mockReturnValue(live as Realtime);
   get.mockReset();
 });
 afterEach(() => queryClient.clear());
@@ -95,18 +83,10 @@ test("a late answer for the last filter adds nothing to this one", async () => {
   get.mockResolvedValueOnce(answer({ items: [conversation(3, { pinned: true })] }));
   await rerender({ filter: "pinned" });
   await waitFor(() => expect(result.current.items).toHaveLength(1));
+  get.mockResolvedValueOnce(answer({ items: [] })); // nothing is archived
   await act(async () => send(answer({ items: [conversation(8)] })));
   await waitFor(async () => expect(await chatInboxService.readLocalSnapshot()).toHaveLength(2));
   expect(result.current.items).toHaveLength(1);
-});
-
-test("messages that came while the line was down are asked for when it is back", async () => {
-  get.mockResolvedValue(answer({ items: [] }));
-  const { result } = await show();
-  await waitFor(() => expect(result.current.pages.isPending).toBe(false));
-  get.mockResolvedValue(answer({ items: [conversation(5)] }));
-  await act(async () => openLine());
-  await waitFor(() => expect(result.current.items).toHaveLength(1));
 });
 
 test("a server in trouble is told of, and asked again by itself until it answers", async () => {

@@ -3,8 +3,6 @@ import { useIsSeen } from "core/navigation/useIsSeen";
 import { useReadPages } from "core/query/useRead";
 import { useStoredValue } from "core/query/useStoredValue";
 import { useUserId } from "core/session/UserProvider";
-import { useWebSocket } from "features/realtime";
-import { useEffect } from "react";
 import { chatInboxService, inbox } from "../inbox/chatInboxService";
 import { type ConversationFilter, filterConversationItems } from "../inbox/conversationList";
 
@@ -27,14 +25,6 @@ export function useChatInbox(filter: ConversationFilter = "all", query = "") {
     subscribed: useIsSeen(),
     gcTime: 0,
   });
-
-  // What came while the line was down never comes by it.
-  const { addOpenListener } = useWebSocket();
-  useEffect(() => {
-    const catchUp = () =>
-      cache.invalidateQueries({ queryKey: [userId, "conversations"] }, { cancelRefetch: false });
-    return addOpenListener(() => void catchUp());
-  }, [userId, cache, addOpenListener]);
 
   const items = filterConversationItems(known, filter);
   return {

@@ -1,3 +1,5 @@
+import type { Unsent } from "core/talk/drafts";
+
 /** What `useMediaSending` gives: photos, files and the voice, to the person of this conversation. */
 export interface MediaSending {
   /** Ends when the medium has arrived, which can take minutes: let no button wait for it. */
@@ -5,9 +7,9 @@ export interface MediaSending {
   /** In this conversation. */
   isUploading: boolean;
   /** What couldn't be sent, and recordings that were broken off. */
-  waitingMedia: KeptMedia[];
-  sendWaiting: (media: KeptMedia) => void;
-  discardWaiting: (media: KeptMedia) => void;
+  waitingMedia: Unsent[];
+  sendWaiting: (media: Unsent) => void;
+  discardWaiting: (media: Unsent) => void;
   /** Until it is sent or cancelled, or the chat screen is left: then it waits. */
   isRecording: boolean;
   startRecording: () => Promise<void>;
@@ -25,10 +27,4 @@ export interface MediaAttachment {
   mimeType: string;
   /** In seconds. */
   duration?: number;
-}
-
-/** A medium that this device keeps until it has arrived. */
-export interface KeptMedia extends MediaAttachment {
-  /** Of the message that shows it on its way, too. */
-  id: string;
 }

@@ -1,11 +1,12 @@
 import { type Translate, useTranslation } from "core/language/useTranslation";
+import type { Unsent } from "core/talk/drafts";
 import { formatDuration } from "core/talk/formats";
 import { IconButton } from "core/ui/IconButton";
 import { Text } from "core/ui/Text";
 import SendHorizontal from "lucide-react-native/icons/send-horizontal";
 import Trash2 from "lucide-react-native/icons/trash-2";
 import { ScrollView, StyleSheet, View } from "react-native";
-import type { MediaAttachment, MediaSending } from "./MediaSending";
+import type { MediaSending } from "./MediaSending";
 
 interface Props extends Pick<MediaSending, "waitingMedia" | "sendWaiting" | "discardWaiting"> {
   colors: { ink: string; ground: string };
@@ -45,10 +46,10 @@ export function WaitingMedia({ waitingMedia, sendWaiting, discardWaiting, colors
   );
 }
 
-function nameMedia({ type, name }: MediaAttachment, t: Translate): string {
+function nameMedia({ type, fileName = "" }: Unsent, t: Translate): string {
   if (type === "audio") return t("chat.waiting.voice");
   if (type === "image") return t("chat.attach.photo");
-  return type === "video_circle" ? t("chat.attach.videoCircle") : name;
+  return type === "video_circle" ? t("chat.attach.videoCircle") : fileName;
 }
 
 const styles = StyleSheet.create({

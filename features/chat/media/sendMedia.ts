@@ -1,44 +1,52 @@
 import type { Contact } from "core/directory/contact";
-import { log } from "core/log";
-import type { DisplayMessage } from "core/talk/DisplayMessage";
+import type { ChatMessage } from "core/talk/ChatMessage";
+import { changeComposer, getComposer, type Unsent } from "core/talk/drafts";
+import { sendWaiting } from "core/talk/sending";
+import { createUnsent, findUnsent } from "core/talk/unsent";
+import { findFile, keepFile } from "core/talk/unsentFiles";
 import { showFailure } from "core/ui/showFailure";
-import { removeOwnItem } from "../state/ownItems";
-import { deliver } from "../state/sending";
-import type { KeptMedia } from "./MediaSending";
+import { historyWith, type Pair, talkWith } from "../state/directMessages";
+import { showStored } from "../state/sending";
+import type { MediaAttachment } from "./MediaSending";
 import { mediaService } from "./mediaService";
-import { isUploading, openUpload } from "./uploads";
-import { forgetMedia } from "./waiting";
+import { openUpload } from "./uploads";
+
+/** Lets it wait in its composer, also after a new start of the app. */
+export function keepMedia(pair: Pair, { uri, name, size, ...facts }: MediaAttachment): Unsent {
+  const talk = talkWith(pair);
+  const medium = { ...facts, text: "", content: uri, fileName: name, fileSize: size };
+  const item = createUnsent("upload", medium);
+  keepFile(talk, item.id, uri);
+  const { text, unsent } = getComposer(talk);
+  changeComposer(talk, { text, unsent: [...unsent, item] });
+  return item;
+}
 
 /** Shows the medium as on its way and sends it. When that fails, it waits in the composer and the person hears why. */
-export async function sendMedia(userId: number, peer: Contact, media: KeptMedia): Promise<void> {
-  if (isUploading(media.id)) return; // pressed twice
-  const { uri, name, size, ...facts } = media;
-  const item: DisplayMessage = {
-    ...facts,
-    text: "",
-    content: uri,
-    fileName: name,
-    fileSize: size,
-    sender: "user",
-    uploading: true,
-    createdAt: new Date().toISOString(),
+export async function sendMedia(userId: number, peer: Contact, { id }: Unsent): Promise<void> {
+  const pair = { userId, peerId: peer.ID };
+  if (findUnsent(talkWith(pair), id)?.status !== "failed") return; // pressed twice
+  const { signal, onProgress, close } = openUpload(id);
+  const outlet = {
+    history: historyWith(pair),
+    async post(item: Unsent) {
+      const isCircle = item.type === "video_circle";
+      const send = isCircle ? mediaService.uploadVideoCircle : mediaService.uploadMedia;
+      const medium = await readAttachment(pair, item);
+      const message = await send(medium, { senderId: userId, recipientId: peer.ID, onProgress, signal });
+      return { ...message, duration: message.duration ?? item.duration };
+    },
+    show: (message: ChatMessage) => showStored(userId, peer, message),
+    tellFailure(error: unknown) {
+      if (!signal.aborted) showFailure(error, "chat.media.uploadFailed"); // or the session has ended
+    },
   };
-  const { signal, onProgress, close } = openUpload(item.id);
-  const isCircle = media.type === "video_circle";
-  const send = isCircle ? mediaService.uploadVideoCircle : mediaService.uploadMedia;
-  try {
-    await deliver(userId, peer, item, async () => {
-      const message = await send(media, { senderId: userId, recipientId: peer.ID, onProgress, signal });
-      return { ...message, duration: message.duration ?? media.duration };
-    });
-    void forgetMedia(userId, media.id);
-  } catch (error) {
-    // Deleted meanwhile, or only the answer was lost.
-    if (!removeOwnItem({ userId, peerId: peer.ID }, item.id)) return;
-    if (signal.aborted) return; // with the session
-    log.failure("Failed to send media:", error);
-    showFailure(error, "chat.media.uploadFailed");
-  } finally {
-    close();
-  }
+  await sendWaiting(outlet, id);
+  close();
+}
+
+async function readAttachment(pair: Pair, item: Unsent): Promise<MediaAttachment> {
+  const { id, type, content = "", fileName = "", fileSize = 0, mimeType = "", duration } = item;
+  const uri = (await findFile(talkWith(pair), id)) ?? content;
+  return { uri, type: type as MediaAttachment["type"], name: fileName, size: fileSize, mimeType, duration };
 }

@@ -17,8 +17,6 @@ export function openUpload(id: string) {
   };
 }
 
-export const isUploading = (id: string): boolean => running.has(id);
-
 export const stopUpload = (id: string): void => running.get(id)?.abort();
 
 export function stopAllUploads(): void {

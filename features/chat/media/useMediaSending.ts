@@ -1,15 +1,15 @@
-import { useQuery } from "@tanstack/react-query";
 import { failureText } from "core/api/failure";
 import type { Contact } from "core/directory/contact";
 import { type TextKey, useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
+import { useUnsent } from "core/talk/drafts";
+import { takeBackUnsent } from "core/talk/unsent";
 import { dialog } from "core/ui/dialog";
-import { ownItemsQuery } from "../state/ownItems";
+import { talkWith } from "../state/directMessages";
 import type { MediaAttachment, MediaSending } from "./MediaSending";
 import { toAttachment } from "./mediaService";
-import { sendMedia } from "./sendMedia";
+import { keepMedia, sendMedia } from "./sendMedia";
 import { discardVoice, sendVoice, startVoice, useIsRecording } from "./voice/recording";
-import { findMedia, forgetMedia, keepMedia, useKeptMedia } from "./waiting";
 
 /** Sends to the given person. */
 export function useMediaSending(userId?: number, peer?: Contact): MediaSending {
@@ -17,8 +17,8 @@ export function useMediaSending(userId?: number, peer?: Contact): MediaSending {
   const isRecording = useIsRecording();
   const peerId = peer?.ID;
   const pair = userId && peerId ? { userId, peerId } : undefined;
-  const { data: ownItems } = useQuery(ownItemsQuery({ userId, peerId }));
-  const keptMedia = useKeptMedia({ userId, peerId });
+  const talk = talkWith({ userId, peerId });
+  const media = useUnsent(talk).filter(({ type }) => type !== "text");
 
   const handleSendMedia = async (attachment: MediaAttachment) => {
     if (!userId) return;
@@ -32,15 +32,12 @@ export function useMediaSending(userId?: number, peer?: Contact): MediaSending {
 
   return {
     handleSendMedia,
-    isUploading: ownItems.some(({ item }) => item.uploading),
-    waitingMedia: keptMedia.filter(({ id }) => !ownItems.some(({ item }) => item.id === id)),
-    sendWaiting: (media) => {
-      if (userId && peer)
-        void findMedia(userId, media).then((uri) => sendMedia(userId, peer, { ...media, uri }));
+    isUploading: media.some(({ status }) => status === "sending"),
+    waitingMedia: media.filter(({ status }) => status === "failed"),
+    sendWaiting: (medium) => {
+      if (userId && peer) void sendMedia(userId, peer, medium);
     },
-    discardWaiting: ({ id }) => {
-      if (userId) void forgetMedia(userId, id);
-    },
+    discardWaiting: ({ id }) => takeBackUnsent(talk, id),
     isRecording,
     startRecording: () =>
       startVoice({

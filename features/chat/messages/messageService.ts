@@ -62,10 +62,6 @@ export const messageService = {
     return readHistoryPage(await getJson("/messages/history", query));
   },
 
-  async deleteMessage(messageId: number): Promise<void> {
-    await apiClient.delete(`/messages/${messageId}`);
-  },
-
   /** Asks where to put the file of a video circle. */
   async presignMedia(circle: VideoCircle & { durationSec: number }): Promise<MediaPresignAnswer> {
     const data = await submit("/messages/media/presign", circle, "no retry");

@@ -1,10 +1,11 @@
+import { queryClient } from "core/query/queryClient";
 import { useUserId } from "core/session/UserProvider";
+import { catchUpAll } from "core/talk/history";
 import { useNotifications } from "features/notifications";
 import { type RealtimeMessage, useWebSocket } from "features/realtime";
 import { type PropsWithChildren, useEffect, useEffectEvent } from "react";
 import { chatsOf } from "../assistant/chats/AssistantChats";
 import { stopAllUploads } from "../media/uploads";
-import { noteBreak } from "./directMessages";
 import { readAssistantMessage, receiveFrame } from "./liveMessages";
 
 /** Keeps the conversations of whoever is signed in up to date. Screens ask for theirs with `useChat`. */
@@ -26,7 +27,13 @@ export function ChatProvider({ children }: PropsWithChildren) {
       if (fromAssistant) chatsOf(userId).receive(fromAssistant);
       else receiveFrame(userId, frame, tell);
     };
-    const stops = [addListener(receive), addOpenListener(() => noteBreak(userId))];
+    const stops = [
+      addListener(receive),
+      addOpenListener(() => {
+        catchUpAll(userId);
+        void queryClient.invalidateQueries({ queryKey: [userId, "conversations"] });
+      }),
+    ];
     return () => {
       for (const stop of stops) stop();
     };

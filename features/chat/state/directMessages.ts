@@ -1,4 +1,3 @@
-import { queryClient } from "core/query/queryClient";
 import type { ChatMessage } from "core/talk/ChatMessage";
 import {
   type DisplayMessage,
@@ -6,9 +5,10 @@ import {
   normalizeP2PMessage,
 } from "core/talk/DisplayMessage";
 import type { Talk } from "core/talk/drafts";
-import { addToHistory, changeHistory, type History, historyQuery } from "core/talk/history";
-import { changeMessage, forgetOlder, type MessageList, markBreak } from "core/talk/messageList";
-import { messageService } from "../messages/messageService";
+import { addToHistory, changeHistories, type History } from "core/talk/history";
+import { changeMessage, type MessageList } from "core/talk/messageList";
+import { forgetMessages } from "features/notifications";
+import { type MessageHistoryPage, messageService } from "../messages/messageService";
 
 // Everything here names whose conversation it changes. So an answer that comes late finds its place, whatever is shown.
 
@@ -26,48 +26,34 @@ export const talkWith = ({ userId, peerId }: Partial<Pair>): Talk => ({
 /** The messages with a person. */
 export const historyWith = (pair: Partial<Pair>): History => ({
   talk: talkWith(pair),
-  queryKey: [pair.userId, "messages", pair.peerId],
   loadPage: (beforeId) => loadPage(pair as Pair, beforeId),
-  failures: {
-    newest: "[ChatContext] failed to resync active conversation:",
-    older: "Failed to load older messages:",
-  },
 });
 
-export const messagesQuery = (pair: Partial<Pair>) => historyQuery(historyWith(pair));
-
 async function loadPage({ userId, peerId }: Pair, beforeId?: number): Promise<MessageList> {
-  const { items, hasMore, nextBeforeId } = await messageService.getMessagesHistory(peerId, 30, beforeId);
-  const shown = items.filter(hasRenderableP2PMessagePayload);
-  return { items: shown.map((message) => normalizeP2PMessage(message, userId)), hasMore, nextBeforeId };
+  const page = await messageService.getMessagesHistory(peerId, 30, beforeId);
+  void forgetMissing({ userId, peerId }, page);
+  const items = page.items
+    .filter(hasRenderableP2PMessagePayload)
+    .map((message) => normalizeP2PMessage(message, userId));
+  return { ...page, items };
+}
+
+/** The bell lets go of what was taken back while this device was away. */
+function forgetMissing({ userId, peerId }: Pair, { items, hasMore }: MessageHistoryPage): Promise<void> {
+  const ids = items.map(({ ID }) => ID);
+  const [first, last] = [hasMore ? Math.min(...ids) : 0, Math.max(...ids)];
+  const isMissing = (id: number) => id >= first && id <= last && !ids.includes(id);
+  return forgetMessages(userId, ({ senderId, messageId }) => senderId === peerId && isMissing(messageId));
 }
 
 export const addStoredMessage = (pair: Pair, message: ChatMessage): void =>
   addToHistory(historyWith(pair), normalizeP2PMessage(message, pair.userId));
 
-export const forgetOlderMessages = (pair: Pair): void => changeHistory(historyWith(pair), forgetOlder);
-
-/** Changes what has been loaded of a person's conversations. */
-function changeLists(userId: number, change: (list: MessageList) => MessageList): void {
-  queryClient.setQueriesData<MessageList>({ queryKey: [userId, "messages"] }, (list) => list && change(list));
-}
-
-/** Changes a stored message, or removes it when the change gives nothing. */
-export function changeStoredMessage(
-  userId: number,
-  id: string,
-  change: (message: DisplayMessage) => DisplayMessage | undefined,
-): void {
-  changeLists(userId, (list) => changeMessage(list, id, change));
-}
-
 /** Shows what is said in a voice message. */
 export function addTranscript(userId: number, messageId: string, text: string): void {
-  changeStoredMessage(userId, messageId, (message) => ({
+  const change = (message: DisplayMessage) => ({
     ...message,
     mapData: { ...message.mapData, transcript: { text } },
-  }));
+  });
+  changeHistories(userId, (list) => changeMessage(list, messageId, change));
 }
-
-/** The line to the server came back: what was sent meanwhile is missing. */
-export const noteBreak = (userId: number): void => changeLists(userId, markBreak);

@@ -1,4 +1,3 @@
-import { notifyManager } from "@tanstack/react-query";
 import { type Json, text } from "core/api/records";
 import { personQuery } from "core/directory/personQuery";
 import { log } from "core/log";
@@ -9,8 +8,8 @@ import {
   hasRenderableP2PMessagePayload,
   normalizeP2PMessage,
 } from "core/talk/DisplayMessage";
-import { changeHistory, refreshHistory } from "core/talk/history";
-import { hasMessage, markSeen } from "core/talk/messageList";
+import { catchUp, getHistory, noteMessage } from "core/talk/history";
+import { hasMessage, isWhole } from "core/talk/messageList";
 import { getPreviewText } from "core/talk/sayMessage";
 import { noteFriendship } from "features/friends";
 import { forgetMessages } from "features/notifications";
@@ -18,16 +17,8 @@ import type { RealtimeMessage } from "features/realtime";
 import { chatInboxService } from "../inbox/chatInboxService";
 import { readConversationUpdate, readFrameMessageId, readFramePeer } from "../inbox/conversationFrames";
 import { type Announce, announceMessage } from "./announceMessage";
-import {
-  addStoredMessage,
-  addTranscript,
-  changeStoredMessage,
-  historyWith,
-  messagesQuery,
-  type Pair,
-} from "./directMessages";
-import { removeDelivered } from "./ownItems";
-import { isReading, noteArrival } from "./reading";
+import { addStoredMessage, addTranscript, historyWith } from "./directMessages";
+import { isReading } from "./reading";
 
 /** The server's assistant can speak by itself, outside the rooms. */
 export function readAssistantMessage(frame: RealtimeMessage): DisplayMessage | undefined {
@@ -50,7 +41,7 @@ export function receiveFrame(userId: number, frame: RealtimeMessage, announce: A
 }
 
 function forgetMessage(userId: number, id: string): void {
-  changeStoredMessage(userId, id, () => undefined);
+  noteMessage(userId, id, "deleted");
   void forgetMessages(userId, ({ messageId }) => messageId === Number(id));
 }
 
@@ -65,20 +56,10 @@ function updateConversation(userId: number, frame: RealtimeMessage): void {
     const person = { ID: pair.peerId, spiritualName: peerUserPreview };
     void noteFriendship(queryClient, userId, person, relationshipStatus);
   }
-  if (isOpen(pair) && !(update.messageId && isKnown(pair, update.messageId)))
-    void refreshHistory(historyWith(pair));
-}
-
-/** Whether the conversation is shown, perhaps beneath another screen. */
-const isOpen = (pair: Pair): boolean =>
-  queryClient
-    .getQueryCache()
-    .find({ queryKey: messagesQuery(pair).queryKey })
-    ?.isActive() ?? false;
-
-function isKnown(pair: Pair, messageId: number): boolean {
-  const messages = queryClient.getQueryData(messagesQuery(pair).queryKey);
-  return messages !== undefined && hasMessage(messages, String(messageId));
+  // A conversation that nobody has opened is read when somebody does.
+  const list = getHistory(historyWith(pair));
+  const isKnown = update.messageId !== undefined && list && hasMessage(list, String(update.messageId));
+  if (list && isWhole(list) && !isKnown) catchUp(historyWith(pair));
 }
 
 /** The other person has read one of this person's messages. That says nothing of what this person has read. */
@@ -87,7 +68,7 @@ function noteRead(userId: number, frame: RealtimeMessage): void {
   const messageId = readFrameMessageId(frame);
   if (!peerId) return;
   void chatInboxService.markLastMessageSeen(peerId, messageId);
-  if (messageId) changeHistory(historyWith({ userId, peerId }), (list) => markSeen(list, messageId));
+  if (messageId) noteMessage(userId, String(messageId), "seen");
 }
 
 function readTranscript(userId: number, { messageId, transcript, mapData }: Json): void {
@@ -103,11 +84,7 @@ async function receiveMessage(userId: number, message: ChatMessage, announce: An
   if (!ID || roomId || !isBetweenThem || !hasRenderableP2PMessagePayload(message)) return;
   const pair = { userId, peerId };
   const isSeen = isReading(pair);
-  notifyManager.batch(() => {
-    if (isOwn) removeDelivered(pair, message);
-    addStoredMessage(pair, message);
-  });
-  if (!isOwn) noteArrival(pair);
+  addStoredMessage(pair, message);
   const conversation = await chatInboxService.upsertConversationFromMessage({
     currentUserId: userId,
     peerUserId: peerId,

@@ -1,32 +1,30 @@
-import { notifyManager } from "@tanstack/react-query";
-import { ApiFailure, isGone } from "core/api/failure";
+import { ApiFailure } from "core/api/failure";
 import type { Contact } from "core/directory/contact";
 import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import type { ChatMessage } from "core/talk/ChatMessage";
-import type { DisplayMessage } from "core/talk/DisplayMessage";
-import { getNewestKnownId } from "core/talk/history";
+import type { Unsent } from "core/talk/drafts";
+import { deleteStored } from "core/talk/history";
 import { getPreviewText } from "core/talk/sayMessage";
-import { removeUnsent, sendText } from "core/talk/sending";
+import { sendText } from "core/talk/sending";
+import { takeBackUnsent } from "core/talk/unsent";
 import { showFailure } from "core/ui/showFailure";
 import { showProblem } from "core/ui/showProblem";
 import { chatInboxService } from "../inbox/chatInboxService";
 import { stopUpload } from "../media/uploads";
-import { forgetMedia } from "../media/waiting";
 import { messageService } from "../messages/messageService";
-import { addStoredMessage, changeStoredMessage, historyWith, type Pair, talkWith } from "./directMessages";
-import { addOwnItem, removeOwnItem } from "./ownItems";
+import { addStoredMessage, historyWith, type Pair, talkWith } from "./directMessages";
+import { removeQuestion } from "./questions";
 
 /** Sends a text to a person. Tells whether it has arrived. */
 export function sendTextTo(userId: number, peer: Contact, text: string): Promise<boolean> {
-  const pair = { userId, peerId: peer.ID };
   const outlet = {
-    ...talkWith(pair),
-    post: (words: string) => messageService.sendMessage(userId, peer.ID, words),
+    history: historyWith({ userId, peerId: peer.ID }),
+    post: ({ text }: Unsent) => messageService.sendMessage(userId, peer.ID, text),
     show: (message: ChatMessage) => showStored(userId, peer, message),
     tellFailure,
   };
-  return sendText(outlet, text, getNewestKnownId(historyWith(pair)));
+  return sendText(outlet, text);
 }
 
 /** A mark tells that a line was lost. Why the server refuses a text, only it can say. */
@@ -34,27 +32,8 @@ function tellFailure(error: unknown): void {
   if (error instanceof ApiFailure && error.status) showFailure(error, "chat.sendError");
 }
 
-/**
- * Shows a medium at once and sends it. The stored message takes its place. When that fails the item stays: the caller
- * decides what becomes of it.
- */
-export async function deliver(
-  userId: number,
-  peer: Contact,
-  item: DisplayMessage,
-  send: () => Promise<ChatMessage>,
-): Promise<void> {
-  const pair = { userId, peerId: peer.ID };
-  addOwnItem(pair, item);
-  const message = await send();
-  notifyManager.batch(() => {
-    removeOwnItem(pair, item.id);
-    showStored(userId, peer, message);
-  });
-}
-
 /** Here and in the inbox. */
-function showStored(userId: number, peer: Contact, message: ChatMessage): void {
+export function showStored(userId: number, peer: Contact, message: ChatMessage): void {
   addStoredMessage({ userId, peerId: peer.ID }, message);
   void chatInboxService.upsertConversationFromMessage({
     currentUserId: userId,
@@ -69,21 +48,17 @@ function showStored(userId: number, peer: Contact, message: ChatMessage): void {
   });
 }
 
-/** Removes a message, on the server too if it has got there. */
+/** Removes a message. One that is on its way goes as soon as the server tells which it is. */
 export async function deleteMessage(pair: Pair, id: string): Promise<void> {
   if (Number.isNaN(Number(id))) {
-    if (removeOwnItem(pair, id)) void forgetMedia(pair.userId, id);
-    removeUnsent(talkWith(pair), id);
+    takeBackUnsent(talkWith(pair), id);
+    removeQuestion(pair, id);
     return stopUpload(id);
   }
   try {
-    await messageService.deleteMessage(Number(id));
+    await deleteStored(pair.userId, id);
   } catch (error) {
     log.failure("Failed to delete message:", error);
-    if (!isGone(error)) {
-      const { t } = getTranslation();
-      return showProblem(t("chat.deleteFailed"));
-    }
+    showProblem(getTranslation().t("chat.deleteFailed"));
   }
-  changeStoredMessage(pair.userId, id, () => undefined);
 }

@@ -1,5 +1,6 @@
 import { notifyManager, QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
 import type { Contact } from "core/directory/contact";
 import { contactService } from "core/directory/contactService";
@@ -13,6 +14,7 @@ import { changeDraft, useDraft } from "core/talk/drafts";
 import { dialog } from "core/ui/dialog";
 import { forgetMessages, useNotifications } from "features/notifications";
 import { type RealtimeMessage, useWebSocket } from "features/realtime";
+import * as appState from "platform/appState";
 import { asyncStore } from "platform/asyncStore";
 import type { PropsWithChildren } from "react";
 import type { Assistant, Question } from "../assistant/Assistant";
@@ -21,9 +23,14 @@ import { chatInboxService } from "../inbox/chatInboxService";
 import { mediaService } from "../media/mediaService";
 import { messageService } from "../messages/messageService";
 import { ChatProvider } from "./ChatProvider";
-import { startReading } from "./reading";
 import { useChat } from "./useChat";
+import { useReading } from "./useReading";
 
+let mockFocused = false;
+jest.mock("@react-navigation/native", () => ({
+  ...jest.requireActual("@react-navigation/native"),
+  useIsFocused: () => mockFocused,
+}));
 jest.mock("features/realtime", () => ({ useWebSocket: jest.fn() }));
 jest.mock("features/notifications", () => ({
   useNotifications: jest.fn(),
@@ -84,6 +91,7 @@ const wrapper = ({ children }: PropsWithChildren) => (
 /** What the chat screen shows of the person whom it names. */
 const useScreen = (person?: typeof anna) => {
   const chat = useChat(person);
+  useReading(person?.ID);
   return { ...chat, inputText: useDraft(chat.talk) };
 };
 let result: { current: ReturnType<typeof useScreen> };
@@ -92,6 +100,11 @@ const texts = () => result.current.messages.map(({ text, status }) => (status ? 
 const open = async (person: typeof anna) => {
   await rerender({ ...person });
   await waitFor(() => expect(result.current.firstReading?.isLoading).not.toBe(true));
+};
+/** The screen comes to the front, or something covers it. */
+const look = async (isFocused: boolean) => {
+  mockFocused = isFocused;
+  await open(anna);
 };
 const type = (text: string) => act(async () => changeDraft(result.current.talk, text));
 const signIn = (userId: number | undefined) => {
@@ -126,6 +139,8 @@ beforeEach(async () => {
     return { items, hasMore, nextBeforeId: hasMore ? (items[0]?.ID ?? null) : null };
   });
   signIn(me);
+  mockFocused = false;
+  jest.spyOn(appState, "isAppActive").mockReturnValue(true);
   const screen = await renderHook(useScreen, { wrapper });
   result = screen.result;
   rerender = screen.rerender;
@@ -178,17 +193,29 @@ test("a text goes out once, and only what was sent leaves the composer", async (
   expect(result.current.inputText).toBe("Hi there");
 });
 
-test("whoever writes before the first messages are there need not wait for them", async () => {
+test("what is written before the first messages are there goes out after them", async () => {
   const page = { items: [write(3, anna.ID), write(4, anna.ID)], hasMore: false, nextBeforeId: null };
   let answer = (_: typeof page) => {};
-  getHistory.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  const reading = new Promise<typeof page>((resolve) => (answer = resolve));
+  getHistory.mockReturnValueOnce(reading).mockReturnValueOnce(reading);
   await rerender({ ...anna });
   await type("Hi");
   send.mockResolvedValueOnce(write(5, anna.ID, { senderId: me, recipientId: anna.ID, content: "Hi" }));
-  await act(async () => expect(await result.current.handleSendMessage()).toBe(true));
-  expect(texts()).toEqual(["Hi sent"]);
+  await act(async () => void result.current.handleSendMessage());
+  expect(texts()).toEqual(["Hi sending"]);
   await act(async () => answer(page));
   await waitFor(() => expect(texts()).toEqual(["message 3", "message 4", "Hi sent"]));
+});
+
+test("what was being read when a new line stands is read again: somebody may have written between", async () => {
+  let answer = () => {};
+  const page = { items: [write(3, anna.ID)], hasMore: false, nextBeforeId: null };
+  getHistory.mockReturnValueOnce(new Promise((resolve) => (answer = () => resolve(page))));
+  await rerender({ ...anna });
+  stored.set(anna.ID, [write(3, anna.ID), write(4, anna.ID)]);
+  await openLine();
+  await act(async () => answer());
+  await waitFor(() => expect(texts()).toEqual(["message 3", "message 4"]));
 });
 
 test("a text whose answer was lost has arrived all the same when it comes live", async () => {
@@ -280,10 +307,8 @@ test("whoever looks elsewhere hears of a message by its author's name, unless th
   await waitFor(() => expect(announce).toHaveBeenCalled());
   expect(announce.mock.calls).toMatchObject([[{ body: getTranslation().t("chat.waiting.voice") }]]);
 
-  await open(anna);
-  const stopReading = startReading({ userId: me, peerId: anna.ID }, live.addOpenListener);
+  await look(true);
   await receive(write(14, anna.ID));
-  stopReading();
   expect(announce).toHaveBeenCalledTimes(1);
 });
 
@@ -332,10 +357,13 @@ test("a message is deleted here when the server has deleted it, or has it no mor
     [77, 78, 79].map((ID) => write(ID, anna.ID, { senderId: me })),
   );
   await open(anna);
-  const remove = jest.spyOn(messageService, "deleteMessage");
+  const remove = jest.spyOn(apiClient, "delete");
   const refuse = (status: number) =>
     new ApiFailure({ status, request: { method: "DELETE", path: "/messages" } });
-  remove.mockResolvedValueOnce().mockRejectedValueOnce(refuse(404)).mockRejectedValueOnce(refuse(500));
+  remove
+    .mockResolvedValueOnce({} as never)
+    .mockRejectedValueOnce(refuse(404))
+    .mockRejectedValueOnce(refuse(500));
   for (const id of ["77", "78", "79"]) await act(() => result.current.deleteMessage(id));
   expect(texts()).toEqual(["message 79 sent"]);
   expect(alert).toHaveBeenCalledTimes(1);
@@ -362,7 +390,7 @@ test("of two photos with one name the one that fails waits, also after a new sta
   await act(async () => uploads[1]?.arrive(stored));
   await receive(stored);
   await act(async () => uploads[0]?.fail(new Error("lost")));
-  const waiting = () => result.current.waitingMedia.map(({ uri }) => uri);
+  const waiting = () => result.current.waitingMedia.map(({ content }) => content);
   await waitFor(() => expect(waiting()).toEqual(["file:///1"]));
 
   await open(boris);
@@ -409,7 +437,7 @@ describe("live", () => {
     expect(result.current.messages.at(-1)?.mapData).toEqual({ transcript });
     await receive({ type: "delete_message", messageId: 40 });
     expect(texts()).toEqual(["message 41 sent", "message 42"]);
-    const [, isGone] = jest.mocked(forgetMessages).mock.calls[0] ?? [];
+    const [, isGone] = jest.mocked(forgetMessages).mock.lastCall ?? [];
     expect([40, 41].map((messageId) => isGone?.({ messageId, senderId: anna.ID }))).toEqual([true, false]);
   });
 
@@ -455,12 +483,8 @@ describe("reading", () => {
   };
 
   test("what arrives under the person's eyes is read: one mark for a burst", async () => {
-    await open(anna);
-    let stop = () => {};
-    await act(async () => {
-      stop = startReading({ userId: me, peerId: anna.ID }, live.addOpenListener);
-    });
-    expect(postRead.mock.calls).toEqual([[anna.ID]]);
+    await look(true);
+    await waitFor(() => expect(postRead.mock.calls).toEqual([[anna.ID]]));
     for (const ID of [60, 61, 62]) {
       await receive(write(ID, anna.ID));
       await receive({ type: "conversation_updated", peerUserId: anna.ID, messageId: ID, unreadCount: 1 });
@@ -468,18 +492,15 @@ describe("reading", () => {
     }
     await waitFor(() => expect(postRead).toHaveBeenCalledTimes(2));
 
-    stop();
+    await look(false);
     await receive(write(63, anna.ID));
     await waitFor(async () => expect(await unread()).toBe(1));
     expect(postRead).toHaveBeenCalledTimes(2);
   });
 
   test("what was sent while the line was down is shown first and marked as read then", async () => {
-    await open(anna);
-    let stop = () => {};
-    await act(async () => {
-      stop = startReading({ userId: me, peerId: anna.ID }, live.addOpenListener);
-    });
+    await look(true);
+    await waitFor(() => expect(postRead).toHaveBeenCalled());
     postRead.mockClear();
     stored.set(anna.ID, [write(70, anna.ID)]);
     getHistory.mockRejectedValueOnce(new Error("too slow"));
@@ -488,6 +509,5 @@ describe("reading", () => {
     postRead.mockImplementation(async () => expect(texts()).toEqual(["message 70"]));
     await openLine();
     await waitFor(() => expect(postRead).toHaveBeenCalledTimes(1));
-    stop();
   });
 });

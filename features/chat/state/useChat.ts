@@ -2,12 +2,12 @@ import type { Contact } from "core/directory/contact";
 import { useUserId } from "core/session/UserProvider";
 import type { DisplayMessage } from "core/talk/DisplayMessage";
 import { changeDraft, getComposer } from "core/talk/drafts";
+import { useTalk } from "core/talk/useTalk";
 import { useAssistant } from "../assistant/useAssistant";
 import { useMediaSending } from "../media/useMediaSending";
-import { talkWith } from "./directMessages";
-import { addOwnItem } from "./ownItems";
+import { historyWith } from "./directMessages";
+import { addQuestion, useQuestions } from "./questions";
 import { deleteMessage, sendTextTo } from "./sending";
-import { useDirectChat } from "./useDirectChat";
 import { useTyping } from "./useTyping";
 
 export type Chat = ReturnType<typeof useChat>;
@@ -20,9 +20,10 @@ export function useChat(person?: Contact) {
   const userId = useUserId();
   const peerId = person?.ID;
   const pair = userId && peerId ? { userId, peerId } : undefined;
-  const talk = talkWith({ userId, peerId });
+  const history = historyWith({ userId, peerId });
+  const { talk } = history;
   const assistant = useAssistant();
-  const direct = useDirectChat(pair);
+  const { query, ...direct } = useTalk(history, useQuestions({ userId, peerId }));
   const media = useMediaSending(userId, person);
   const lastOfTheirs = direct.messages.findLast(({ sender }) => sender === "other");
   const isTyping = useTyping({ userId, peerId }, lastOfTheirs?.id);
@@ -41,7 +42,7 @@ export function useChat(person?: Contact) {
     if (written.trim() === text) changeDraft(talk, "");
     const place = pair && {
       peerId: pair.peerId,
-      add: (item: DisplayMessage) => addOwnItem(pair, item),
+      add: (item: DisplayMessage) => addQuestion(pair, item),
     };
     await assistant.ask({ text: question, shown: text, talk: place });
     return true;
@@ -59,10 +60,10 @@ export function useChat(person?: Contact) {
     /** A text is on its way. */
     isSending: direct.isSending,
     /** How the first reading of the messages goes, until there are some: show it with `ReadState`. */
-    firstReading: pair && direct.firstReading,
-    hasOlderMessages: direct.hasOlderMessages,
-    isLoadingOlderMessages: direct.isLoadingOlderMessages,
-    loadOlderMessages: direct.loadOlderMessages,
+    firstReading: pair && !query.data ? query : undefined,
+    hasOlderMessages: direct.hasOlder,
+    isLoadingOlderMessages: direct.isLoadingOlder,
+    loadOlderMessages: direct.loadOlder,
     isTyping,
     handleSendMessage,
     /** Stops the assistant. */

@@ -6,6 +6,7 @@ import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { queryClient } from "core/query/queryClient";
 import type { ChatMessage } from "core/talk/ChatMessage";
 import { dialog } from "core/ui/dialog";
+import { messageService } from "features/chat";
 import { roomService } from "../roomService";
 import { RoomInput } from "./RoomInput";
 
@@ -35,6 +36,8 @@ function prepareRefusal() {
 
 test("a text that could not be sent comes back, before whatever has been written since", async () => {
   await textsReady();
+  const page = { items: [], hasMore: false, nextBeforeId: null };
+  jest.spyOn(messageService, "getRoomMessagesHistory").mockResolvedValue(page);
   await render(<RoomInput roomId="12" />, {
     wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
   });
@@ -46,7 +49,7 @@ test("a text that could not be sent comes back, before whatever has been written
   await write(" Первый ");
   await send();
   await send();
-  expect(jest.mocked(roomService.sendMessage).mock.calls).toEqual([["12", 7, "Первый"]]);
+  await waitFor(() => expect(jest.mocked(roomService.sendMessage).mock.calls).toEqual([["12", 7, "Первый"]]));
   await expectText("");
   await refuse(new ApiFailure({ status: 402, body: {}, request }));
   await expectText("Первый\n");

@@ -58,7 +58,7 @@ test.each<[what: string, message: Partial<DisplayMessage>, shown: (string | RegE
   ],
   ["somebody's card", { type: "contact_card", mapData: { contact } }, ["Анна", "Россия", "14:05"]],
   ["a picture without an address", { type: "image", text: "Картина" }, [/^Картина/]],
-  ["what is still going out", { ...medium("image"), uploading: true }, ["Загрузка..."]],
+  ["what is still going out", { ...medium("image"), status: "sending" }, ["Загрузка..."]],
 ])("%s", async (_, message, shown) => {
   await show(message);
   for (const text of new Set(shown)) expect(screen.getAllByText(text).length).toBeGreaterThan(0);

@@ -2,7 +2,7 @@ import { getMediaUrl } from "core/api/media";
 import { getTranslation, useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import { open } from "core/navigation/open";
-import type { DisplayMessage } from "core/talk/DisplayMessage";
+import { type DisplayMessage, isUploading } from "core/talk/DisplayMessage";
 import { formatDuration } from "core/talk/formats";
 import { dialog } from "core/ui/dialog";
 import { Touchable } from "core/ui/Touchable";
@@ -34,7 +34,7 @@ export function MessageContent({ message, colors, isDark }: Props) {
   const time = useMessageTime(message);
   const { id, type = "", content, mapData, text } = message;
   const voice = resolveAudioUrl(message);
-  if (message.uploading) return <UploadingMedia id={id} colors={colors} />;
+  if (isUploading(message)) return <UploadingMedia id={id} colors={colors} />;
   const medium =
     type === "image" && content ? (
       <Picture address={content} />

@@ -26,7 +26,7 @@ interface Props {
 export function MessageRow({ message, peer, onLongPress, onAsk }: Props) {
   const { t } = useTranslation();
   const look = useChatLook();
-  const { sender, uploading, assistantContext } = message;
+  const { sender, assistantContext } = message;
   const isOwn = sender === "user";
   const colors = isOwn ? look.own : look.other;
   const words = sayMessage(message, t);
@@ -43,10 +43,8 @@ export function MessageRow({ message, peer, onLongPress, onAsk }: Props) {
       {isOwn ? null : sender === "other" ? <PeerPicture peer={peer} /> : <AssistantPicture />}
       <Bubble isOwn={isOwn}>
         <MessageContent message={message} colors={colors} isDark={isOwn || look.mode === "dark"} />
-        {uploading ? null : <MessageLinks message={message} colors={colors} onAsk={onAsk} />}
-        {isOwn || uploading ? null : (
-          <AnswerSources sources={assistantContext?.sources ?? []} colors={colors} />
-        )}
+        <MessageLinks message={message} colors={colors} onAsk={onAsk} />
+        {isOwn ? null : <AnswerSources sources={assistantContext?.sources ?? []} colors={colors} />}
       </Bubble>
     </Pressable>
   );

@@ -14,13 +14,11 @@ export const roomTalk = (userId: number | undefined, roomId: RoomId): Talk => ({
 
 export const roomHistory = (userId: number | undefined, roomId: RoomId): History => ({
   talk: roomTalk(userId, roomId),
-  queryKey: [userId, "roomMessages", Number(roomId)],
   loadPage: async (beforeId) => {
     const page = await messageService.getRoomMessagesHistory(Number(roomId), 30, beforeId);
     const items = page.items.filter(({ ID }) => ID).map((message) => toItem(message, userId));
     return { ...page, items };
   },
-  failures: { newest: "Error fetching messages:", older: "Error loading older room messages:" },
 });
 
 /** A message as one member sees it. Only the sender's number tells who is the assistant: names are free. */

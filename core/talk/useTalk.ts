@@ -1,0 +1,63 @@
+import { useQuery } from "@tanstack/react-query";
+import { watchAppState } from "platform/appState";
+import { useEffect, useEffectEvent } from "react";
+import { useUnsent } from "./drafts";
+import { getFates } from "./fates";
+import { catchUp, changeHistory, type History, historyQuery, loadOlder, useIsLoadingOlder } from "./history";
+import {
+  forgetOlder,
+  getNewestId,
+  isWhole,
+  joinMessages,
+  type MessageList,
+  type OwnItem,
+} from "./messageList";
+
+const isThere = ({ talk }: History): boolean => talk.userId !== undefined && talk.place !== undefined;
+
+/** What is said in a conversation, as far as it has been loaded, with what is on its way there. */
+export function useTalk(history: History, ownItems: OwnItem[] = []) {
+  const query = useQuery({ ...historyQuery(history), enabled: isThere(history) });
+  const unsent = useUnsent(history.talk);
+  const { data } = query;
+  const isText = ({ type }: OwnItem) => type === "text";
+  // A medium that failed waits in the composer alone.
+  const own = [...ownItems, ...unsent.filter((item) => isText(item) || item.status === "sending")];
+  const { userId, place } = history.talk;
+  // The next visit begins at the end.
+  const leave = useEffectEvent(() => changeHistory(history, forgetOlder));
+  useEffect(() => (userId && place ? () => leave() : undefined), [userId, place]);
+  return {
+    query,
+    messages: joinMessages(data?.items ?? [], own, getFates(history.talk).answered),
+    isSending: unsent.some((item) => isText(item) && item.status === "sending"),
+    hasOlder: Boolean(data?.hasMore && data.nextBeforeId),
+    isLoadingOlder: useIsLoadingOlder(history),
+    loadOlder: () => loadOlder(history),
+  };
+}
+
+const getEnd = (list: MessageList) => (isWhole(list) ? getNewestId(list) : undefined);
+
+/**
+ * Reads what was missed whenever somebody comes back to the conversation. `onShown` is told each time when all of it is on
+ * the screen up to the newest message.
+ */
+export function useFollowed(history: History, isFocused: boolean, onShown: () => void): void {
+  const { userId, place } = history.talk;
+  const isOpen = isFocused && isThere(history);
+  const { data: end } = useQuery({ ...historyQuery(history), enabled: isThere(history), select: getEnd });
+  const comeBack = useEffectEvent(() => catchUp(history));
+  useEffect(() => {
+    if (!isOpen || !userId || !place) return;
+    comeBack();
+    return watchAppState((state) => {
+      if (state === "active") comeBack();
+    });
+  }, [isOpen, userId, place]);
+
+  const tell = useEffectEvent(onShown);
+  useEffect(() => {
+    if (isOpen && place && end !== undefined) tell();
+  }, [isOpen, place, end]);
+}

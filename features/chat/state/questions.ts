@@ -1,0 +1,40 @@
+import { queryOptions, useQuery } from "@tanstack/react-query";
+import { queryClient } from "core/query/queryClient";
+import type { DisplayMessage } from "core/talk/DisplayMessage";
+import { getHistory } from "core/talk/history";
+import { getNewestId, type OwnItem } from "core/talk/messageList";
+import { useEffect } from "react";
+import { chatsOf, placeWith } from "../assistant/chats/AssistantChats";
+import { historyWith, type Pair } from "./directMessages";
+
+const questionsQuery = ({ userId, peerId }: Partial<Pair>) =>
+  queryOptions({
+    queryKey: [userId, "questions", peerId],
+    queryFn: (): OwnItem[] => [],
+    initialData: [],
+    staleTime: "static",
+  });
+
+const changeQuestions = (pair: Pair, change: (items: OwnItem[]) => OwnItem[]): void =>
+  void queryClient.setQueryData(questionsQuery(pair).queryKey, (items = []) => change(items));
+
+/** The talk with the assistant between the messages with a person. It ends when the conversation is left. */
+export function useQuestions({ userId, peerId }: Partial<Pair>): OwnItem[] {
+  useEffect(() => {
+    if (!userId || !peerId) return;
+    return () => {
+      chatsOf(userId).stopWaiting(placeWith(peerId));
+      changeQuestions({ userId, peerId }, () => []);
+    };
+  }, [userId, peerId]);
+  return useQuery(questionsQuery({ userId, peerId })).data;
+}
+
+/** Shows what was asked or answered at the end of the conversation. */
+export function addQuestion(pair: Pair, item: DisplayMessage): void {
+  const list = getHistory(historyWith(pair));
+  changeQuestions(pair, (items) => [...items, { ...item, after: list ? getNewestId(list) : 0 }]);
+}
+
+export const removeQuestion = (pair: Pair, id: string): void =>
+  changeQuestions(pair, (items) => items.filter((item) => item.id !== id));
