@@ -65,6 +65,8 @@ export async function declineSecond(page: Page, question = t("app.again.title"))
     .last()
     .click();
   await page.getByText(question, { exact: true }).waitFor({ state: "hidden" });
+  // Until the action has ended, Back only says that something is being sent.
+  await page.locator("[aria-busy=true]").filter({ visible: true }).first().waitFor({ state: "hidden" });
 }
 
 /** Leaves a form whose words aren't needed any more. */

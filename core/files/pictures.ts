@@ -14,10 +14,14 @@ export async function storePicture(
   upload: (photo: PickedFile) => Promise<string>,
 ): Promise<string> {
   if (typeof picture === "string") return picture;
-  const address = addresses.get(picture) ?? (await upload(picture));
+  const address = addresses.get(picture) || (await upload(picture));
   addresses.set(picture, address);
   return address;
 }
 
 /** Where the server has it, if it is a photo that was sent. */
 export const findAddress = (value: unknown): string | undefined => addresses.get(value as PickedFile);
+
+/** As a record names it. A photo that hasn't been sent yet is known by its place on the device. */
+export const addressOf = (picture: Picture): string =>
+  typeof picture === "string" ? picture : (findAddress(picture) ?? picture.uri);

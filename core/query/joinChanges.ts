@@ -33,10 +33,10 @@ interface Work {
 /** Nothing stands for what isn't there yet, or any more. */
 function join(before: unknown, own: unknown, now: unknown, work: Work, name = ""): unknown {
   if (isSame(own, before)) return now;
-  if (isAlike(now, before)) return own;
+  const isList = isListOfRecords(own) && isListOfRecords(now);
+  if (!isList && isAlike(now, before)) return own;
   if (isAlike(own, now)) return now;
-  if (isListOfRecords(own) && isListOfRecords(now))
-    return joinLists(isListOfRecords(before) ? before : [], own, now, work);
+  if (isList) return joinLists(isListOfRecords(before) ? before : [], own, now, work);
   if (isSameRecord(own, now)) return joinFields((before ?? {}) as Fields, own, now as Fields, work);
   const sum = work.counts.includes(name) ? addUp(before, own, now) : undefined;
   if (sum === undefined) work.replaced.push(now);
@@ -80,11 +80,62 @@ function joinOrder(before: unknown[], own: unknown[], now: unknown[]): unknown[]
   return keys;
 }
 
+/**
+ * Finds what the server has stored of the last save, field by field. It isn't somebody else's change, and the next ones
+ * begin there. A new record of a list takes the key that the server has given it.
+ */
+export function meetArrived<Values extends object>(
+  typed: { before: Values; own: Values },
+  sent: Values,
+  now: Values,
+): { before: Values; own: Values } {
+  const [before, own] = [{ ...typed.before } as Fields, { ...typed.own } as Fields];
+  for (const [name, value] of Object.entries(sent)) {
+    const stands = (now as Fields)[name];
+    const lists = [before[name], own[name], value, stands];
+    if (lists.every(isListOfRecords)) {
+      const [was, typed, sent, now] = lists as [unknown[], unknown[], unknown[], unknown[]];
+      const arrived = findArrived(was, sent, now);
+      const items = new Map(arrived.map(({ item }) => [keyOf(item), item]));
+      own[name] = typed.map((item) => takeKey(item, arrived.find(({ key }) => key === keyOf(item))?.item));
+      before[name] = [...new Map([...was.map((item) => [keyOf(item), item] as const), ...items]).values()];
+    } else if (isAlike(value, stands)) before[name] = stands;
+  }
+  return { before: before as Values, own: own as Values };
+}
+
+/** The records of a list that are stored as they were sent, with the keys under which they were sent. */
+function findArrived(before: unknown[], sent: unknown[], now: unknown[]) {
+  const left = new Set(now);
+  return sent.flatMap((one) => {
+    const key = keyOf(one);
+    const item =
+      now.find((item) => keyOf(item) === key) ??
+      [...left].find((item) => !before.some((old) => keyOf(old) === keyOf(item)) && holds(item, one));
+    left.delete(item);
+    return item !== undefined && holds(item, one) ? [{ key, item }] : [];
+  });
+}
+
+/** Whether it is what was sent, with what the server adds. */
+const holds = (item: unknown, sent: unknown): boolean =>
+  typeof item === "object" && typeof sent === "object"
+    ? Object.entries(sent as Fields).every(
+        ([name, value]) => name === "key" || isAlike(value, (item as Fields)[name]),
+      )
+    : isAlike(item, sent);
+
+function takeKey(item: unknown, arrived: unknown): unknown {
+  if (typeof item !== "object" || typeof arrived !== "object" || !arrived) return item;
+  const { key, id } = arrived as Fields;
+  return { ...item, key, ...(id !== undefined && { id }) };
+}
+
 /** What tells the items of a list apart. Of hours, say, nothing does: they are one value. */
 function keyOf(item: unknown): unknown {
   if (typeof item !== "object" || !item) return item;
   const { key, id, uri, url } = item as Fields;
-  return key ?? id ?? uri ?? url;
+  return key ?? id ?? findAddress(item) ?? uri ?? url;
 }
 
 function isListOfRecords(value: unknown): value is unknown[] {
@@ -96,8 +147,10 @@ function isListOfRecords(value: unknown): value is unknown[] {
 const isSameRecord = (own: unknown, now: unknown): own is Fields =>
   typeof own === "object" && !Array.isArray(own) && keyOf(own) !== undefined && keyOf(own) === keyOf(now);
 
-export const isSame = (one: unknown, other: unknown): boolean =>
-  JSON.stringify(one) === JSON.stringify(other);
+/** A photo that was sent is its address. */
+export const isSame = (one: unknown, other: unknown): boolean => tell(one) === tell(other);
+
+const tell = (value: unknown) => JSON.stringify(value, (_, part) => findAddress(part) ?? part);
 
 /** The same, as the server gives it back: photos by their address, under new keys, words and amounts without blanks. */
 export const isAlike = (one: unknown, other: unknown): boolean => tellWords(one) === tellWords(other);

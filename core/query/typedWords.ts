@@ -1,4 +1,4 @@
-import { isAlike, isSame } from "./joinChanges";
+import { isSame, joinChanges, meetArrived } from "./joinChanges";
 
 /** What somebody has typed, and how those fields stood when they were first touched. */
 export interface Typed<Values> {
@@ -8,13 +8,6 @@ export interface Typed<Values> {
 
 /** Some fields anew. What follows from how they stand at that moment is a function. */
 export type Changes<Values> = Partial<Values> | ((now: Values) => Partial<Values>);
-
-/** What was sent last: the words typed until then, the fields that they changed, and these as the server takes them. */
-export interface Try<Values, Sent> {
-  own: Partial<Values>;
-  fields: Partial<Values>;
-  changes: Partial<Sent>;
-}
 
 export const untouched = { before: {}, own: {} };
 
@@ -38,17 +31,46 @@ export function forgetSent<Values extends object>(
   return { before: pick({ ...later.before, ...sent }, left), own: pick(later.own, left) };
 }
 
-/** Of a save that failed perhaps only the answer was lost. Then what stands there is no change of somebody else. */
-export function leaveOutArrived<Values extends object, Sent extends object>(
+interface Joined<Values> {
+  /** Laid over the record as it is now (a rebase). */
+  own: Typed<Values>;
+  /** The same, with the words of others where both have changed something. */
+  theirs: Typed<Values>;
+  /** What others have written where own words stand. */
+  replaced: unknown[];
+}
+
+/** What was sent last. After a failure the server may have all of it, a part, or nothing. */
+export interface Try<Values> {
+  own: Partial<Values>;
+  hasFailed: boolean;
+}
+
+export function layOver<Values extends object>(
   typed: Typed<Values>,
-  now: Values,
-  written: Sent,
-  last?: Try<Values, Sent>,
-): { rest: Typed<Values>; now: Values } {
-  const changes = Object.entries(last?.changes ?? {});
-  const hasArrived = changes.every(([name, value]) => isAlike(value, written[name as keyof Sent]));
-  if (!last || changes.length === 0 || !hasArrived) return { rest: typed, now };
-  return { rest: forgetSent(typed, last.own), now: { ...now, ...last.fields } };
+  record: Values,
+  { last, counts }: { last?: Try<Values>; counts?: string[] },
+): Joined<Values> {
+  const now = pick(record, Object.keys(typed.own));
+  const { before, own } = last ? meetArrived(typed, last.own, now) : typed;
+  // After a failure, what has changed there may be our own change: it isn't added once more.
+  const sums = last?.hasFailed ? [] : counts;
+  const { values, replaced } = joinChanges(before, own, now, sums);
+  const theirs = joinChanges(before, now, own, sums).values;
+  return { own: { before: now, own: values }, theirs: { before: now, own: theirs }, replaced };
+}
+
+/** `from` became `to` when it was laid over the record. Does the same for what was typed since, and drops what is stored already. */
+export function follow<Values extends object>(
+  latest: Typed<Values>,
+  from: Typed<Values>,
+  to: Typed<Values>,
+): Typed<Values> {
+  const own = { ...from.own, ...latest.own };
+  const { values } = joinChanges(from.own, own, { ...own, ...to.own });
+  const before = { ...latest.before, ...to.before };
+  const left = Object.keys(findChanges(values, before));
+  return { before: pick(before, left), own: pick(values, left) };
 }
 
 const pick = <Values extends object>(values: Values, names: string[]) =>

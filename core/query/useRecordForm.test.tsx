@@ -2,6 +2,7 @@ import { NavigationContainer, type ParamListBase } from "@react-navigation/nativ
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { onlineManager, QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { addressOf, type Picture } from "core/files/pictures";
 import { log } from "core/log";
 import { goBack, navigationRef } from "core/navigation/open";
 import { openDialogs } from "core/ui/dialog";
@@ -135,6 +136,38 @@ test.each([
   });
   expect(save.mock.lastCall?.[1]).toEqual(sent);
   expect(result.current.values?.name).toBe(answer === "theirs" ? "Theirs" : "Mine");
+});
+
+test("what others save while the question stands is no more undone than what they save while a photo goes up", async () => {
+  read.mockResolvedValue({ name: "Lotus", city: "Pune" });
+  const upload = jest.fn(async () => {
+    read.mockResolvedValue({ name: "Theirs", city: "Pune" });
+    return "/uploads/7.jpg";
+  });
+  const form = {
+    queryKey,
+    queryFn: read,
+    fill: (shop: Shop) => ({ ...shop, logo: "" as Picture }),
+    pictures: { logo: upload },
+    write: ({ logo, ...shop }: Shop & { logo: Picture }) => ({ ...shop, logoUrl: addressOf(logo) }),
+    save,
+  };
+  const { result } = await renderHook(() => useRecordForm(form), { wrapper });
+  await waitFor(() => expect(result.current.values).toBeDefined());
+  const logo = { uri: "file:///lotus.jpg", name: "lotus.jpg", type: "image/jpeg", size: 9 };
+  await act(async () => result.current.change({ name: "Mine", logo }));
+  let saving = Promise.resolve();
+  await act(async () => {
+    saving = result.current.save.run();
+  });
+  expect(openDialogs.get().at(0)?.message).toContain("Theirs");
+  read.mockResolvedValue({ name: "Theirs", city: "Agra" });
+  await act(async () => {
+    openDialogs.get().at(0)?.answer("own");
+    await saving;
+  });
+  expect(upload).toHaveBeenCalledTimes(1);
+  expect(save.mock.lastCall?.[0]).toEqual({ name: "Mine", city: "Agra", logoUrl: "/uploads/7.jpg" });
 });
 
 test("what was sent is forgotten, and the form waits for what was typed meanwhile", async () => {

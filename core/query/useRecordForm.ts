@@ -1,16 +1,19 @@
 import { type QueryKey, useQueryClient } from "@tanstack/react-query";
+import { type Picture, storePicture } from "core/files/pictures";
 import { getTranslation } from "core/language/useTranslation";
 import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { dialog } from "core/ui/dialog";
+import type { PickedFile } from "platform/files.types";
 import { useRef, useState } from "react";
 import { askWhatStays } from "./askWhatStays";
-import { isSame, joinChanges } from "./joinChanges";
+import { isSame } from "./joinChanges";
 import { readNow } from "./readNow";
 import {
   type Changes,
   findChanges,
+  follow,
   forgetSent,
-  leaveOutArrived,
+  layOver,
   noteChanges,
   type Try,
   type Typed,
@@ -18,6 +21,9 @@ import {
 } from "./typedWords";
 import { type ActionOptions, useAction } from "./useAction";
 import { useRead } from "./useRead";
+
+/** Uploads a photo of the field, and returns its address on the server. */
+type Uploads<Values> = { [Name in keyof Values]?: (photo: PickedFile) => Promise<string> };
 
 interface Options<Stored, Values, Sent> extends Pick<ActionOptions, "onFailure" | "whileOpen"> {
   /** Whose record it is, as for `useRead`. */
@@ -27,6 +33,11 @@ interface Options<Stored, Values, Sent> extends Pick<ActionOptions, "onFailure" 
   fill: (record: Stored) => Values;
   /** Fields that others add to and take from while somebody types, also those of its lists: a stock, say. */
   counts?: string[];
+  /**
+   * How the photos of a field are uploaded. That may take minutes, so it comes before the record is read anew: never upload
+   * in `save`. `write` gives their `addressOf`.
+   */
+  pictures?: Uploads<NoInfer<Values>>;
   /** The record as the server takes it, with what the fields don't show. */
   write: (values: Values, record: NoInfer<Stored>) => Sent;
   /**
@@ -56,7 +67,7 @@ interface Options<Stored, Values, Sent> extends Pick<ActionOptions, "onFailure" 
 export function useRecordForm<Stored, Values extends object, Sent extends object>(
   options: Options<Stored, Values, Sent>,
 ) {
-  const { queryKey, queryFn, fill, counts, write, isDue, isNew, invalidates = [] } = options;
+  const { queryKey, queryFn, fill, counts, pictures, write, isDue, isNew, invalidates = [] } = options;
   const { onSaved, onFailure, whileOpen } = options;
   const cache = useQueryClient();
   const [typed, setTyped] = useState<Typed<Values>>(untouched);
@@ -64,7 +75,7 @@ export function useRecordForm<Stored, Values extends object, Sent extends object
   const latest = useRef<Typed<Values>>(untouched);
   /** Stands for the record until it has been read again. */
   const [saved, setSaved] = useState<{ values: Values; over: Stored }>();
-  const lastTry = useRef<Try<Values, Sent>>(undefined);
+  const lastTry = useRef<Try<Values>>(undefined);
   const [isRead, setRead] = useState(false);
   const query = useRead({
     queryKey,
@@ -91,24 +102,39 @@ export function useRecordForm<Stored, Values extends object, Sent extends object
     setTyped(words);
   };
 
-  const keep = async (): Promise<"all" | "some" | undefined> => {
-    const sent = latest.current;
+  /**
+   * Lays what was typed over the record as it is now. After a question it reads the record again, as others may have saved
+   * while it was open. Returns nothing if the user would rather look again.
+   */
+  const join = async (typed: Typed<Values>): Promise<{ typed: Typed<Values>; read: Stored } | undefined> => {
     await readNow({ queryKey, queryFn });
     const read = cache.getQueryData(queryKey) as Stored;
-    const stands = fill(read);
-    const { rest, now } = leaveOutArrived(sent, stands, write(stands, read), lastTry.current);
-    // After a save that failed, what is new there may be one's own: that isn't added once more.
-    const joined = await joinTyped(rest, now, lastTry.current ? [] : counts);
-    if (!joined) return undefined;
-    const all = write(joined, read);
-    const changes = findChanges(all, write(stands, read));
-    lastTry.current = { own: sent.own, fields: findChanges(joined, now), changes };
-    if (Object.keys(changes).length > 0 || isDue?.(read)) await options.save(all, changes, read);
+    const joined = layOver(typed, fill(read), { last: lastTry.current, counts });
+    const isClear = joined.replaced.length === 0;
+    const answer = isClear ? "own" : await askWhatStays(joined.replaced);
+    if (!answer) return undefined;
+    setWords(follow(latest.current, typed, joined[answer]));
     lastTry.current = undefined;
-    setSaved({ values: joined, over: read });
-    const later = forgetSent(latest.current, sent.own);
+    return isClear ? { typed: joined.own, read } : join(joined[answer]);
+  };
+
+  const keep = async (): Promise<"all" | "some" | undefined> => {
+    const words = latest.current;
+    await storePictures(words.own, pictures);
+    const joined = await join(words);
+    if (!joined) return undefined;
+    const { typed, read } = joined;
+    const stands = fill(read);
+    const now = { ...stands, ...typed.own };
+    const all = write(now, read);
+    const changes = findChanges(all, write(stands, read));
+    lastTry.current = { own: typed.own, hasFailed: true };
+    if (Object.keys(changes).length > 0 || isDue?.(read)) await options.save(all, changes, read);
+    lastTry.current = { own: typed.own, hasFailed: false };
+    setSaved({ values: now, over: read });
+    const later = forgetSent(latest.current, typed.own);
     setWords(later);
-    return isSame(write({ ...joined, ...later.own }, read), all) ? "all" : "some";
+    return isSame(write({ ...now, ...later.own }, read), all) ? "all" : "some";
   };
   const saving = useAction(keep, {
     invalidates: [queryKey, ...invalidates],
@@ -137,18 +163,11 @@ function tellOfLateWords(): Promise<void> {
   return dialog.alert({ title: t("app.lateWords.title"), message: t("app.lateWords.message") });
 }
 
-/** Nothing when the person would rather look again. */
-async function joinTyped<Values extends object>(
-  typed: Typed<Values>,
-  now: Values,
-  counts?: string[],
-): Promise<Values | undefined> {
-  const [before, own] = [
-    { ...now, ...typed.before },
-    { ...now, ...typed.own },
-  ];
-  const { values, replaced } = joinChanges(before, own, now, counts);
-  if (replaced.length === 0) return values;
-  const answer = await askWhatStays(replaced);
-  return answer && (answer === "own" ? values : joinChanges(before, now, own, counts).values);
+/** One after the other. */
+async function storePictures<Values extends object>(own: Partial<Values>, uploads: Uploads<Values> = {}) {
+  for (const name of Object.keys(uploads) as (keyof Values)[]) {
+    const upload = uploads[name];
+    const pictures = [own[name] ?? []].flat() as Picture[];
+    for (const picture of pictures) if (upload) await storePicture(picture, upload);
+  }
 }

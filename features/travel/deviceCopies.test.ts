@@ -1,6 +1,8 @@
+import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
 import { changeSession } from "core/session/session";
 import { dropCopies, readWithCopy } from "./deviceCopies";
+import { yatraService } from "./yatraService";
 
 const request = { method: "GET", path: "/yatra/5" };
 const fail = (facts: { status?: number; code?: "ERR_NETWORK" }) => async () => {
@@ -17,7 +19,8 @@ afterEach(() => jest.restoreAllMocks());
 
 test("without a line or with a broken server the last copy answers, on a journey of weeks, too", async () => {
   expect(await readWithCopy("yatra 5", offline)).toBe("Vrindavan");
-  expect(await readWithCopy("yatra 5", fail({ status: 502 }))).toBe("Vrindavan");
+  for (const status of [401, 429, 502])
+    expect(await readWithCopy("yatra 5", fail({ status }))).toBe("Vrindavan");
   const day = 24 * 3_600_000;
   const start = Date.now();
   const now = jest.spyOn(Date, "now").mockReturnValue(start + 20 * day);
@@ -43,4 +46,15 @@ test("“not taking part” is never told from the past", async () => {
 test("nobody reads another person's copies", async () => {
   signIn(2);
   await expect(readWithCopy("yatra 5", offline)).rejects.toThrow();
+});
+
+test.each([
+  [404, null],
+  [401, undefined],
+  [429, undefined],
+  [500, undefined],
+])("after a %i somebody's part in a trip is %s", async (status, expected) => {
+  jest.spyOn(apiClient, "get").mockImplementation(fail({ status }));
+  const reading = yatraService.getMyParticipation(5).catch(() => undefined);
+  expect(await reading).toBe(expected);
 });

@@ -1,4 +1,4 @@
-import { ApiFailure } from "core/api/failure";
+import { isRefusal, statusOf } from "core/api/failure";
 import { log } from "core/log";
 import { getSession } from "core/session/session";
 import { personalValue } from "core/storage/storedValue";
@@ -26,7 +26,7 @@ export async function readWithCopy<Item>(name: string, read: () => Promise<Item>
     );
     return record;
   } catch (error) {
-    if (isRefusal(error)) await dropCopies(name);
+    if (isRefused(error)) await dropCopies(name);
     const copy = await findCopy(userId, name);
     if (!copy) throw error;
     return copy.record as Item;
@@ -39,8 +39,8 @@ export const dropCopies = (...names: string[]): Promise<void> =>
     Object.fromEntries(Object.entries(copies).filter(([name]) => !names.includes(name))),
   );
 
-const isRefusal = (error: unknown): boolean =>
-  error instanceof ApiFailure && error.status !== undefined && error.status >= 400 && error.status < 500;
+/** The record isn't there for this user. A token that has expired says nothing about that. */
+export const isRefused = (error: unknown): boolean => isRefusal(error) && statusOf(error) !== 401;
 
 const isFresh = ({ savedAt }: Copies[string]): boolean => Date.now() - savedAt < lifetime;
 

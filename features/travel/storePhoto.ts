@@ -1,10 +1,10 @@
 import { UserError } from "core/api/failure";
-import { type Picture, storePicture } from "core/files/pictures";
 import { getTranslation } from "core/language/useTranslation";
+import type { PickedFile } from "platform/files.types";
 import { yatraService } from "./yatraService";
 
-/** Gives the address of a form's picture, once the server has it. */
-export const storePhoto = (picture: Picture, kind: "yatra" | "shelter"): Promise<string> =>
-  storePicture(picture, (photo) => yatraService.uploadPhoto(photo, kind)).catch((cause) => {
+/** Sends the picture of a form, and gives its address. */
+export const storePhoto = (photo: PickedFile, kind: "yatra" | "shelter"): Promise<string> =>
+  yatraService.uploadPhoto(photo, kind).catch((cause) => {
     throw new UserError(getTranslation().t("travel.form.uploadFailed"), { cause });
   });

@@ -5,7 +5,7 @@ import { upload } from "core/files/upload";
 import type { OfMath } from "core/godMode/useMath";
 import { submit } from "core/submit/submit";
 import type { PickedFile } from "platform/files.types";
-import { dropCopies, readWithCopy } from "./deviceCopies";
+import { dropCopies, isRefused, readWithCopy } from "./deviceCopies";
 import {
   readShelter,
   readShelterReviews,
@@ -37,11 +37,13 @@ export const yatraService = {
     return readYatras(await getJson("/yatra", filters));
   },
 
-  /** On the road the device's own copy helps out. */
-  getYatra(yatraId: number): Promise<Yatra> {
-    const read = async () => readYatra(await getJson(`/yatra/${yatraId}`));
-    return readWithCopy(nameYatra(yatraId), read);
+  /** Never from the device's copy: forms save the whole record. */
+  async readYatra(yatraId: number): Promise<Yatra> {
+    return readYatra(await getJson(`/yatra/${yatraId}`));
   },
+
+  /** On the road the device's own copy helps out. */
+  getYatra: (yatraId: number) => readWithCopy(nameYatra(yatraId), () => yatraService.readYatra(yatraId)),
 
   /** On the road, too, as is what became of one's request. */
   getMyYatras: () =>
@@ -73,12 +75,15 @@ export const yatraService = {
   stopYatra: (yatraId: number) => act(yatraId, "stop"),
   joinYatra: (yatraId: number, message: string) => act(yatraId, "join", { message }),
 
-  /** What became of one's own request to come along, if there is one. Some servers say "there is none" with a failure. */
+  /** What became of one's own request to come along, if there is one. Some servers say "there is none" with a refusal. */
   getMyParticipation: (yatraId: number): Promise<YatraParticipant | null> =>
     readWithCopy(nameParticipation(yatraId), async () => {
       const participation = readParticipant(await getJson(`/yatra/${yatraId}/my-participation`));
       return participation.id ? participation : null;
-    }).catch(() => null),
+    }).catch((error) => {
+      if (isRefused(error)) return null;
+      throw error;
+    }),
 
   async getPendingParticipants(yatraId: number): Promise<YatraParticipant[]> {
     const path = `/yatra/${yatraId}/participants/pending`;
@@ -102,11 +107,14 @@ export const yatraService = {
     return readShelters(await getJson("/shelter", filters));
   },
 
-  /** On the road the device's own copy helps out. */
-  getShelter(shelterId: number): Promise<Shelter> {
-    const read = async () => readShelter(await getJson(`/shelter/${shelterId}`));
-    return readWithCopy(nameShelter(shelterId), read);
+  /** Never from the device's copy: forms save the whole record. */
+  async readShelter(shelterId: number): Promise<Shelter> {
+    return readShelter(await getJson(`/shelter/${shelterId}`));
   },
+
+  /** On the road the device's own copy helps out. */
+  getShelter: (shelterId: number) =>
+    readWithCopy(nameShelter(shelterId), () => yatraService.readShelter(shelterId)),
 
   async createShelter(shelter: ShelterRequest): Promise<Shelter> {
     return readShelter(await submit("/shelter", shelter, "ask"));

@@ -8,7 +8,7 @@ import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
 import { hasWords, namesIn, ownFirst, renewWords, wordsOf } from "../core/words";
 import { findSpot, townOf } from "../outside/placeNames";
-import { isClosed } from "./openHours";
+import { findOpening } from "./openHours";
 
 interface StoredCafe {
   id: number;
@@ -185,13 +185,20 @@ export class Cafes {
     );
   }
 
-  describe({ id, record, orders, rating, reviewsCount, avgPrepTime }: Row): Cafe {
-    const { workingHours = "", timezone = "", ...cafe }: CafeRecord = JSON.parse(record);
+  /** When it is open next: now, unless it is closed. */
+  findOpening({ record }: Row): number {
+    const { workingHours = "", timezone = "" }: CafeRecord = JSON.parse(record);
+    return findOpening(workingHours, timezone, this.core.clock.now());
+  }
+
+  describe(row: Row): Cafe {
+    const { id, record, orders, rating, reviewsCount, avgPrepTime } = row;
+    const { timezone: _, workingHours = "", ...cafe }: CafeRecord = JSON.parse(record);
     return {
       id,
       ...cafe,
       workingHours,
-      isClosed: isClosed(workingHours, timezone, this.core.clock.now()),
+      isClosed: this.findOpening(row) > this.core.clock.now(),
       logoUrl: cafe.logoUrl ?? "", // older records have null
       coverUrl: cafe.coverUrl ?? "",
       status: "active",

@@ -1,17 +1,17 @@
-import { isClosed } from "./openHours";
+import { findOpening } from "./openHours";
 
 const at = (time: string) => Date.parse(`2027-01-05T${time}:00Z`);
 
 test.each([
-  ["9:00–21:00", "05:59", true],
-  ["9:00–21:00", "06:00", false],
-  ["09:00 - 21.00", "18:00", true],
-  ["18:00–2:00", "22:30", false],
-  ["18:00–2:00", "23:00", true],
-  ["0:00–24:00", "21:00", false],
-  ["Пн–Пт 9:00–21:00", "23:00", false],
-  ["", "23:00", false],
-])("a cafe in Moscow that is open %s is closed at %s in Greenwich: %s", (hours, time, expected) => {
-  expect(isClosed(hours, "Europe/Moscow", at(time))).toBe(expected);
-  expect(isClosed(hours, "", at(time))).toBe(false);
+  ["9:00–21:00", "05:59", 1],
+  ["9:00–21:00", "06:00", 0],
+  ["09:00 - 21.00", "18:00", 12 * 60],
+  ["18:00–2:00", "22:30", 0],
+  ["18:00–2:00", "23:00", 16 * 60],
+  ["0:00–24:00", "21:00", 0],
+  ["Пн–Пт 9:00–21:00", "23:00", 0],
+  ["", "23:00", 0],
+])("a cafe in Moscow that is open %s opens, at %s in Greenwich, in %i minutes", (hours, time, minutes) => {
+  expect(findOpening(hours, "Europe/Moscow", at(time))).toBe(at(time) + minutes * 60_000);
+  expect(findOpening(hours, "", at(time))).toBe(at(time));
 });

@@ -1,16 +1,19 @@
 import { isZone } from "core/language/wallTime";
 import { Zone } from "../core/zone";
 
+const day = 24 * 60;
+
 /**
- * Whether a moment lies outside hours like "9:00–21:00", by the clock on which they were written. Owners write anything
- * there: what can't be read for certain closes nothing.
+ * When a cafe with hours like "9:00–21:00" is open next, by the clock on which they were written: now, unless it is closed.
+ * Owners write anything there: what can't be read for certain closes nothing.
  */
-export function isClosed(hours: string, zone: string, now: number): boolean {
+export function findOpening(hours: string, zone: string, now: number): number {
   const times = /^(\d\d?)[:.](\d\d)\s*[-–—]\s*(\d\d?)[:.](\d\d)$/.exec(hours.trim())?.slice(1).map(Number);
-  if (!times || !isZone(zone)) return false;
+  if (!times || !isZone(zone)) return now;
   const [fromHour = 0, fromMinute = 0, toHour = 0, toMinute = 0] = times;
   const [from, to] = [fromHour * 60 + fromMinute, toHour * 60 + toMinute];
   const [hour = 0, minute = 0] = new Zone(zone).write(now).slice(11, 16).split(":").map(Number);
   const time = hour * 60 + minute;
-  return from < to ? time < from || to <= time : to <= time && time < from;
+  const isClosed = from < to ? time < from || to <= time : to <= time && time < from;
+  return isClosed ? now + ((from - time + day) % day) * 60_000 : now;
 }

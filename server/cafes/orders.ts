@@ -52,7 +52,10 @@ const selectOrders = `
 
 const steps: CafeOrderStatus[] = ["new", "confirmed", "preparing", "ready", "served", "completed"];
 const usualPrepTime = 20 * 60_000;
-/** How long after the order it ends one way or the other: the money doesn't wait for ever, and no old order hides a new one. */
+/**
+ * How long after the order, or the next opening, it ends one way or the other: the money doesn't wait for ever, and no old
+ * order hides a new one.
+ */
 const longest = 12 * 3_600_000;
 
 export class Orders {
@@ -116,15 +119,16 @@ export class Orders {
   }
 
   #describeDeal({ id, cafe, guest, total, request }: StoredOrder): Deal {
+    const place = this.cafes.get(cafe ?? 0);
     const isPaidHere = (JSON.parse(request) as NewCafeOrder).paymentMethod === "qmx" && total > 0;
     return {
       deed: deedOf(id),
       payer: guest as number,
-      earner: this.cafes.get(cafe ?? 0).owner,
+      earner: place.owner,
       amount: isPaidHere ? total / 100 : 0,
       description: "Order {about}",
       about: numberOf(id),
-      latest: this.core.clock.now() + longest,
+      latest: this.cafes.findOpening(place) + longest,
     };
   }
 

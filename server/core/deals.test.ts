@@ -3,6 +3,7 @@ import { tmpdir } from "node:os";
 import path from "node:path";
 import { type RunningServer, startServer } from "../index";
 import { visit } from "../testing/visitor";
+import { leadTo } from "./pushes";
 
 const hour = 3_600_000;
 const day = 24 * hour;
@@ -101,7 +102,7 @@ test.each<[string, Area, string[], number, number]>([
   ["a file that was handed out", "file", ["confirmed", "paid"], 14 * day, 100],
   ["a meal that was never ready", "meal", ["confirmed", "preparing"], 12 * hour, 0],
   ["a meal that was ready", "meal", ["confirmed", "preparing", "ready"], 12 * hour, 100],
-  ["a session that nobody confirms", "session", [], 0, 0],
+  ["a session that nobody confirms", "session", [], -hour, 0],
   ["a session that nobody closes", "session", ["confirm"], 3 * day, 90],
 ])("the money for %s waits until its latest day, and no longer", async (_, area, steps, wait, earned) => {
   const { clock } = server.core;
@@ -153,6 +154,25 @@ test.each<[string, Area, string[], number, number]>([
   expect((shopInfo ?? cafeInfo)?.name).toBe(
     { order: "Workshop", file: "Workshop", meal: "Samovar" }[area as string],
   );
+});
+
+test("what was earned and what still waits for a step are two reminders", async () => {
+  const { clock, deals } = server.core;
+  const lead = () => ({ type: "booking", ...leadTo("MyBookings") });
+  deals.serve("lesson", {
+    reminder: "tomorrow",
+    isDelivered: (id) => id === 1,
+    end() {},
+    lead: { payer: lead, earner: lead },
+  });
+  const latest = clock.now() + 2 * day;
+  const lesson = { payer, earner, amount: 100, description: "Booking: {about}", about: "Lesson" } as const;
+  for (const id of [1, 2, 3]) deals.open({ ...lesson, deed: `lesson:${id}`, latest });
+  clock.advance(day + 60_000);
+  expect(hear(earner)).toEqual([
+    expect.stringContaining("100 QMX are yours"),
+    expect.stringContaining("200 QMX go back"),
+  ]);
 });
 
 test("a closed cafe gives back what it hasn't cooked, and stays in its guests' history", async () => {

@@ -156,17 +156,20 @@ export class Deals {
     else if (remindAt && remindAt <= now) this.#remind(deed);
   }
 
-  /** Many can have booked the same session: that is one reminder. */
+  /** Bookings of the same session share a reminder, but what is earned has another one than what still waits for a step. */
   #remind(deed: string) {
     const { reminder, isDelivered, lead } = this.#areaOf(deed);
-    const alike = this.db.all<StoredDeal>(
-      `UPDATE deals SET remindAt = NULL
-       WHERE (earner, about, latest) = (SELECT earner, about, latest FROM deals WHERE deed = ?)
-       RETURNING *`,
-      deed,
-    );
-    const { earner, description, about } = alike[0] as StoredDeal;
     const isEarned = isDelivered(idOf(deed));
+    const alike = this.db
+      .all<StoredDeal>(
+        `SELECT * FROM deals WHERE remindAt <= ?
+         AND (earner, about, latest) = (SELECT earner, about, latest FROM deals WHERE deed = ?)`,
+        this.clock.now(),
+        deed,
+      )
+      .filter((deal) => isDelivered(idOf(deal.deed)) === isEarned);
+    for (const deal of alike) this.db.run("UPDATE deals SET remindAt = NULL WHERE deed = ?", deal.deed);
+    const { earner, description, about } = alike[0] as StoredDeal;
     const sum = alike.reduce((sum, { amount, fee }) => sum + amount - (isEarned ? fee : 0), 0);
     if (isEarned && sum === 0) return; // it completes by itself, and nothing hangs on it
     const text = prospects[isEarned ? "delivered" : sum > 0 ? "called off" : "free"];

@@ -142,16 +142,33 @@ test("shops and products belong to their owner, and a new shop opens once it is 
   expect((await buyer.get(`/shops/${newShop}`)).body.status).toBe("active");
 });
 
-test("plans and promotions cost what they say", async () => {
+test("what was ordered in print isn't delivered by a file that its seller adds later", async () => {
+  const { ID } = await sell({});
+  const { orderId } = (await buy([{ productId: ID, quantity: 1 }])).body;
+  for (const status of ["confirmed", "paid"])
+    await seller.call("PUT", `/orders/${orderId}/status`, { status });
+  const file = {
+    name: "Oak table",
+    basePrice: 100,
+    productType: "digital",
+    digitalUrl: "https://files.test/a",
+  };
+  await seller.call("PUT", `/products/${ID}`, file);
+  expect((await readOrder(orderId)).downloads).toEqual([]);
+  expect((await buyer.post(`/orders/${orderId}/cancel`, { reason: "" })).status).toBe(200);
+});
+
+test("plans and promotions cost what they say, once", async () => {
   const { ID } = await sell({});
   await sell({}); // a newer one
   const money = balanceOf(seller).balance;
   await seller.post(`/products/${ID}/promote`, { tariffCode: "product_24h" });
   expect(balanceOf(seller).balance).toBe(money - 20);
   expect((await buyer.get("/products")).body.products[0].ID).toBe(ID);
-  await seller.post("/shops/my/subscribe", { planCode: "pro_shop" });
-  expect((await seller.post("/shops/my/subscribe", { planCode: "pro_shop" })).status).toBe(409);
-  expect(balanceOf(seller).balance).toBe(money - 20 - 299);
+  const subscribe = (planCode: string) => seller.post("/shops/my/subscribe", { planCode });
+  await Promise.all(["pro_shop", "plus_shop"].map(subscribe));
+  expect((await subscribe("plus_shop")).status).toBe(409);
+  expect(balanceOf(seller).balance).toBeCloseTo(money - 20 - 299 - 699);
 });
 
 test("goods that were never sent aren't paid for, though a file was in the same order", async () => {

@@ -110,7 +110,7 @@ export function market(api: FastifyInstance, core: Core) {
       const shop = shops.ownOf(user);
       if (shop.plan === plan) throw new Refusal(409, "You have this plan already");
       const { title, price } = plans[plan];
-      const deed = `plan:${shop.id}:${clock.now()}`;
+      const deed = `plan:${shop.id}:${plan}:${clock.now()}`;
       wallet.spend(user.ID, { deed, amount: price, description: "Shop plan: {about}", about: title });
       db.run("UPDATE shops SET plan = ? WHERE id = ?", plan, shop.id);
       return { ok: true };

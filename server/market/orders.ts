@@ -404,10 +404,9 @@ const heldFor = ({ total, details }: StoredOrder) =>
  * when these are sent: until then the buyer can have all the money back.
  */
 function findDownloads(status: MarketOrderStatus, lines: KnownLine[]): MarketOrder["downloads"] {
-  const files = lines.flatMap(({ name, digitalUrl, download }) => {
-    const url = digitalUrl || download;
-    return url ? [{ name, url }] : [];
-  });
+  const files = lines.flatMap(({ name, digitalUrl, download }) =>
+    download ? [{ name, url: digitalUrl || download }] : [],
+  );
   const isHandedOut = sentStatuses.includes(status) || (status === "paid" && files.length === lines.length);
   return isHandedOut ? files : [];
 }

@@ -149,7 +149,7 @@ describe("circles", () => {
     const { clock, wallet } = server.core;
     const maria = signIn(server, "maria");
     const { id } = (await publish(labels)).body;
-    const boost = (who = vera) => who.post(`/video-circles/${id}/boost`, { boostType: "premium" });
+    const boost = (circle = id) => vera.post(`/video-circles/${circle}/boost`, { boostType: "premium" });
     const tariff = { code: "premium_boost", priceQmx: 1e6, durationMinutes: 5, isActive: true };
     expect((await vera.post("/admin/video-tariffs", tariff)).status).toBe(403);
 
@@ -163,15 +163,18 @@ describe("circles", () => {
     expect(lateBoost.status).toBe(409);
     expect(wallet.balance(vera.user.ID).balance).toBe(money - 25);
 
+    // It is promoted until its end already.
+    expect((await boost()).status).toBe(409);
     clock.advance(1);
+    const { id: next } = (await publish(labels)).body;
     const [first] = (await maria.get("/video-tariffs")).body.tariffs;
     await maria.call("PUT", `/admin/video-tariffs/${first.ID}`, tariff);
-    expect(await boost()).toMatchObject({
+    expect(await boost(next)).toMatchObject({
       status: 402,
       body: { code: "INSUFFICIENT_QMX", missing: 1e6 - money + 25 },
     });
     await maria.call("PUT", `/admin/video-tariffs/${first.ID}`, { ...tariff, isActive: false });
-    expect((await boost()).status).toBe(409);
+    expect((await boost(next)).status).toBe(409);
     expect(wallet.balance(vera.user.ID).balance).toBe(money - 25);
   });
 });

@@ -113,9 +113,9 @@ export class Bookings {
     };
   }
 
-  /** Nobody's request stands longer than the hour that it was for. */
-  #findLatestDay({ status, endsAt, terms }: StoredBooking): number | undefined {
-    if (status === "pending") return endsAt;
+  /** A request lapses when its hour begins. */
+  #findLatestDay({ status, startsAt, endsAt, terms }: StoredBooking): number | undefined {
+    if (status === "pending") return startsAt;
     const { price }: Terms = JSON.parse(terms);
     return price > 0 ? Math.max(endsAt, this.core.clock.now()) + timeToClose : undefined;
   }

@@ -82,7 +82,8 @@ export function findHours(
     const slots = [...starts].slice(0, mostSessions).flatMap(([time, present]) => {
       const startTime = `${day}T${time}:00`;
       const startsAt = zone.read(startTime);
-      if (startsAt <= now) return [];
+      // Summer time skips an hour: no clock there shows it.
+      if (startsAt <= now || zone.write(startsAt) !== startTime) return [];
       const [guests, others] = splitGuests(service, startsAt, taken);
       const freeMinutes = Math.min(present, countFree(startsAt, others));
       const isFree = !isFull && freeMinutes >= minutes;

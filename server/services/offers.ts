@@ -155,15 +155,14 @@ export class Offers {
 
   /** For whoever looks at it, which counts once a day. */
   show(id: number, user: User): SentService {
-    const service = this.get(id, user);
+    const isAgreed = this.#isAgreed(id, user.ID);
+    const service = isAgreed ? this.find(id) : this.get(id, user);
     if (service.owner !== user.ID && this.core.reviews.see(subjectOf(id), user))
       this.core.db.run("UPDATE services SET views = views + 1 WHERE id = ?", id);
-    return service.owner === user.ID || this.#isAgreed(id, user.ID)
-      ? this.describeOwn(service)
-      : this.describe(this.find(id));
+    return service.owner === user.ID || isAgreed ? this.describeOwn(service) : this.describe(this.find(id));
   }
 
-  /** Who has a confirmed booking has to know where they meet. */
+  /** A client with a confirmed booking has to know where they meet, even after a block. */
   #isAgreed(id: number, user: number): boolean {
     const sql = "SELECT 1 FROM bookings WHERE service = ? AND client = ? AND status = 'confirmed'";
     return this.core.db.get(sql, id, user) !== undefined;

@@ -110,7 +110,7 @@ test("a provider can call off what was agreed until it is paid, and agrees to no
   const later = [signIn(server, "ilya"), signIn(server, "rohan")] as const; // sessions don't last for days
   expect((await later[0].call("PUT", `/bookings/${unanswered}/confirm`)).status).toBe(409);
   expect((await later[1].call("PUT", `/bookings/${agreed}/cancel`, {})).status).toBe(409);
-  for (const id of ids)
+  for (const id of ids.filter((id) => id !== unanswered))
     expect((await later[0].call("PUT", `/bookings/${id}/cancel`, { reason: "ill" })).status).toBe(200);
   expect(balanceOf(client)).toEqual(before);
   expect(pushes.sent.at(-1)).toMatchObject({ user: client.user.ID, data: { screen: "MyBookings" } });
@@ -162,11 +162,14 @@ test("the link to a session is told to its client once it is agreed, and to nobo
   expect(await read(provider)).toEqual([channelLink, channelLink]);
 });
 
-test("a block leaves the two of a booking their room until it is over", async () => {
+test("a block leaves the two of a booking their room until it is over, and the client the place", async () => {
   const { id, chatRoomId: roomId } = (await book(client, (await findDays())[0]?.slots[0]?.startTime)).body;
   await provider.post("/blocks/add", { blockedId: client.user.ID });
   const write = () => client.post("/messages", { roomId, type: "text", content: "I know where you live" });
   expect((await write()).status).toBe(200);
+  expect((await client.get(`/services/${service}`)).status).toBe(404);
+  await provider.call("PUT", `/bookings/${id}/confirm`);
+  expect((await client.get(`/services/${service}`)).status).toBe(200);
   await provider.call("PUT", `/bookings/${id}/cancel`, {});
   expect((await write()).status).toBe(403);
 });

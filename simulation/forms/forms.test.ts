@@ -49,22 +49,19 @@ async function openProduct() {
   return { ...own, sell, page: `/products/${productId}`, jar };
 }
 
-story.failing(
-  "upload: a photo goes up for a while; meanwhile the laptop saves, and jars are sold",
-  async () => {
-    const { phone, read, put, page, jar, sell } = await openProduct();
-    phone.choose("jar.gif");
-    await phone.press(t("app.photo.add"));
-    await advance(1000);
-    phone.holdAnswers(/upload/, 20_000);
-    await phone.press(t("market.product.saveChanges"));
-    await advance(3000);
-    await put(page, { ...jar, basePrice: 250 });
-    sell(4);
-    await advance(30_000);
-    expect(await read(page)).toMatchObject({ basePrice: 250, stock: 6 });
-  },
-);
+story("upload: a photo goes up for a while; meanwhile the laptop saves, and jars are sold", async () => {
+  const { phone, read, put, page, jar, sell } = await openProduct();
+  phone.choose("jar.gif");
+  await phone.press(t("app.photo.add"));
+  await advance(1000);
+  phone.holdAnswers(/upload/, 20_000);
+  await phone.press(t("market.product.saveChanges"));
+  await advance(3000);
+  await put(page, { ...jar, basePrice: 250 });
+  sell(4);
+  await advance(30_000);
+  expect(await read(page)).toMatchObject({ basePrice: 250, stock: 6 });
+});
 
 story("stock: she puts 5 more on the shelf; the answer is lost; jars are sold", async () => {
   const { phone, read, page, sell } = await openProduct();
@@ -81,7 +78,7 @@ story("stock: she puts 5 more on the shelf; the answer is lost; jars are sold", 
   expect((await read(page)).stock).toBe(12);
 });
 
-story.failing('question: while "Changed elsewhere too" is open, the laptop saves more', async () => {
+story('question: while "Changed elsewhere too" is open, the laptop saves more', async () => {
   const { phone, make, read, put } = await anna();
   const cafeId = await make("/cafes", { name: "Samovar", city: "Moscow" });
   await phone.open("CafeSettings", { cafeId, cafeName: "Samovar" });
@@ -109,7 +106,7 @@ async function openTrip() {
   return { ...own, page: `/yatra/${yatraId}`, trip };
 }
 
-story.failing("stops: a new stop arrives unheard, and the laptop adds another", async () => {
+story("stops: a new stop arrives unheard, and the laptop adds another", async () => {
   const { phone, read, put, page } = await openTrip();
   await phone.press(t("travel.form.addPoint"));
   await phone.write(t("travel.form.pointName"), "Delhi");
@@ -123,7 +120,7 @@ story.failing("stops: a new stop arrives unheard, and the laptop adds another", 
   expect(stops.sort()).toEqual(["Agra", "Delhi", "Valdai"]);
 });
 
-story.failing("copy: the reading before the saving fails once, and the device has an old copy", async () => {
+story("copy: the reading before the saving fails once, and the device has an old copy", async () => {
   const { phone, read, put, page } = await openTrip();
   await put(page, { description: "The new programme" });
   await phone.write(t("travel.form.title"), "To the sea");
@@ -135,7 +132,7 @@ story.failing("copy: the reading before the saving fails once, and the device ha
   expect((await read(page)).description).toBe("The new programme");
 });
 
-story.failing('role: the profile is saved on a device that doesn\'t know its "yatra"', async () => {
+story('role: the profile is saved on a device that doesn\'t know its "yatra"', async () => {
   const { phone } = await anna();
   const { accounts } = server.core;
   accounts.update(phone.userId, { city: "Moscow", yatra: "Navadvipa 2025" });

@@ -14,7 +14,7 @@ story("usual: a lesson is booked, takes place, and is paid", async () => {
   expect([client.wallet.balance, teacher.wallet.balance]).toEqual([900, 90]);
 });
 
-story.failing("book: a printed book is ordered and paid; the seller turns it into a file", async () => {
+story("book: a printed book is ordered and paid; the seller turns it into a file", async () => {
   const [buyer, seller] = [await caller("Boris"), await caller("Anna", 0)];
   const shopId = await openShop(seller);
   const printed = { name: "Gita, hardcover", basePrice: 100, productType: "physical" };
@@ -30,7 +30,7 @@ story.failing("book: a printed book is ordered and paid; the seller turns it int
   expect(seller.wallet.balance).toBe(0); // nothing was sent
 });
 
-story.failing("closedCafe: an order to a cafe that has closed for the night", async () => {
+story("closedCafe: an order to a cafe that has closed for the night", async () => {
   const [guest, owner] = [await caller("Boris"), await caller("Anna", 0)];
   const cafe = { name: "Samovar", city: "Moscow", hasTakeaway: true, workingHours: "12:00–20:00" };
   const cafeId = (await owner.post("/cafes", cafe)).body.id;
@@ -46,7 +46,7 @@ story.failing("closedCafe: an order to a cafe that has closed for the night", as
   expect((await guest.get(`/cafe-orders/${id}`)).body.status).toBe("new");
 });
 
-story.failing("reminder: a lesson that has taken place, and a request for the next one", async () => {
+story("reminder: a lesson that has taken place, and a request for the next one", async () => {
   const [client, teacher] = [await caller("Boris"), await caller("Anna", 0)];
   const lesson = await offerLesson(teacher);
   const first = await book(client, lesson, 2);
@@ -59,7 +59,7 @@ story.failing("reminder: a lesson that has taken place, and a request for the ne
   expect(heard.map(({ notification }) => notification.body).join()).toContain("waits for your");
 });
 
-story.failing("begun: a request whose hour has begun", async () => {
+story("begun: a request whose hour has begun", async () => {
   const [client, teacher] = [await caller("Boris"), await caller("Anna", 0)];
   const request = await book(client, await offerLesson(teacher, "08:00", "18:00", 600), 2);
   await goTo(request.startsAt + minute);
@@ -67,19 +67,16 @@ story.failing("begun: a request whose hour has begun", async () => {
   expect([statusOf(request), client.wallet.frozenBalance]).toEqual(["cancelled", 0]);
 });
 
-story.failing(
-  "blocked: a client who has paid is blocked, and wants to know where the session is",
-  async () => {
-    const [client, teacher] = [await caller("Boris"), await caller("Anna", 0)];
-    const lesson = await offerLesson(teacher);
-    const booking = await book(client, lesson, 2);
-    await teacher.put(`/bookings/${booking.id}/confirm`);
-    await teacher.post("/blocks/add", { blockedId: client.ID });
-    expect((await client.get(`/services/${lesson.id}`)).status).toBe(200);
-  },
-);
+story("blocked: a client who has paid is blocked, and wants to know where the session is", async () => {
+  const [client, teacher] = [await caller("Boris"), await caller("Anna", 0)];
+  const lesson = await offerLesson(teacher);
+  const booking = await book(client, lesson, 2);
+  await teacher.put(`/bookings/${booking.id}/confirm`);
+  await teacher.post("/blocks/add", { blockedId: client.ID });
+  expect((await client.get(`/services/${lesson.id}`)).status).toBe(200);
+});
 
-story.failing("boost: a circle is promoted twice, beyond its own end", async () => {
+story("boost: a circle is promoted twice, beyond its own end", async () => {
   const author = await caller("Anna");
   const { db } = server.core;
   const tariff = { code: "premium_boost", priceQmx: 50, durationMinutes: 60, isActive: 1 };
@@ -91,7 +88,7 @@ story.failing("boost: a circle is promoted twice, beyond its own end", async () 
   expect(late).toBeUndefined();
 });
 
-story.failing("twoPlans: two plans for a shop are bought in the same moment", async () => {
+story("twoPlans: two plans for a shop are bought in the same moment", async () => {
   const seller = await caller("Anna");
   await openShop(seller);
   const buy = (planCode: string) => seller.post("/shops/my/subscribe", { planCode });

@@ -1,3 +1,4 @@
+import { UserError } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { useClose } from "core/navigation/useClose";
 import { useRecordForm } from "core/query/useRecordForm";
@@ -13,7 +14,7 @@ import { adsKeys } from "../adsQueries";
 import { adsService } from "../adsService";
 import { SaffronScreen } from "../SaffronScreen";
 import { About } from "./About";
-import { type AdValues, emptyAd, fillAd, findAdFault, writeAd } from "./adValues";
+import { type AdValues, emptyAd, fillAd, findAdFault, mostPhotos, writeAd } from "./adValues";
 import { FestivalFields } from "./FestivalFields";
 import { PriceAndPlace } from "./PriceAndPlace";
 import { Topic } from "./Topic";
@@ -40,9 +41,11 @@ export default function CreateAdScreen({ adId, initialCategory }: Props) {
     queryKey: [...adsKeys.all(userId), "form", adId],
     queryFn: async () => (adId ? adsService.getAd(adId) : null),
     fill,
-    write: (values) => values,
-    save: async (all) => {
-      const ad = await writeAd(all);
+    pictures: { photos: adsService.uploadPhoto },
+    write: writeAd,
+    save: async (ad) => {
+      // Another device may have added some, too.
+      if (ad.photos.length > mostPhotos) throw new UserError(t("ads.create.limit"));
       await (adId ? adsService.updateAd(adId, ad) : adsService.createAd(ad));
     },
     isNew: !adId,

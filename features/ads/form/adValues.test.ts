@@ -34,12 +34,12 @@ function festival(changes: Partial<AdValues>): Partial<AdValues> {
 
 test("only a festival has the details of one", async () => {
   const details = { venueName: "The garden", linkedServiceIds: [3, 1, 3], festivalTimezone: "" };
-  expect(await writeAd({ ...lamp, ...details, price: "12,50" })).toMatchObject({
+  expect(writeAd({ ...lamp, ...details, price: "12,50" })).toMatchObject({
     price: 12.5,
     currency: "RUB",
   });
-  expect(await writeAd({ ...lamp, ...details })).not.toHaveProperty("venueName");
-  const sent = await writeAd({ ...lamp, ...details, category: "events" });
+  expect(writeAd({ ...lamp, ...details })).not.toHaveProperty("venueName");
+  const sent = writeAd({ ...lamp, ...details, category: "events" });
   expect(sent).toMatchObject({ linkedServiceIds: [3, 1], festivalTimezone: "Europe/Moscow" });
   expect(sent.festivalEndAt).toBeUndefined();
 });
@@ -53,7 +53,7 @@ test("an ad that was only looked at in the form stays as it is", async () => {
     ...{ preacherChannelIds: [4], linkedServiceIds: [7] },
   };
   const ad = readAd({ ...stored, photos: [{ photoUrl: "/uploads/a.png" }] } as unknown as Json);
-  expect(await writeAd(fillAd(ad, now))).toEqual({ ...stored, photos: ["/uploads/a.png"] });
+  expect(writeAd(fillAd(ad, now))).toEqual({ ...stored, photos: ["/uploads/a.png"] });
 });
 
 test("a festival at six is at six wherever the form says that it takes place", () => {

@@ -1,9 +1,8 @@
-import { type Picture, storePicture } from "core/files/pictures";
+import { addressOf, type Picture } from "core/files/pictures";
 import { readAmount, writeAmount } from "core/language/readAmount";
 import { detectDeviceTimezone, moveWallTime, usualZone } from "core/language/wallTime";
 import type { Fault } from "core/ui/FormField";
 import type { Ad, AdRequest, AdWords, FestivalDetails } from "../adRecords";
-import { adsService } from "../adsService";
 
 /** What the form holds: the price as it was typed, photos that go out when it is saved. */
 export interface AdValues extends AdWords, Required<FestivalDetails> {
@@ -14,6 +13,8 @@ export interface AdValues extends AdWords, Required<FestivalDetails> {
 
 /** How many preachers, and how many services, a festival can name. */
 export const mostLinks = 20;
+
+export const mostPhotos = 5;
 
 const shortestTitle = 5;
 export const shortestDescription = 20;
@@ -101,13 +102,11 @@ export function findAdFault(values: AdValues): Fault<AdValues> | undefined {
   return undefined;
 }
 
-/** Sends the new photos, one after the other, and gives the ad as the server takes it. */
-export async function writeAd(values: AdValues): Promise<AdRequest> {
+/** As the server takes it. */
+export function writeAd(values: AdValues): AdRequest {
   const { price, photos, hasEnd, isFree, festivalStartAt, festivalEndAt, ...others } = values;
   const { festivalTimezone, organizerName, organizerContact, venueName, venueAddress, ...more } = others;
   const { preacherChannelIds, linkedServiceIds, ...ad } = more;
-  const addresses: string[] = [];
-  for (const photo of photos) addresses.push(await storePicture(photo, adsService.uploadPhoto));
   const festival: FestivalDetails = {
     festivalStartAt,
     festivalEndAt: hasEnd ? festivalEndAt : undefined,
@@ -123,7 +122,7 @@ export async function writeAd(values: AdValues): Promise<AdRequest> {
     ...ad,
     isFree,
     price: isFree ? 0 : (readAmount(price) ?? 0),
-    photos: addresses,
+    photos: photos.map(addressOf),
     ...(ad.category === "events" && festival),
   };
 }

@@ -78,6 +78,7 @@ export default function ConnectCreateOpportunityScreen() {
           label={t(`portal.connect.create.${name}Field`)}
           multiline={name === "description"}
           maxLength={longest[name]}
+          disabled={sending.isRunning}
         />
       ))}
       <TwoWays

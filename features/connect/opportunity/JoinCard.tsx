@@ -33,6 +33,7 @@ export function JoinCard({ page, opportunity: { id, sourceLink }, applying }: Pr
           multiline
           isLow
           maxLength={2000}
+          disabled={applying.isSending}
         />
       ) : null}
       {sourceLink ? (

@@ -71,6 +71,7 @@ export default function PathReflectionScreen({ stepId }: { stepId: number }) {
           onChange={setComment}
           multiline
           isLow
+          disabled={submit.isRunning || isDone}
         />
       </Card>
       {reply ? (

@@ -8,10 +8,11 @@ import { useFault } from "core/ui/FormField";
 import { Screen } from "core/ui/Screen";
 import { showFailure } from "core/ui/showFailure";
 import { ReadState } from "core/ui/states";
+import { storePhoto } from "../storePhoto";
 import { travelKeys } from "../travelQueries";
 import { yatraService } from "../yatraService";
 import { StayFields } from "./StayFields";
-import { emptyStay, fillStay, findStayFault, type StayValues, storePhotos, writeStay } from "./stayValues";
+import { emptyStay, fillStay, findStayFault, type StayValues, writeStay } from "./stayValues";
 
 /** A new stay or, with its id, the changes to one. */
 export default function CreateShelterScreen({ shelterId }: { shelterId?: number }) {
@@ -21,13 +22,12 @@ export default function CreateShelterScreen({ shelterId }: { shelterId?: number 
   const { check, formOf } = useFault<StayValues>();
   const { values, change, save, query } = useRecordForm({
     queryKey: [...travelKeys.shelters(userId), "form", shelterId],
-    queryFn: async () => (shelterId ? fillStay(await yatraService.getShelter(shelterId)) : emptyStay),
+    queryFn: async () => (shelterId ? fillStay(await yatraService.readShelter(shelterId)) : emptyStay),
     fill: (stay: StayValues) => stay,
     write: writeStay,
-    save: async (values) => {
-      const stay = await storePhotos(values);
-      await (shelterId ? yatraService.updateShelter(shelterId, stay) : yatraService.createShelter(stay));
-    },
+    pictures: { photos: (photo) => storePhoto(photo, "shelter") },
+    save: (stay) =>
+      shelterId ? yatraService.updateShelter(shelterId, stay) : yatraService.createShelter(stay),
     isNew: !shelterId,
     invalidates: [travelKeys.shelters(userId)],
     whileOpen: true,

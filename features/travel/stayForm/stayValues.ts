@@ -1,9 +1,8 @@
 import { pickFields } from "core/api/records";
-import type { Picture } from "core/files/pictures";
+import { addressOf, type Picture } from "core/files/pictures";
 import { readWholeNumber } from "core/language/readWholeNumber";
 import type { Fault } from "core/ui/FormField";
 import type { Shelter, ShelterRequest } from "../shelterRecords";
-import { storePhoto } from "../storePhoto";
 
 /** What the form holds. A new photo goes out when it is saved. */
 export interface StayValues extends Omit<ShelterRequest, "capacity" | "photos" | "amenities"> {
@@ -43,19 +42,13 @@ export function findStayFault(values: StayValues): Fault<StayValues> | undefined
   return field && { field, text: "travel.stayForm.required" };
 }
 
-type StayRequest = Omit<ShelterRequest, "photos"> & Pick<StayValues, "photos">;
-
-/** As the server takes it, but for photos that it doesn't have yet. A new number serves for calls and messages. */
-export const writeStay = (values: StayValues, stored: StayValues): StayRequest => ({
+/** As the server takes it. A new number serves for calls and messages. */
+export const writeStay = (values: StayValues, stored: StayValues): ShelterRequest => ({
   ...values,
+  photos: JSON.stringify(values.photos.map(addressOf)),
   address: values.address || values.city,
   capacity: readWholeNumber(values.capacity) || 1,
   amenities: JSON.stringify(values.amenities),
   whatsapp: (values.phone === stored.phone && stored.whatsapp) || values.phone,
   sevaDescription: values.sevaExchange ? values.sevaDescription : undefined,
 });
-
-export async function storePhotos({ photos, ...words }: StayRequest): Promise<ShelterRequest> {
-  const stored = await Promise.all(photos.map((photo) => storePhoto(photo, "shelter")));
-  return { ...words, photos: JSON.stringify(stored) };
-}

@@ -44,7 +44,7 @@ export function ActionBar({ yatra, mayManage, participation }: Props) {
         ) : participation.data === null ? (
           <JoinButton yatraId={yatra.id} />
         ) : (
-          <Unknown isWaiting={participation.fetchStatus !== "paused"} />
+          <Unknown isWaiting={participation.isFetching} />
         )}
       </View>
     </View>

@@ -10,6 +10,7 @@ import { Screen } from "core/ui/Screen";
 import { showFailure } from "core/ui/showFailure";
 import { ReadState } from "core/ui/states";
 import { useRef } from "react";
+import { storePhoto } from "../storePhoto";
 import { travelKeys } from "../travelQueries";
 import { yatraService } from "../yatraService";
 import { RouteFields } from "./RouteFields";
@@ -25,11 +26,11 @@ export default function CreateYatraScreen({ yatraId }: { yatraId?: number }) {
   const { check, formOf } = useFault<TripValues>();
   const { values, change, save, query } = useRecordForm({
     queryKey: [...travelKeys.yatras(userId), "form", yatraId],
-    queryFn: async () => (yatraId ? fillTrip(await yatraService.getYatra(yatraId)) : emptyTrip),
+    queryFn: async () => (yatraId ? fillTrip(await yatraService.readYatra(yatraId)) : emptyTrip),
     fill: (trip: TripValues) => trip,
-    write: (trip) => trip,
-    save: async (values) => {
-      const trip = await writeTrip(values);
+    pictures: { cover: (photo) => storePhoto(photo, "yatra") },
+    write: writeTrip,
+    save: async (trip) => {
       if (yatraId) await yatraService.updateYatra(yatraId, trip);
       else savedId.current = (await yatraService.createYatra(trip)).id;
     },

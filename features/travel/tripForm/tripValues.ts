@@ -1,9 +1,8 @@
 import { pickFields } from "core/api/records";
-import type { Picture } from "core/files/pictures";
+import { addressOf, type Picture } from "core/files/pictures";
 import { readWholeNumber } from "core/language/readWholeNumber";
 import { keyByName } from "core/query/joinChanges";
 import type { Fault } from "core/ui/FormField";
-import { storePhoto } from "../storePhoto";
 import type { Yatra, YatraRequest } from "../yatraRecords";
 
 /** A place of the route. Its key is known in the form only. */
@@ -69,13 +68,13 @@ export function findTripFault(values: TripValues): Fault<TripValues> | undefined
   if (values.endDate < values.startDate) return { field: "endDate", text: "travel.form.endBeforeStart" };
 }
 
-/** As the server takes it, once it has the cover. */
-export async function writeTrip(values: TripValues): Promise<YatraRequest> {
+/** As the server takes it. */
+export function writeTrip(values: TripValues): YatraRequest {
   const { cover, route, maxParticipants, ...words } = values;
   return {
     ...words,
     maxParticipants: readWholeNumber(maxParticipants),
-    coverImageUrl: cover ? await storePhoto(cover, "yatra") : undefined,
+    coverImageUrl: addressOf(cover) || undefined,
     routePoints: writeRoute(route),
     // The server decides in which state a trip is, and expects this word all the same.
     status: "planning",

@@ -35,9 +35,11 @@ function ProfileEditor({ user }: { user: User }) {
     ...ownProfileQuery(user.ID),
     fill: readEditorValues,
     write: writeEditorValues,
-    save: async (profile) => {
+    save: async ({ yatra: _yatra, timezone: _timezone, ...profile }, changes) => {
+      // The server doesn't tell what these two are now, so they are sent only when they were changed here.
       // Other people's role changes only where they choose it anew.
-      const body = { ...profile, ...(isStaff(user) && { role: user.role, godModeEnabled: true }) };
+      const staff = isStaff(user) && { role: user.role, godModeEnabled: true };
+      const body = { ...profile, ...changes, ...staff };
       await updateUserProfile(await profileService.updateProfile(body));
       void loadUserProfile();
     },

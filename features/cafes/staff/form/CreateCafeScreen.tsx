@@ -8,13 +8,12 @@ import { useFault } from "core/ui/FormField";
 import { Screen } from "core/ui/Screen";
 import { showFailure } from "core/ui/showFailure";
 import { ReadState } from "core/ui/states";
-import { trimTexts } from "core/words";
 import { cafeService } from "../../cafeService";
 import { cafesKeys } from "../../cafesQueries";
 import { readAsStaff } from "../staffQueries";
 import { CafeFields } from "./CafeFields";
 import { CafePictures } from "./CafePictures";
-import { type CafeValues, emptyCafe, fillCafe, findCafeFault, writeCafe } from "./cafeValues";
+import { type CafeValues, emptyCafe, fillCafe, findCafeFault, pictures, writeCafe } from "./cafeValues";
 
 /** Opens a cafe or, with its id, changes what guests see of it. */
 export default function CreateCafeScreen({ cafeId }: { cafeId?: number }) {
@@ -37,11 +36,9 @@ function CafeForm({ cafeId }: { cafeId?: number }) {
       return fillCafe(await readAsStaff(cafeId, cafeService.getCafe(cafeId)));
     },
     fill: (cafe: CafeValues) => cafe,
-    write: (cafe) => trimTexts(cafe),
-    save: async (values) => {
-      const cafe = await writeCafe(values);
-      await (cafeId ? cafeService.updateCafe(cafeId, cafe) : cafeService.createCafe(cafe));
-    },
+    pictures,
+    write: writeCafe,
+    save: (cafe) => (cafeId ? cafeService.updateCafe(cafeId, cafe) : cafeService.createCafe(cafe)),
     isNew: !cafeId,
     invalidates: [cafesKeys.all(userId)],
     whileOpen: true,

@@ -1,8 +1,9 @@
 import { UserError } from "core/api/failure";
 import { pickFields } from "core/api/records";
-import { type Picture, storePicture } from "core/files/pictures";
+import { addressOf, type Picture } from "core/files/pictures";
 import { getTranslation } from "core/language/useTranslation";
 import type { Fault } from "core/ui/FormField";
+import { trimTexts } from "core/words";
 import type { PickedFile } from "platform/files.types";
 import { type Cafe, type CafeRequest, type CafeWords, readCafeWords } from "../../cafeRecords";
 import { cafeService } from "../../cafeService";
@@ -25,14 +26,19 @@ export function findCafeFault({ name, city }: CafeValues): Fault<CafeValues> | u
   if (!city.trim()) return { field: "city", text: "cafe.form.errorFill" };
 }
 
-/** With its pictures on the server. */
-export const writeCafe = async ({ logo, cover, ...words }: CafeValues): Promise<CafeRequest> => ({
-  ...words,
-  logoUrl: logo ? await store(logo, cafeService.uploadLogo) : null,
-  coverUrl: cover ? await store(cover, cafeService.uploadCover) : null,
+/** As the server takes it. */
+export const writeCafe = ({ logo, cover, ...words }: CafeValues): CafeRequest => ({
+  ...trimTexts(words),
+  logoUrl: addressOf(logo) || null,
+  coverUrl: addressOf(cover) || null,
 });
 
-const store = (picture: Picture, upload: (photo: PickedFile) => Promise<string>) =>
-  storePicture(picture, upload).catch((cause) => {
+const tellFailure = (upload: (photo: PickedFile) => Promise<string>) => (photo: PickedFile) =>
+  upload(photo).catch((cause) => {
     throw new UserError(getTranslation().t("cafe.form.errorUpload"), { cause });
   });
+
+export const pictures = {
+  logo: tellFailure(cafeService.uploadLogo),
+  cover: tellFailure(cafeService.uploadCover),
+};

@@ -20,7 +20,6 @@ import {
   fillProduct,
   findProductFault,
   type ProductValues,
-  writeDraft,
   writeProduct,
 } from "./productValues";
 import { Variants } from "./Variants";
@@ -48,13 +47,10 @@ function ProductForm({ productId }: Props) {
     queryFn: async () => (productId ? fillProduct(await marketService.getProduct(productId)) : emptyProduct),
     fill: (product: ProductValues) => product,
     counts: ["stock"],
-    write: writeDraft,
-    save: async (draft) => {
-      const product = await writeProduct(draft);
-      await (productId
-        ? marketService.updateProduct(productId, product)
-        : marketService.createProduct(product));
-    },
+    pictures: { mainPicture: marketService.uploadProductImage, pictures: marketService.uploadProductImage },
+    write: writeProduct,
+    save: (product) =>
+      productId ? marketService.updateProduct(productId, product) : marketService.createProduct(product),
     isNew: !productId,
     invalidates: [marketKeys.all(userId)],
     whileOpen: true,

@@ -4,7 +4,7 @@ import {
   type ProductValues,
   readCount,
   type Variant,
-  writeDraft,
+  writeProduct,
 } from "./productValues";
 import { findVariantFault } from "./VariantSheet";
 
@@ -42,7 +42,7 @@ test.each([
 });
 
 test("numbers go out as the seller reads them, and what is left empty as nothing", () => {
-  const draft = writeDraft({ ...honey, salePrice: "12,50", weight: "", digitalUrl: "https://a.example" });
+  const draft = writeProduct({ ...honey, salePrice: "12,50", weight: "", digitalUrl: "https://a.example" });
   expect(draft).toMatchObject({ basePrice: 1500, salePrice: 12.5, weight: undefined, digitalUrl: undefined });
   expect(readCount("1 200")).toBe(1200);
 });
@@ -52,6 +52,6 @@ test("units that open orders hold of a variant aren't those of its next SKU", ()
     { ...jar, reserved: 4 },
     { ...jar, sku: "CUP", reserved: 4 },
   ];
-  const draft = writeDraft({ ...honey, hasVariants: true, variants });
+  const draft = writeProduct({ ...honey, hasVariants: true, variants });
   expect(draft.variants?.map(({ stock }) => stock)).toEqual([10, 6]);
 });

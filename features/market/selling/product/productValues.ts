@@ -1,9 +1,8 @@
-import { type Picture, storePicture } from "core/files/pictures";
+import { addressOf, type Picture } from "core/files/pictures";
 import { readAmount, writeAmount } from "core/language/readAmount";
 import type { Fault } from "core/ui/FormField";
 import { readCode } from "core/words";
 import type { Product, ProductRequest, VariantRequest } from "../../marketRecords";
-import { marketService } from "../../marketService";
 
 /** A variant in the form. */
 export interface Variant extends VariantRequest {
@@ -34,12 +33,6 @@ export interface ProductValues {
   pictures: Picture[];
   hasVariants: boolean;
   variants: Variant[];
-}
-
-/** What a save sends, but for the pictures that aren't on the server yet. */
-interface Draft extends Omit<ProductRequest, "mainImageUrl" | "images"> {
-  mainPicture: Picture;
-  pictures: Picture[];
 }
 
 export const emptyProduct: ProductValues = {
@@ -103,7 +96,8 @@ export function readCount(text: string): number | undefined {
   return amount === undefined ? undefined : Math.floor(amount);
 }
 
-export function writeDraft(values: ProductValues): Draft {
+/** As the server takes it. */
+export function writeProduct(values: ProductValues): ProductRequest {
   return {
     name: values.name.trim(),
     shortDescription: values.shortDescription.trim(),
@@ -117,8 +111,8 @@ export function writeDraft(values: ProductValues): Draft {
     digitalUrl: values.productType === "digital" ? values.digitalUrl.trim() : undefined,
     weight: readAmount(values.weight),
     dimensions: values.dimensions.trim() || undefined,
-    mainPicture: values.mainPicture,
-    pictures: values.pictures,
+    mainImageUrl: addressOf(values.mainPicture) || undefined,
+    images: values.pictures.map(addressOf),
     variants: values.hasVariants ? values.variants.map(writeVariant) : undefined,
   };
 }
@@ -128,15 +122,6 @@ const writeVariant = ({ key, reserved = 0, ...variant }: Variant): VariantReques
   readCode(key) === readCode(variant.sku)
     ? variant
     : { ...variant, stock: Math.max(0, variant.stock - reserved) };
-
-/** With its pictures on the server. */
-export async function writeProduct({ mainPicture, pictures, ...rest }: Draft): Promise<ProductRequest> {
-  const store = (picture: Picture) => storePicture(picture, marketService.uploadProductImage);
-  const mainImageUrl = mainPicture ? await store(mainPicture) : undefined;
-  const images: string[] = [];
-  for (const picture of pictures) images.push(await store(picture));
-  return { ...rest, mainImageUrl, images };
-}
 
 const isBlank = (text: string) => text.trim() === "";
 /** Whether somebody typed what is no amount. */

@@ -9,7 +9,6 @@ import { Screen } from "core/ui/Screen";
 import { showFailure } from "core/ui/showFailure";
 import { ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
-import { trimTexts } from "core/words";
 import { StyleSheet } from "react-native";
 import { marketKeys } from "../../marketQueries";
 import { marketService } from "../../marketService";
@@ -35,11 +34,9 @@ export function ShopForm({ shopId, firstCategory = "other" }: Props) {
       return fillShop(await marketService.getShop(shopId));
     },
     fill: (shop: ShopValues) => shop,
-    write: trimTexts<ShopValues>,
-    save: async (values) => {
-      const shop = await writeShop(values);
-      await (shopId ? marketService.updateShop(shopId, shop) : marketService.createShop(shop));
-    },
+    pictures: { logo: marketService.uploadShopLogo, cover: marketService.uploadShopCover },
+    write: writeShop,
+    save: (shop) => (shopId ? marketService.updateShop(shopId, shop) : marketService.createShop(shop)),
     isNew: !shopId,
     invalidates: [marketKeys.all(userId)],
     whileOpen: true,

@@ -1,7 +1,7 @@
-import { type Picture, storePicture } from "core/files/pictures";
+import { addressOf, type Picture } from "core/files/pictures";
 import type { Fault } from "core/ui/FormField";
+import { trimTexts } from "core/words";
 import { readShopWords, type Shop, type ShopRequest, type ShopWords } from "../../marketRecords";
-import { marketService } from "../../marketService";
 
 /** What the form holds. Pictures go out when it is saved. */
 export interface ShopValues extends ShopWords {
@@ -31,9 +31,9 @@ export function findShopFault({ name, city }: ShopValues): Fault<ShopValues> | u
   if (!city.trim()) return { field: "city", text: "market.shop.cityRequired" };
 }
 
-/** With its pictures on the server. */
-export const writeShop = async ({ logo, cover, ...words }: ShopValues): Promise<ShopRequest> => ({
-  ...words,
-  logoUrl: logo ? await storePicture(logo, marketService.uploadShopLogo) : undefined,
-  coverUrl: cover ? await storePicture(cover, marketService.uploadShopCover) : undefined,
+/** As the server takes it. */
+export const writeShop = ({ logo, cover, ...words }: ShopValues): ShopRequest => ({
+  ...trimTexts(words),
+  logoUrl: addressOf(logo) || undefined,
+  coverUrl: addressOf(cover) || undefined,
 });

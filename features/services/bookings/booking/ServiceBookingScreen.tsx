@@ -74,6 +74,7 @@ function BookingForm({ service, origin }: FormProps) {
           placeholder={t("portal.serviceBooking.notePlaceholder")}
           maxLength={500}
           multiline
+          disabled={booking.isRunning}
         />
       </Section>
       <FinalCheck booking={booking} />

@@ -1,29 +1,39 @@
+import { isDeclined } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
+import { log } from "core/log";
 import { useClose } from "core/navigation/useClose";
 import { useRecordForm } from "core/query/useRecordForm";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
 import { showFailure } from "core/ui/showFailure";
 import { ReadState } from "core/ui/states";
-import { useState } from "react";
+import type { PickedFile } from "platform/files.types";
+import { useRef, useState } from "react";
 import { servicesKeys } from "../../servicesQueries";
 import { servicesService } from "../../servicesService";
 import { ServiceForm } from "./ServiceForm";
-import { ServiceSaver } from "./ServiceSaver";
+import { saveService } from "./saveService";
 import { createValues, readValues, writeValues } from "./serviceValues";
 
 /** A new service, or the one that is to be changed. */
 export default function CreateServiceScreen({ serviceId }: { serviceId?: number }) {
   const { t } = useTranslation();
   const userId = useUserId();
-  const [saver] = useState(() => new ServiceSaver(serviceId));
+  /** A new service has one as soon as the server has created it, also when the rest then fails. */
+  const id = useRef(serviceId);
   const [start] = useState(() => createValues(t("portal.createService.tariffs.defaultName")));
   const { values, change, save, query } = useRecordForm({
     queryKey: [...servicesKeys.all(userId), "form", serviceId],
-    queryFn: async () => (serviceId ? servicesService.getServiceById(serviceId) : null),
-    fill: (service) => (service ? readValues(service, start.tariffs, saver.keyOf) : start),
+    queryFn: async () => (id.current ? servicesService.getServiceById(id.current) : null),
+    fill: (service) => (service ? readValues(service, start.tariffs) : start),
+    pictures: { cover: sendCover },
     write: writeValues,
-    save: async (draft, _, stored) => tellOfCover(await saver.save(draft, stored ?? undefined)),
+    save: (draft, _, stored) =>
+      saveService(draft, stored, (created) => {
+        id.current = created;
+      }),
+    // Its tariffs may have failed after it was created. The form shows those with which a new one begins.
+    isDue: (service) => service?.tariffs.length === 0,
     isNew: !serviceId,
     invalidates: [servicesKeys.all(userId)],
     whileOpen: true,
@@ -37,10 +47,14 @@ export default function CreateServiceScreen({ serviceId }: { serviceId?: number 
   );
 }
 
-/** The rest is saved all the same. */
-const tellOfCover = (isSent: boolean) => {
-  if (!isSent) showFailure(undefined, "chat.uploadError");
-};
+/** Returns no address when the upload fails: the words are saved all the same. */
+const sendCover = ({ uri }: PickedFile): Promise<string> =>
+  servicesService.uploadServicePhoto(uri).catch((error) => {
+    if (isDeclined(error)) throw error;
+    log.failure("Photo upload failed:", error);
+    showFailure(undefined, "chat.uploadError");
+    return "";
+  });
 
 function useEnding(outcome: "created" | "saved") {
   const { t } = useTranslation();

@@ -1,7 +1,6 @@
-import { ApiFailure } from "core/api/failure";
 import type { BookableService, ServiceTariff } from "../../serviceRecords";
 import { servicesService } from "../../servicesService";
-import { ServiceSaver } from "./ServiceSaver";
+import { saveService } from "./saveService";
 import {
   createTariff,
   createValues,
@@ -46,7 +45,6 @@ test("there is always a main tariff", () => {
 
 function watchServer() {
   const sent: string[] = [];
-  let lastId = 10;
   const note = (name: string) => async (id: number) => void sent.push(`${name} ${id}`) as never;
   jest.spyOn(servicesService, "createService").mockImplementation(async ({ title }) => {
     sent.push(`create ${title}`);
@@ -55,40 +53,30 @@ function watchServer() {
   jest.spyOn(servicesService, "updateService").mockImplementation(note("update"));
   jest.spyOn(servicesService, "updateTariff").mockImplementation(note("update tariff"));
   jest.spyOn(servicesService, "deleteTariff").mockImplementation(note("delete tariff"));
-  const addTariff = jest.spyOn(servicesService, "addTariff").mockImplementation(async (_, { name }) => {
+  jest.spyOn(servicesService, "addTariff").mockImplementation(async (_, { name }) => {
     sent.push(`add ${name}`);
-    return { id: ++lastId } as ServiceTariff;
+    return { id: 11 } as ServiceTariff;
   });
-  return { sent, addTariff };
+  return sent;
 }
 
-test("after a failure only what is missing goes out, to the same service", async () => {
-  const { sent, addTariff } = watchServer();
-  const draft = writeValues({ ...whole, tariffs: [standard, createTariff("Other", "1000")] });
-  const saver = new ServiceSaver();
-  addTariff.mockImplementationOnce(async () => ({ id: 9 }) as ServiceTariff);
-  addTariff.mockRejectedValueOnce(new Error("offline"));
-  await expect(saver.save(draft)).rejects.toThrow("offline");
-  await saver.save(draft);
-  expect(sent).toEqual(["create Talk", "update 7", "add Other"]);
+test("what is new is known by its id before its tariffs go out", async () => {
+  const sent = watchServer();
+  jest.spyOn(servicesService, "addTariff").mockRejectedValueOnce(new Error("offline"));
+  const onCreated = jest.fn();
+  await expect(saveService(writeValues(whole), null, onCreated)).rejects.toThrow("offline");
+  expect(sent).toEqual(["create Talk"]);
+  expect(onCreated).toHaveBeenCalledWith(7);
 });
 
 test("a change touches the tariffs that are changed, and takes others away last", async () => {
-  const { sent } = watchServer();
+  const sent = watchServer();
   const tariff = { durationMinutes: 60, sessionsCount: 1, isDefault: false, maxBonusQmxPercent: 30 };
   const stored = [1, 2, 3].map((id) => ({ ...tariff, id, name: `No. ${id}`, price: 100 }));
-  const before = { ...whole, coverImageUrl: "", formats: ["group"], tariffs: stored } as never;
-  const values = readValues(before, [standard], String);
+  const before = { ...whole, id: 5, coverImageUrl: "", formats: ["group"], tariffs: stored } as never;
+  const values = readValues(before, [standard]);
   const [first, second] = values.tariffs as [typeof standard, typeof standard];
   const tariffs = removeTariff([first, { ...second, price: "150" }, standard], "3");
-  const draft = writeValues({ ...values, tariffs });
-  const saver = new ServiceSaver(5);
-  await saver.save(draft, before);
+  await saveService(writeValues({ ...values, tariffs }), before, () => {});
   expect(sent).toEqual(["update 5", "update tariff 2", "add Standard", "delete tariff 3"]);
-
-  // It had gone with an earlier try, whose answer was lost.
-  const request = { method: "DELETE", path: "/tariffs/3" };
-  const deleteTariff = jest.spyOn(servicesService, "deleteTariff");
-  deleteTariff.mockRejectedValueOnce(new ApiFailure({ status: 404, request }));
-  await new ServiceSaver(5).save(draft, before);
 });

@@ -1,9 +1,9 @@
-import type { Picture } from "core/files/pictures";
+import { addressOf, type Picture } from "core/files/pictures";
 import { readAmount } from "core/language/readAmount";
 import type { Fault } from "core/ui/FormField";
 import type { BookableService, ServiceRequest, TariffRequest } from "../../serviceRecords";
 
-/** A tariff as it is typed. The key stays the same when the server gives it an id. */
+/** A tariff as it is typed. The key of one that the server has is its id. */
 export interface TariffRow {
   key: string;
   name: string;
@@ -27,8 +27,7 @@ export interface ServiceValues {
 }
 
 /** What the server is to have of the form. */
-export interface ServiceDraft extends Omit<ServiceRequest, "coverImageUrl" | "formats" | "scheduleType"> {
-  cover: Picture;
+export interface ServiceDraft extends Omit<ServiceRequest, "formats" | "scheduleType"> {
   tariffs: { key: string; tariff: TariffRequest }[];
 }
 
@@ -58,15 +57,11 @@ export const createValues = (tariffName: string): ServiceValues => ({
 });
 
 /** A service without tariffs gets those with which a new one begins. */
-export function readValues(
-  service: BookableService,
-  first: TariffRow[],
-  keyOf: (tariffId: number) => string,
-): ServiceValues {
+export function readValues(service: BookableService, first: TariffRow[]): ServiceValues {
   const { title, description, coverImageUrl, category, channel, accessType, channelLink, offlineAddress } =
     service;
   const tariffs = service.tariffs.map((tariff) => ({
-    key: keyOf(tariff.id),
+    key: String(tariff.id),
     name: tariff.name,
     price: String(tariff.price),
     durationMinutes: String(tariff.durationMinutes || 60),
@@ -77,12 +72,13 @@ export function readValues(
   return { ...texts, cover: coverImageUrl, tariffs: tariffs.length > 0 ? tariffs : first };
 }
 
-export function writeValues(values: ServiceValues): ServiceDraft {
+/** A cover that couldn't be sent leaves the last one where it is. */
+export function writeValues(values: ServiceValues, stored?: BookableService | null): ServiceDraft {
   const { title, description, cover, category, channel, accessType, channelLink, offlineAddress } = values;
   return {
     title: title.trim(),
     description: description.trim(),
-    cover,
+    coverImageUrl: addressOf(cover) || stored?.coverImageUrl || undefined,
     category,
     channel,
     accessType,
