@@ -116,8 +116,9 @@ test("whatever tells that the line was away has it opened anew, and a quick look
   hangUp();
   await jest.advanceTimersByTimeAsync(5000);
   expect(rest).toHaveBeenCalledTimes(3);
-  expect(await countAfter(arrive)).toBe(0);
+  expect(current().isWanted()).toBe(false);
   tellApp("active");
+  expect(current().isWanted()).toBe(true);
   jest.spyOn(WebSocketService.prototype, "isOpen", "get").mockReturnValue(true);
   expect(await countAfter(reportAnswer)).toBe(0);
   expect(await countAfter(() => reportNetworkFailure("timeout"))).toBe(1);

@@ -1,6 +1,7 @@
 import { log } from "core/log";
 import * as networkHealth from "core/network/networkHealth";
 import * as tokens from "core/session/tokens";
+import { forgetPerson } from "core/storage/storedValue";
 import { WebSocketService } from "./WebSocketService";
 
 /** Stands in for the browser's socket; the test plays the server. */
@@ -59,6 +60,7 @@ beforeEach(async () => {
   getToken.mockResolvedValue("a+b");
   refresh.mockResolvedValue({ accessToken: "new" });
   onAuthError.mockResolvedValue(false);
+  await forgetPerson(7);
   service = new WebSocketService(7, onMessage, onAuthError, onOpen);
   await service.connect();
 });
@@ -194,10 +196,33 @@ test("a silent line is asked whether it still stands, and a new one takes the pl
   expect(sockets).toHaveLength(2);
   expect(onMessage).not.toHaveBeenCalled();
 
-  // A server that doesn't answer such a question isn't asked again.
+  // The next one dies at once. A server that has stopped to answer such questions looks the same, and causes no storm.
+  for (let time = 0; time < 600; time++) {
+    if (latest().readyState === 0) latest().open();
+    await jest.advanceTimersByTimeAsync(1000);
+  }
+  expect(sockets.length).toBeGreaterThan(4);
+  expect(sockets.length).toBeLessThan(10);
+});
+
+test("where no server has ever answered such a question, silence says nothing", async () => {
   latest().open();
   await jest.advanceTimersByTimeAsync(600_000);
-  expect([latest().asked, sockets.length]).toEqual([1, 2]);
+  expect([latest().asked, sockets.length]).toEqual([1, 1]);
+});
+
+test("a phone that was put away opens no line, whoever waits for one", async () => {
+  const isWanted = jest.fn(() => true);
+  const mine = new WebSocketService(7, onMessage, onAuthError, onOpen, isWanted);
+  await mine.connect();
+  latest().open();
+  const count = sockets.length;
+  isWanted.mockReturnValue(false);
+  mine.rest();
+  const waiting = mine.waitUntilOpen(1000);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect([await waiting, sockets.length]).toEqual([false, count]);
+  mine.disconnect();
 });
 
 test("a line that is only slow stays", async () => {

@@ -9,6 +9,7 @@ import {
   isOfflineDevAccessToken,
   refreshAuthTokens,
 } from "core/session/tokens";
+import { personalValue } from "core/storage/storedValue";
 import { type RealtimeMessage, readFrame } from "./RealtimeMessage";
 
 const longestDelay = 30_000;
@@ -23,6 +24,9 @@ const shortestPatience = 5000;
 /** A token that fails so soon after it was renewed is refused for another reason than its age. */
 const recoveryLasts = 30_000;
 
+/** Whether the server brings back what we tell ourselves. Where none does, silence says nothing. */
+const echoes = personalValue("line_echoes", { initial: false });
+
 let lastInstance = 0;
 /** The instance that speaks for a person. An older one retires at its next step. */
 const owners = new Map<number, number>();
@@ -33,8 +37,8 @@ export class WebSocketService {
   #socket?: WebSocket;
   /** Heard until the socket that was opened in its place stands. */
   #previous?: WebSocket;
-  #socketBegunAt = 0;
-  /** Whether the server brings back what we tell ourselves. */
+  /** When a sign of life came from the present socket, or it was opened. */
+  #heardAt = 0;
   #hasEcho = false;
   #askedAt = 0;
   #patience = shortestPatience;
@@ -55,10 +59,17 @@ export class WebSocketService {
     /** The last resort when the token can't be renewed: tells whether the sign-in is good again. */
     readonly onAuthError: () => Promise<boolean>,
     readonly onOpen = () => {},
+    /** Whoever waits for the line opens none where it isn't wanted, as on a phone that was put away. */
+    readonly isWanted = () => true,
   ) {
     const previous = owners.get(userId) ?? "none";
     owners.set(userId, this.instanceId);
     this.#note("ws_owner_claimed", `previous_instance=${previous} source=constructor`);
+    void echoes(userId)
+      .get()
+      .then((hasEcho) => {
+        this.#hasEcho ||= hasEcho;
+      });
   }
 
   get isOpen(): boolean {
@@ -80,7 +91,7 @@ export class WebSocketService {
    */
   async renew(awayAt = Date.now()): Promise<void> {
     if (this.#isRetired("renew")) return;
-    if (this.#socketBegunAt < awayAt) {
+    if (this.#heardAt < awayAt) {
       clearTimeout(this.#pulse);
       if (this.isOpen) this.#previous = this.#socket;
       else this.#socket?.close();
@@ -95,7 +106,7 @@ export class WebSocketService {
     clearTimeout(this.#timer);
     try {
       const token = await getAccessToken();
-      if (this.#isRetired("connectInternal")) return;
+      if (this.#isRetired("connectInternal") || !this.isWanted()) return;
       if (!token) {
         log.warn("[WebSocket] No valid token found, cannot connect");
         return await this.#recover("missing_token");
@@ -114,7 +125,7 @@ export class WebSocketService {
 
   #listen(socket: WebSocket): void {
     this.#socket = socket;
-    this.#socketBegunAt = Date.now();
+    this.#heardAt = Date.now();
     let hasOpened = false;
     const patience = setTimeout(() => socket.close(), longestAttempt);
     // What a replaced socket still tells is of no interest.
@@ -133,6 +144,7 @@ export class WebSocketService {
     };
     socket.onmessage = ({ data }) => {
       if (socket !== this.#previous && !isCurrent("onmessage")) return;
+      if (socket === this.#socket) this.#heardAt = Date.now();
       const message = readFrame(data);
       if (message && this.#isEcho(message)) this.#hearEcho();
       else if (message) this.onMessage(message);
@@ -169,7 +181,7 @@ export class WebSocketService {
   #ask(): void {
     this.#plan(() => {
       if (!this.#hasEcho) return;
-      this.#hasEcho = false; // until the new line has one
+      this.#patience *= 2; // the line may only be slow
       void this.renew();
     }, this.#patience);
     this.#askedAt = Date.now();
@@ -177,8 +189,11 @@ export class WebSocketService {
   }
 
   #hearEcho(): void {
+    if (!this.#hasEcho) void echoes(this.userId).update(() => true);
     this.#hasEcho = true;
-    this.#patience = Math.max(shortestPatience, 2 * (Date.now() - this.#askedAt));
+    // Otherwise another device of ours has asked.
+    if (this.#askedAt) this.#patience = Math.max(shortestPatience, 2 * (Date.now() - this.#askedAt));
+    this.#askedAt = 0;
   }
 
   #plan(act: () => void, delay: number): void {
@@ -192,7 +207,7 @@ export class WebSocketService {
 
   /** Tries again, later after each failure. */
   #reconnect(): void {
-    if (this.#isRetired("reconnect") || this.#isRecovering || this.#waiting > 0) return;
+    if (this.#isRetired("reconnect") || !this.isWanted() || this.#isRecovering || this.#waiting > 0) return;
     const attempt = ++this.#reconnectAttempts;
     reportNetworkFailure("ws_reconnect");
     const delay = Math.min(2 ** attempt * 1000, longestDelay) + Math.floor(Math.random() * 700);

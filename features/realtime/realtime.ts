@@ -26,8 +26,8 @@ const callFrame = /^(room_)?(offer|answer|candidate|hangup)$/;
 
 /** Phones cut the lines of an app that is out of sight for longer, and don't tell it. */
 const longAbsence = 30_000;
-/** A request may fail for reasons of its own, so a socket that is younger at that moment is believed. */
-const trust = 10_000;
+/** A request may fail for reasons of its own, so a line that has given a sign of life shortly before is believed. */
+const trust = 25_000;
 /** How long the last words of a call have to go out. */
 const farewell = 3000;
 
@@ -56,27 +56,24 @@ export function connect(userId: number): () => void {
     // What couldn't be read again while the line was down doesn't stay old until the next time.
     void queryClient.refetchQueries({ type: "active", predicate: ({ state }) => state.status === "error" });
   };
-  const mine = new WebSocketService(userId, hear, recoverSignIn, hearOpen);
-  service = mine;
-  void mine.connect();
-  void withCallEngine((engine) => engine.setWebSocketService(mine));
   let leftAt: number | undefined;
   let isPutAway = false;
   // As long as the line stands, the server sends no pushes here, though the phone soon stops listening.
   const isResting = () => isPutAway && Platform.OS !== "web" && !captureFocus.isTaken();
+  const mine = new WebSocketService(userId, hear, recoverSignIn, hearOpen, () => !isResting());
+  service = mine;
+  void mine.connect();
+  void withCallEngine((engine) => engine.setWebSocketService(mine));
   const restIfPutAway = () => {
     if (isResting()) mine.rest();
   };
   const stops = [
     captureFocus.watch(() => {
       if (isResting()) setTimeout(restIfPutAway, farewell);
+      else void mine.connect();
     }),
-    watchArrival(() => {
-      if (!isResting()) void mine.renew();
-    }),
-    watchLostRequests((lostAt) => {
-      if (!isResting()) void (mine.isOpen ? mine.renew(lostAt - trust) : mine.connect());
-    }),
+    watchArrival(() => void mine.renew()),
+    watchLostRequests((lostAt) => void (mine.isOpen ? mine.renew(lostAt - trust) : mine.connect())),
     watchAppState((state) => {
       isPutAway = state === "background";
       if (state !== "active") {

@@ -44,122 +44,65 @@ async function open(person: PersonKey) {
   };
 }
 
-test("a call rings on every device until one takes it", async () => {
+const offer = { type: "offer", payload: { sdp: "o", callId: "first" } };
+const candidate = { type: "candidate", payload: { candidate: "c", callId: "first" } };
+const news = (word: string) => ({ type: "candidate", payload: { news: word, callId: "first" } });
+
+test("a call rings on every device, and wakes phones once however often it is said", async () => {
   const [vera, phone, tablet] = [await open("vera"), await open("arjun"), await open("arjun")];
-  vera.send({
-    type: "offer",
-    targetId: phone.id,
-    payload: { sdp: "o" },
-    callerName: "Somebody else",
-    roomId: 3,
-  });
-  vera.send({ type: "candidate", targetId: phone.id, payload: { candidate: "c" } });
+  const call = () => vera.send({ ...offer, targetId: phone.id, callerName: "Somebody else", roomId: 3 });
+  call();
+  vera.send({ ...candidate, targetId: phone.id });
   expect(await tablet.hear()).toEqual([`offer from ${vera.id}`, `candidate from ${vera.id}`]);
-  expect(phone.frames[0]).toEqual({
+  const [heard] = phone.frames;
+  expect(heard).toEqual({
     type: "offer",
     senderId: vera.id,
-    payload: { sdp: "o" },
+    payload: offer.payload,
     callerName: nameOf(server.core.accounts.get(vera.id)),
     roomId: expect.stringMatching(/^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/),
   });
+  call();
+  await phone.hear();
+  expect(tablet.frames).toEqual([heard]);
   expect(server.core.pushes.sent).toMatchObject([
     {
       user: phone.id,
-      data: { type: "voip_call", senderId: String(vera.id), callUUID: phone.frames[0]?.roomId },
+      data: { type: "voip_call", senderId: String(vera.id), callUUID: heard?.roomId },
     },
   ]);
-
-  await phone.hear();
-  phone.send({ type: "answer", targetId: vera.id, payload: {} });
-  expect(await vera.hear()).toEqual([`answer from ${phone.id}`]);
-  expect(await phone.hear()).toEqual([]);
-  expect(tablet.frames.at(-1)).toMatchObject({ type: "hangup", isTaken: true }); // no missed call
-  expect(await tablet.hear()).toEqual([`hangup from ${vera.id}`]);
-  tablet.send({ type: "answer", targetId: vera.id, payload: {} });
-  expect([await vera.hear(), await tablet.hear()]).toEqual([[], [`hangup from ${vera.id}`]]);
-  // It rings no more, also not for a device that comes now, and not after a minute.
-  expect(await (await open("arjun")).hear()).toEqual([]);
-  server.core.clock.advance(60_000);
-  expect(await vera.hear()).toEqual([]);
 });
 
-test("a phone that wakes up finds the call and its candidates, until somebody hangs up", async () => {
+test("a phone that wakes up finds the call and its candidates, until somebody hangs up or a minute is over", async () => {
   const vera = await open("vera");
   const arjun = signIn(server, "arjun").user.ID;
-  vera.send({ type: "offer", targetId: arjun, payload: {} });
-  vera.send({ type: "candidate", targetId: arjun, payload: {} });
-  await vera.hear();
+  const call = async () => {
+    for (const frame of [offer, candidate]) vera.send({ ...frame, targetId: arjun });
+    await vera.hear();
+  };
+  await call();
+  server.core.clock.advance(59_000);
   const phone = await open("arjun");
-  const tablet = await open("arjun");
-  const call = [`offer from ${vera.id}`, `candidate from ${vera.id}`];
-  expect([await phone.hear(), await tablet.hear()]).toEqual([call, call]);
+  expect(await phone.hear()).toEqual([`offer from ${vera.id}`, `candidate from ${vera.id}`]);
+  server.core.clock.advance(1000);
+  expect(await (await open("arjun")).hear()).toEqual([]);
 
-  phone.send({ type: "hangup", targetId: vera.id, payload: {} });
-  expect(await vera.hear()).toEqual([`hangup from ${arjun}`]);
-  expect(await tablet.hear()).toEqual([`hangup from ${vera.id}`]);
+  await call();
+  phone.send({ ...news("over"), targetId: vera.id });
+  await phone.hear();
   expect(await (await open("arjun")).hear()).toEqual([]);
 });
 
-test.each(["answer", "hangup"])(
-  "an %s finds a caller whose line was dead, until they call again",
-  async (reply) => {
-    const [dead, arjun] = [await open("vera"), await open("arjun")];
-    const call = () => dead.send({ type: "offer", targetId: arjun.id, payload: {} });
-    call();
-    await arjun.hear();
-    for (const type of [reply, "candidate"]) arjun.send({ type, targetId: dead.id, payload: {} });
-    await arjun.hear();
-    const renewed = await open("vera");
-    expect(await renewed.hear()).toEqual([`${reply} from ${arjun.id}`, `candidate from ${arjun.id}`]);
-    call();
-    await arjun.hear();
-    expect(await (await open("vera")).hear()).toEqual([]);
-  },
-);
-
-test("of two who call each other at once no other device rings on", async () => {
-  const [vera, arjun] = [await open("vera"), await open("arjun")];
-  const [tablet, laptop] = [await open("vera"), await open("arjun")];
-  vera.send({ type: "offer", targetId: arjun.id, payload: {} });
-  await vera.hear();
-  arjun.send({ type: "offer", targetId: vera.id, payload: {} });
+test.each([
+  ["an answer", { type: "answer", payload: { callId: "first" } }],
+  ["a farewell", news("over")],
+])("%s finds a caller whose line was dead", async (_, reply) => {
+  const [dead, arjun] = [await open("vera"), await open("arjun")];
+  dead.send({ ...offer, targetId: arjun.id });
   await arjun.hear();
-  for (const { frames } of [vera, arjun, tablet, laptop]) frames.length = 0;
-  vera.send({ type: "answer", targetId: arjun.id, payload: {} });
-  expect(await vera.hear()).toEqual([]);
-  expect(await arjun.hear()).toEqual([`answer from ${vera.id}`]);
-  expect(await tablet.hear()).toEqual([`hangup from ${arjun.id}`]);
-  expect(await laptop.hear()).toEqual([`hangup from ${vera.id}`, `answer from ${vera.id}`]);
-});
-
-test("who calls somebody who is talking hears so at once, unless another device has taken the call", async () => {
-  const [vera, phone, tablet] = [await open("vera"), await open("arjun"), await open("arjun")];
-  const call = async () => {
-    vera.send({ type: "offer", targetId: phone.id, payload: {} });
-    await tablet.hear();
-  };
-  await call();
-  phone.send({ type: "hangup", targetId: vera.id, isTalking: true });
-  await phone.hear();
-  expect(vera.frames).toEqual([{ type: "hangup", senderId: phone.id, isTalking: true }]);
-  expect(await tablet.hear()).toEqual([`hangup from ${vera.id}`]);
-
-  await call();
-  tablet.send({ type: "answer", targetId: vera.id, payload: {} });
-  await vera.hear();
-  phone.send({ type: "hangup", targetId: vera.id, isTalking: true });
-  expect(await vera.hear()).toEqual([]);
-});
-
-test("nobody rings for longer than a minute", async () => {
-  const [vera, arjun] = [await open("vera"), await open("arjun")];
-  vera.send({ type: "offer", targetId: arjun.id, payload: {} });
+  arjun.send({ ...reply, targetId: dead.id });
   await arjun.hear();
-  server.core.clock.advance(59_000);
-  expect(await arjun.hear()).toEqual([]);
-  server.core.clock.advance(1000);
-  expect(await arjun.hear()).toEqual([`hangup from ${vera.id}`]);
-  expect(await vera.hear()).toEqual([`hangup from ${arjun.id}`]);
+  expect(await (await open("vera")).hear()).toEqual([`${reply.type} from ${arjun.id}`]);
 });
 
 test("people who blocked each other, or who are gone, can't be called", async () => {
@@ -186,4 +129,5 @@ test("a block ends the call between two people, and no frame passes any more", a
     for (const name of [type, `room_${type}`])
       arjun.send({ type: name, targetId: vera.id, recipientId: vera.id, payload: {} });
   expect(await vera.hear()).toEqual([]);
+  expect(await (await open("vera")).hear()).toEqual([`hangup from ${arjun.id}`]);
 });

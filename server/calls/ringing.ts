@@ -1,141 +1,75 @@
 import { randomUUID } from "node:crypto";
+import { isDeepStrictEqual } from "node:util";
 import type { User } from "core/session/user";
 import { nameOf } from "../core/accounts";
 import type { Core } from "../core/core";
-import type { Device, Frame } from "../core/live";
+import type { Frame } from "../core/live";
 import { Refusal } from "../core/refusal";
 
 const ringingTime = 60_000;
-const mostFrames = 100;
+const mostFrames = 200;
 
 /**
  * Carries the frames with which two devices arrange a call. Each is kept for a while, as a line may be dead and still count
  * as open: whoever comes, or wakes up for the call, hears what was said.
  */
 export function ringing({ accounts, clock, db, events, live, people, pushes }: Core) {
-  db.exec(`
-    DROP TABLE IF EXISTS ringing_frames;
-    DROP TABLE IF EXISTS ringing_calls;
-    CREATE TABLE ringing_calls (
-      id INTEGER PRIMARY KEY AUTOINCREMENT,
-      caller INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
-      callee INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
-      device INTEGER NOT NULL,
-      UNIQUE (caller, callee)
-    );
-    CREATE TABLE IF NOT EXISTS call_frames (
-      id INTEGER PRIMARY KEY AUTOINCREMENT,
-      sender INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
-      recipient INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
-      frame TEXT NOT NULL,
-      keptUntil INTEGER NOT NULL
-    );
-    CREATE INDEX IF NOT EXISTS call_frames_between ON call_frames (recipient, sender);
-  `);
+  db.exec("DROP TABLE IF EXISTS ringing_calls; DROP TABLE IF EXISTS call_frames;");
+  let kept: { recipient: number; frame: SignedFrame; until: number }[] = [];
+  const findKept = (sender: number, recipient: number) =>
+    kept.filter((one) => one.frame.senderId === sender && one.recipient === recipient);
 
   live.greet((user, device) => {
-    const frames = db.all<{ frame: string }>(
-      "SELECT frame FROM call_frames WHERE recipient = ? AND keptUntil > ? ORDER BY id",
-      user,
-      clock.now(),
-    );
-    for (const { frame } of frames) device.send(JSON.parse(frame));
+    for (const { recipient, frame, until } of kept)
+      if (recipient === user && until > clock.now()) device.send(frame);
   });
 
   events.on("block", (one, other) => {
-    stopRinging(one, other);
-    stopRinging(other, one);
-    end(one, other);
+    drop(one, other);
+    tell(one, { type: "hangup", senderId: other });
+    tell(other, { type: "hangup", senderId: one });
   });
 
   // Calls between members of a room have names of their own.
   for (const room of ["", "room_"]) {
-    live.on(`${room}offer`, (user, input, frame, device) => {
+    live.on(`${room}offer`, (user, input, frame) => {
       const callee = accounts.find(input.id("targetId"));
       if (callee?.ID === user.ID) throw new Refusal(400, "You can't do this with yourself");
       if (!callee || !people.maySee(user.ID, callee.ID))
         return live.send(user.ID, { type: "hangup", senderId: input.id("targetId") });
-      const roomId = room ? frame.roomId : randomUUID();
-      startRinging(user.ID, callee.ID, device);
+      // A caller whose line comes back offers the same call once more.
+      const known = findKept(user.ID, callee.ID).find((one) =>
+        isDeepStrictEqual(one.frame.payload, frame.payload),
+      );
+      const roomId = room ? frame.roomId : (known?.frame.roomId ?? randomUUID());
       tell(callee.ID, { ...sign(user, frame), callerName: nameOf(user), roomId });
-      wake(callee.ID, user, String(roomId));
+      if (!known) wake(callee.ID, user, String(roomId));
     });
 
-    live.on(`${room}candidate`, (user, input, frame) => {
-      const peer = input.id("targetId");
-      if (people.maySee(user.ID, peer)) tell(peer, sign(user, frame));
-    });
-
-    live.on(`${room}answer`, (user, input, frame, device) => {
-      const peer = input.id("targetId");
-      if (!people.maySee(user.ID, peer)) return;
-      const taken = stopRinging(peer, user.ID);
-      // Another device was quicker.
-      if (!taken) return device.send({ type: "hangup", senderId: peer, isTaken: true });
-      live.send(user.ID, { type: "hangup", senderId: peer, isTaken: true }, device.number);
-      // They have called each other at once, and the other call rings on for nobody.
-      if (stopRinging(user.ID, peer))
-        live.send(peer, { type: "hangup", senderId: user.ID, isTaken: true }, taken.device);
-      forget(peer, user.ID);
-      tell(peer, sign(user, frame));
-    });
-
-    live.on(`${room}hangup`, (user, input, frame, device) => {
-      const peer = input.id("targetId");
-      if (!people.maySee(user.ID, peer)) return;
-      const isTalking = input.flag("isTalking");
-      const isDeclined = stopRinging(peer, user.ID) !== undefined;
-      // Whoever has declined a call on one device doesn't want to hear it on the others.
-      if (isDeclined) live.send(user.ID, { type: "hangup", senderId: peer }, device.number);
-      // Another device has taken it.
-      else if (isTalking) return;
-      stopRinging(user.ID, peer);
-      forget(peer, user.ID);
-      tell(peer, { ...sign(user, frame), ...(isTalking && { isTalking }) });
-    });
+    for (const kind of ["answer", "candidate", "hangup"])
+      live.on(room + kind, (user, input, frame) => {
+        const peer = input.id("targetId");
+        if (!people.maySee(user.ID, peer)) return;
+        const { callId, news } = Object(frame.payload);
+        if (news === "over" || news === "talking") drop(user.ID, peer, callId);
+        tell(peer, sign(user, frame));
+      });
   }
 
-  function startRinging(caller: number, callee: number, { number }: Device) {
-    stopRinging(caller, callee);
-    forget(caller, callee);
-    const { id } = db.insert("ringing_calls", { caller, callee, device: number });
-    clock.plan(clock.now() + ringingTime, () => {
-      if (db.run("DELETE FROM ringing_calls WHERE id = ?", id).changes > 0) end(caller, callee);
+  /** Forgets what the two have said, or only what was about one call: it rings nowhere any more. */
+  function drop(one: number, other: number, callId?: string) {
+    kept = kept.filter(({ recipient, frame: { senderId, payload } }) => {
+      const isBetween = new Set([one, other, recipient, senderId]).size === 2;
+      return !isBetween || (callId && Object(payload).callId !== callId);
     });
-  }
-
-  /** Gives the call if it rang. */
-  function stopRinging(caller: number, callee: number): { device: number } | undefined {
-    const sql = "DELETE FROM ringing_calls WHERE caller = ? AND callee = ? RETURNING device";
-    return db.get(sql, caller, callee);
-  }
-
-  /** The app takes a hang-up only from the person it talks to. */
-  function end(one: number, other: number) {
-    forget(one, other);
-    tell(one, { type: "hangup", senderId: other });
-    tell(other, { type: "hangup", senderId: one });
   }
 
   function tell(recipient: number, frame: SignedFrame) {
     const now = clock.now();
-    db.run("DELETE FROM call_frames WHERE keptUntil <= ?", now);
-    db.run(
-      `INSERT INTO call_frames (sender, recipient, frame, keptUntil) SELECT ?1, ?2, ?3, ?4
-       WHERE (SELECT count(*) FROM call_frames WHERE recipient = ?2 AND sender = ?1) < ?5`,
-      frame.senderId,
-      recipient,
-      JSON.stringify(frame),
-      now + ringingTime,
-      mostFrames,
-    );
+    kept = kept.filter(({ until }) => until > now);
+    if (findKept(frame.senderId, recipient).length < mostFrames)
+      kept.push({ recipient, frame, until: now + ringingTime });
     live.send(recipient, frame);
-  }
-
-  /** What was said before doesn't belong to what comes now: an old hang-up would end a new call. */
-  function forget(one: number, other: number) {
-    const sql = "DELETE FROM call_frames WHERE (recipient, sender) IN (VALUES (?1, ?2), (?2, ?1))";
-    db.run(sql, one, other);
   }
 
   function wake(callee: number, caller: User, callUUID: string) {

@@ -160,7 +160,7 @@ test("whoever has taken the call is only shown as connected once there is a way 
   expect(call.state.get()).toMatchObject({ status: "connectedTrack", hasRemoteVideo: true });
 });
 
-test("a call whose way breaks may come back for a minute, then it ends, says so, and frees the camera", async () => {
+test("a call whose way breaks may come back, or ends and says so", async () => {
   const call = await place();
   await connect("audio", "video");
   const seen = [];
@@ -177,26 +177,12 @@ test("a call whose way breaks may come back for a minute, then it ends, says so,
     ["connectedAv", true],
     ["reconnecting", false],
   ]);
-  await pass(21);
-  expect(call.state.get()).toMatchObject({ status: "ended", reason: "connectionLost" });
-  expect(engine.localStream).toBeUndefined();
-  expect(engine.sendHangup).toHaveBeenCalled();
-});
-
-const takeCall = async () => {
-  const call = await ring();
-  await pass(50);
-  await call.accept();
-  return call;
-};
-
-test.each([place, ring, takeCall])("nobody waits for ever when the other's word gets lost", async (begin) => {
-  const call = await begin();
-  await pass(60);
-  expect(call.isOver).toBe(false);
-  await pass(10);
-  expect(call.isOver).toBe(true);
-  expect(engine.sendHangup).toHaveBeenCalled();
+  engine.end("lost");
+  expect(call.state.get()).toMatchObject({
+    status: "ended",
+    reason: "connectionLost",
+    finished: { isLost: true },
+  });
 });
 
 test.each([
@@ -301,19 +287,34 @@ test("a notice without a call behind it rings for nobody", async () => {
 
 test("whoever takes the place of a ringing caller is neither answered nor hung up on in their name", async () => {
   const call = await ring();
+  engine.end("remote");
   engine.peerId = 9;
+  engine.sendHangup.mockClear();
   await call.accept();
   expect(call.isOver).toBe(true);
   expect(engine.acceptCall).not.toHaveBeenCalled();
   expect(engine.sendHangup).not.toHaveBeenCalled();
 });
 
-test("with the camera refused one can still hang up", async () => {
+test("a call that fails is over, and stays to be read until one hangs up", async () => {
   engine.canOpenCamera = false;
   const call = await place();
-  expect(call.state.get().status).toBe("failed");
+  expect(call.state.get()).toMatchObject({ status: "ended", reason: "failed" });
+  expect(addEntry).toHaveBeenCalledWith(17, expect.objectContaining({ type: "outgoing", durationSec: 0 }));
+  await pass(60);
+  expect(leave).not.toHaveBeenCalled();
+  engine.peerId = 7; // who calls now
+  engine.sendHangup.mockClear();
   call.hangUp();
   expect(leave).toHaveBeenCalled();
+  expect(engine.sendHangup).not.toHaveBeenCalled();
+});
+
+test("whoever calls somebody who is calling them takes their call", async () => {
+  const call = await ring();
+  call.take({ targetId: 7 });
+  await pass(0);
+  expect(engine.acceptCall).toHaveBeenCalledTimes(1);
 });
 
 test("a screen that a development mode closes for a moment ends no call", async () => {

@@ -7,26 +7,27 @@ import { Platform } from "react-native";
 import { type CallResult, webRTCService } from "../engine/WebRTCService";
 import type { FinishedCall } from "../feedback/CallFeedbackCard";
 import { callHistoryService } from "../history/callHistoryService";
-import { endShownCall } from "../incoming/systemScreen";
 import type { CallScreenParams } from "../routes";
-import { CallStateStore, type CallStatus } from "./callState";
+import { type CallState, CallStateStore, type CallStatus } from "./callState";
 import { OwnSide } from "./OwnSide";
 import { getPresentCall, type PresentCall, setPresentCall } from "./presentCall";
 
 const lookEvery = 400;
-/** How long a call that broke off may still come back, as after a tunnel. In seconds. */
-const hope = 60;
 /** Shorter calls say little about the line. In seconds. */
 const worthRating = 10;
-/** The server ends a call that nobody takes within a minute, but its word can get lost. */
-const longestWait = 65_000;
 /** How long "Call ended" can be read by the one who didn't end it. */
 const farewell = 1200;
 /** The same where there is more to read: that they are on another call, or that the connection was lost. */
 const longFarewell = 3000;
 
-/** As the engine tells it, because the screen was left, or because the way to the peer stayed broken. */
-type Ending = CallResult | "closed" | "lost";
+/** As the engine tells it, or because the screen was left. */
+type Ending = CallResult | "closed";
+
+const reasons: Partial<Record<Ending, CallState["reason"]>> = {
+  lost: "connectionLost",
+  talking: "talking",
+  failed: "failed",
+};
 
 /** The wishes that were carried out. A browser's Forward brings a call's screen back, but nobody wants the call again. */
 const carriedOut = new WeakSet<CallScreenParams>();
@@ -48,10 +49,8 @@ export class CallSession implements PresentCall {
   #isAnswered = false;
   #activeAt?: number;
   #connectedAt?: number;
-  #lostAt?: number;
   #seen = "";
   #timer?: ReturnType<typeof setInterval>;
-  #waiting?: ReturnType<typeof setTimeout>;
   #leaving?: ReturnType<typeof setTimeout>;
   #stopWatching = () => {};
 
@@ -85,9 +84,10 @@ export class CallSession implements PresentCall {
     this.#peerName = name;
   }
 
-  /** Every press that led to this screen means this call. */
+  /** Every press that led to this screen means this call. Whoever calls somebody who is calling them takes their call. */
   take(wish: CallScreenParams): void {
     carriedOut.add(wish);
+    if (this.isIncoming && !wish.isIncoming) void this.accept();
   }
 
   /** Gives back what the closing screen calls. Development modes close and open screens for a moment: that ends no call. */
@@ -108,7 +108,6 @@ export class CallSession implements PresentCall {
       // A call that only rings goes on: on other devices, and here when the page is back.
       if (!this.isIncoming || this.#isAnswered) this.close();
     });
-    this.#waitForPeer();
     const { sessionId: callSessionId, ...context } = this.#describe();
     webRTCService.setCallDiagnosticsContext({ callSessionId, ...context });
     webRTCService.setOnCallEnded(this.#end);
@@ -138,14 +137,6 @@ export class CallSession implements PresentCall {
     if (!(await webRTCService.waitForOffer(this.peerId)) && !this.#isAccepting) this.#end("remote");
   }
 
-  #waitForPeer(): void {
-    clearTimeout(this.#waiting);
-    this.#waiting = setTimeout(() => {
-      const hasFailed = !this.isIncoming && this.state.get().status === "failed"; // stays until it has been read
-      if (this.#connectedAt === undefined && !hasFailed) this.#end("remote");
-    }, longestWait);
-  }
-
   #activate(): void {
     this.#activeAt = Date.now();
     this.state.change({ isActive: true });
@@ -160,13 +151,12 @@ export class CallSession implements PresentCall {
   async #place(): Promise<void> {
     callAudio.startRingback();
     try {
-      await this.own.openCamera();
-      if (this.peerId !== undefined && !this.isOver) await webRTCService.startCall(this.peerId);
+      // From the press on, whoever calls meanwhile hears that we are busy.
+      if (this.peerId === undefined) throw new Error("Nobody to call");
+      await Promise.all([webRTCService.startCall(this.peerId), this.own.openCamera()]);
     } catch (error) {
       log.failure("Failed to start/setup call", error);
-      callAudio.stopRingback();
-      this.#activeAt = undefined; // it rang nowhere
-      this.state.change({ status: "failed" });
+      this.#end("failed");
     }
   }
 
@@ -181,19 +171,17 @@ export class CallSession implements PresentCall {
       return this.#goOnRinging("cameraEnableFailed", error);
     }
     if (this.isOver) return;
-    this.#waitForPeer();
     this.#activate();
     await this.#answer();
   };
 
   async #answer(): Promise<void> {
     try {
-      const isCalled = this.#isInEngine() && (await webRTCService.waitForOffer(this.peerId));
+      const isCalled = await webRTCService.waitForOffer(this.peerId);
       if (this.isOver) return;
       const outcome = isCalled ? await webRTCService.acceptCall(this.peerId) : "over";
       this.#isAnswered = outcome === "answered";
       if (outcome === "over") this.#end("remote");
-      if (outcome === "failed") this.state.change({ status: "failed" });
     } catch (error) {
       this.#goOnRinging("failed", error);
     }
@@ -217,11 +205,6 @@ export class CallSession implements PresentCall {
     const videos = tracks.filter(({ kind }) => kind === "video").length;
     const isThrough = ice === "connected" || ice === "completed";
     const isBroken = !isThrough && this.#connectedAt !== undefined;
-    this.#lostAt = isBroken ? (this.#lostAt ?? Date.now()) : undefined;
-    if (secondsSince(this.#lostAt) >= hope) {
-      this.#end("lost");
-      return;
-    }
     const seen = [remoteStream?.id, tracks.length, videos, ice].join("|");
     if (seen === this.#seen) return;
     this.#seen = seen;
@@ -247,11 +230,11 @@ export class CallSession implements PresentCall {
   #hearAnswer(): void {
     if (this.isIncoming || this.state.get().status === "connecting") return;
     callAudio.stopRingback();
-    this.#waitForPeer();
     this.state.change({ status: "connecting" });
   }
 
   hangUp = (): void => {
+    if (this.isOver) this.leave();
     this.state.change({ status: "ending" });
     // An engine that holds nothing, as after a refused camera, tells of no end.
     this.#end("local");
@@ -259,6 +242,7 @@ export class CallSession implements PresentCall {
 
   #end = (ending: Ending): void => {
     if (this.isOver) return;
+    if (ending === "failed") this.#activeAt = undefined; // it rang nowhere
     const isTalkOver = ending === "local" || ending === "remote" || ending === "lost";
     const isRated = isTalkOver && this.state.get().isActive && secondsSince(this.#connectedAt) >= worthRating;
     this.state.change({
@@ -269,7 +253,7 @@ export class CallSession implements PresentCall {
       isCameraOn: false,
       isMuted: false,
       finished: isRated ? { ...this.#describe(), isLost: ending === "lost" } : undefined,
-      reason: ending === "lost" ? "connectionLost" : ending === "talking" ? "talking" : undefined,
+      reason: reasons[ending],
     });
     this.#release();
     // The device that took it keeps it.
@@ -277,7 +261,8 @@ export class CallSession implements PresentCall {
     // Of a call that was taken or declined the bell has nothing to tell.
     const isKnown = this.#isAnswered || ending === "local" || ending === "elsewhere";
     if (this.peerId && isKnown) void markNoticesRead(this.userId, "CallScreen", [this.peerId]);
-    if (isRated || ending === "closed") return;
+    // A failure stays until it has been read.
+    if (isRated || ending === "closed" || ending === "failed") return;
     if (ending === "remote") this.#leaving = setTimeout(this.leave, farewell);
     else if (ending === "talking" || ending === "lost") this.#leaving = setTimeout(this.leave, longFarewell);
     else this.leave();
@@ -290,19 +275,11 @@ export class CallSession implements PresentCall {
 
   #release(): void {
     clearInterval(this.#timer);
-    clearTimeout(this.#waiting);
     callAudio.stopRingtone();
     callAudio.stopRingback();
     callPiPService.setCallActive(false);
-    endShownCall(this.callUUID);
     // Tells the peer, and frees the camera that showed the preview. Nothing is left to do after the peer's own hang-up.
-    if (this.#isInEngine()) webRTCService.sendHangup();
-  }
-
-  /** Another person's call takes the place of one that only rings. */
-  #isInEngine(): boolean {
-    const { peerId } = webRTCService;
-    return peerId === undefined || this.peerId === undefined || peerId === this.peerId;
+    webRTCService.sendHangup();
   }
 
   async #remember(): Promise<void> {

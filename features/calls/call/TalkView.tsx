@@ -6,7 +6,7 @@ import { ActivityIndicator, Platform, StyleSheet, useWindowDimensions, View } fr
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { CallControls } from "./CallControls";
 import type { CallSession } from "./CallSession";
-import type { CallState, CallStatus } from "./callState";
+import type { CallState } from "./callState";
 import { Peer, type PeerLook } from "./Peer";
 
 /** Android makes the whole app small, where buttons would only cover the video. */
@@ -23,7 +23,7 @@ export function TalkView({ call, state, peer }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const isSmall = useWindowDimensions().width < smallWindow;
   const { localStream, isCameraOn, hasRemoteVideo, view } = state;
-  const isOver = state.status === "ended";
+  const isOver = state.status === "ended" && state.reason !== "failed";
   return (
     <View style={styles.fill}>
       <RemoteVideo state={state} peer={peer} />
@@ -58,7 +58,7 @@ export function TalkView({ call, state, peer }: Props) {
 
 function RemoteVideo({ state, peer }: Pick<Props, "state" | "peer">) {
   const { remoteStream, hasRemoteVideo, view, status } = state;
-  const waiting = <Waiting peer={peer} isBusy={!isFinal(status)} />;
+  const waiting = <Waiting peer={peer} isBusy={status !== "ended"} />;
   // An iPhone's small window shows what stands inside the view while there is no video.
   const leavesApp = Platform.OS === "ios";
   if (!remoteStream || !(hasRemoteVideo || leavesApp)) return waiting;
@@ -76,8 +76,6 @@ function RemoteVideo({ state, peer }: Pick<Props, "state" | "peer">) {
     </>
   );
 }
-
-const isFinal = (status: CallStatus) => status === "ended" || status === "failed";
 
 function Waiting({ peer, isBusy }: { peer: PeerLook; isBusy: boolean }) {
   const { brand } = useTheme();

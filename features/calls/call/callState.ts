@@ -32,7 +32,7 @@ export interface CallState {
   isCameraOn: boolean;
   isMuted: boolean;
   /** Why it has ended, unless somebody hung up. */
-  reason?: "talking" | "connectionLost";
+  reason?: "talking" | "connectionLost" | "failed";
   /** The call of which the person is asked how it was. */
   finished?: FinishedCall;
 }

@@ -7,7 +7,7 @@ import { fetchTurnCredentials } from "./iceConfiguration";
 import type { LocalMedia } from "./LocalMedia";
 import { PeerLink } from "./PeerLink";
 import type { SignalingOutbox } from "./SignalingOutbox";
-import type { CallDescription, SignalingMessage, SignalKind } from "./signalling";
+import type { CallDescription, CallNews, SignalingMessage, SignalKind } from "./signalling";
 import { WayFinder } from "./WayFinder";
 
 /** What became of an answer. "over": that call doesn't ring, or not any more. */
@@ -15,6 +15,8 @@ export type Acceptance = "answered" | "failed" | "over";
 
 /** What breaks off for longer is over. */
 const longestOutage = 60_000;
+/** After that the two look for another way: one of them may have come to another network since the call began. */
+const firstPatience = 4000;
 
 /** What one call after the other uses. */
 export interface CallTools {
@@ -25,7 +27,7 @@ export interface CallTools {
   onIceChange: (text: string) => void;
 }
 
-interface Facts {
+export interface Facts {
   peerId: number;
   /** Set when members of a room call each other. */
   roomId?: number;
@@ -44,7 +46,11 @@ export class Call {
   isUnderWay = false;
   /** Whether the peer can have heard of it. */
   isTold: boolean;
-  #isOver = false;
+  /** Ours, or the first of theirs. None while it rings. */
+  answerId?: string;
+  endedAt?: number;
+  /** What the peer has to hear. A line may take it and be dead, so it goes out again with each new one. */
+  #said: SignalingMessage[] = [];
   /** Whether the peer's app can follow to a new way. */
   #canFollow = false;
   readonly #wayFinder: WayFinder;
@@ -59,9 +65,10 @@ export class Call {
     this.id = offer ? findCallId(offer) : generateRequestID();
     this.isTold = offer !== undefined;
     this.link = new PeerLink(tools.diagnostics, {
-      onCandidate: (candidate) => void this.signal("candidate", candidate),
+      onCandidate: (candidate) => void this.#say("candidate", candidate),
       onIceChange: () => {
         tools.onIceChange(this.link.iceText);
+        if (this.link.isConnected) this.#said = [];
         if (this.#canFollow && this.link.isBroken) void this.#wayFinder.search();
       },
       onRemoteStream: tools.onRemoteStream,
@@ -70,7 +77,7 @@ export class Call {
       this.link,
       () => tools.outbox.waitForLine(longestOutage),
       // Another offer would be a new call, and ring on every device.
-      (description) => this.signal("candidate", { ...description, callId: this.id }),
+      (description) => this.#send(this.#write("candidate", description)),
     );
   }
 
@@ -80,17 +87,21 @@ export class Call {
       const connection = await this.#prepare();
       const both = { offerToReceiveAudio: true, offerToReceiveVideo: true };
       const offer = await this.#step(connection.createOffer(both));
-      await this.#describe(connection, "offer", offer);
+      await this.#describe(connection, offer);
     }, undefined);
   }
 
-  /** Fails when it can't even begin to answer. */
-  answer(offer: RTCSessionDescriptionInit): Promise<Acceptance> {
+  /** Fails when it can't even begin to answer, and then rings on. */
+  answer(offer: CallDescription): Promise<Acceptance> {
     return this.#unlessOver(async () => {
-      const connection = await this.#prepare();
+      const connection = await this.#prepare().catch((error) => {
+        this.isUnderWay = false;
+        throw error;
+      });
+      this.answerId = generateRequestID();
       try {
         await this.#step(this.link.setRemoteDescription(offer));
-        await this.#describe(connection, "answer", await this.#step(connection.createAnswer()));
+        await this.#describe(connection, await this.#step(connection.createAnswer()));
         return "answered";
       } catch (error) {
         if (error instanceof CallOver) throw error;
@@ -102,36 +113,65 @@ export class Call {
     }, "over");
   }
 
-  /** Only the first one counts, and only to this call of ours. */
+  /** Several devices of the peer may answer: the first one has the call, and the others hear so. */
   async takeAnswer(answer: CallDescription): Promise<void> {
-    const isMeant = this.isTold && !this.offer && (answer.callId === undefined || answer.callId === this.id);
-    if (!isMeant || this.link.connection?.remoteDescription) return;
+    const isFirst = this.answerId === undefined;
+    this.answerId ??= answer.answerId ?? "";
+    if (answer.callId) this.#tell("taken");
+    if (!isFirst) return;
     this.#canFollow = answer.callId !== undefined;
     await this.link.setRemoteDescription(answer);
+    if (this.#canFollow) setTimeout(() => this.#wayFinder.search(), firstPatience);
   }
 
   async takeCandidate(candidate: RTCIceCandidateInit | CallDescription): Promise<void> {
-    if (!isDescription(candidate)) await this.link.addCandidate(candidate);
-    else if (candidate.callId === this.id) await this.#wayFinder.follow(candidate);
+    if (isDescription(candidate)) await this.#wayFinder.follow(candidate);
+    else await this.link.addCandidate(candidate);
   }
 
-  signal(kind: SignalKind, payload: unknown): Promise<void> {
-    return this.tools.outbox.sendSignalingMessage(this.#write(kind, payload));
+  /** For a new line. Nothing of it counts twice. */
+  repeat(): void {
+    for (const message of this.#said) void this.#send(message);
   }
 
-  hangUp(): void {
-    this.tools.outbox.sendHangup(this.peerId, this.id, this.#write("hangup", {}));
-  }
-
-  #write(kind: SignalKind, payload: unknown): SignalingMessage {
-    const { peerId: targetId, roomId } = this;
-    const message = roomId ? { type: `room_${kind}`, roomId } : { type: kind };
-    return { ...message, targetId, payload };
-  }
-
-  end(): void {
-    this.#isOver = true;
+  /** Ends it on this side. Without news the peer knows already. */
+  end(news?: CallNews["news"]): void {
+    if (this.endedAt) return;
+    this.endedAt = Date.now();
     this.link.close();
+    this.#said = [];
+    if (news) this.#tell(news);
+  }
+
+  /** Also tells apps that know no news. Their word doesn't say which call it means. */
+  hangUp(news: CallNews["news"] = "over"): void {
+    if (this.endedAt) return;
+    this.end(news);
+    void this.#send(this.#write("hangup"));
+  }
+
+  #tell(news: CallNews["news"]): void {
+    const isKnownByName = !this.offer || this.offer.callId;
+    if (isKnownByName) void this.#say("candidate", { news, answerId: this.answerId, candidate: "" });
+  }
+
+  #say(kind: SignalKind, payload: object): Promise<void> {
+    const message = this.#write(kind, payload);
+    this.#said.push(message);
+    this.isTold = true;
+    return this.#send(message);
+  }
+
+  #send(message: SignalingMessage): Promise<void> {
+    return this.tools.outbox.sendSignalingMessage(message);
+  }
+
+  /** All but a hang-up name their call, so that nobody takes them for words about another. */
+  #write(kind: SignalKind, payload?: object): SignalingMessage {
+    const { peerId: targetId, roomId, offer } = this;
+    const message = roomId ? { type: `room_${kind}`, roomId } : { type: kind };
+    const callId = offer ? offer.callId : this.id;
+    return { ...message, targetId, payload: payload ? { ...payload, callId } : {} };
   }
 
   async #prepare(): Promise<RTCPeerConnection> {
@@ -141,29 +181,23 @@ export class Call {
     await this.#step(outbox.ensureSignalingReady());
     diagnostics.startTimer();
     callAudio.start(getTranslation().t("calls.ongoing"));
-    const stream = await this.#step(media.startLocalStream());
-    return this.#step(this.link.createPeerConnection(stream));
+    await this.#step(media.startLocalStream());
+    const connection = await this.#step(this.link.createPeerConnection());
+    media.sendTo(connection);
+    return connection;
   }
 
   /** The description leaves first: with it in force candidates begin to come, which mean nothing to the peer without it. */
-  async #describe(
-    connection: RTCPeerConnection,
-    kind: "offer" | "answer",
-    description: RTCSessionDescriptionInit,
-  ): Promise<void> {
-    const { type, sdp } = description;
-    const callId = this.offer ? this.offer.callId : this.id;
-    const sending = this.signal(kind, { type, sdp, callId }).then(() => {
-      this.isTold = true;
-    });
-    await this.#step(connection.setLocalDescription(description));
+  async #describe(connection: RTCPeerConnection, { type, sdp }: RTCSessionDescriptionInit): Promise<void> {
+    const sending = this.#say(type as SignalKind, { type, sdp, answerId: this.answerId });
+    await this.#step(connection.setLocalDescription({ type, sdp }));
     await sending;
   }
 
   /** Every wait of a call goes through here: when it ended meanwhile, nothing more is done for it. */
   async #step<Result>(work: Promise<Result>): Promise<Result> {
     const [outcome] = await Promise.allSettled([work]);
-    if (this.#isOver) throw new CallOver();
+    if (this.endedAt) throw new CallOver();
     if (outcome.status === "rejected") throw outcome.reason;
     return outcome.value;
   }

@@ -91,7 +91,9 @@ test("a call needs pictures and both permissions", async () => {
 describe("the other camera", () => {
   const replaceTrack = jest.fn();
   const connection = { getSenders: () => [{ track: { kind: "video" }, replaceTrack }], addTrack: jest.fn() };
-  const turn = () => media.switchCamera(connection as unknown as RTCPeerConnection);
+  const sendTo = () => media.sendTo(connection as unknown as RTCPeerConnection);
+  const turn = () => media.switchCamera();
+  beforeEach(sendTo);
 
   test("comes with its pictures, and without the voice of somebody who is muted", async () => {
     expect(await turn()).toEqual({ success: false, reason: "no_local_stream" });
@@ -105,6 +107,15 @@ describe("the other camera", () => {
     expect(getUserMedia.mock.lastCall[0].video.facingMode).toBe("environment");
     await turn();
     expect(getUserMedia.mock.lastCall[0].video.facingMode).toBe("user");
+  });
+
+  test("also reaches the peer if the call was only prepared when it was asked for", async () => {
+    media.release();
+    await media.startLocalStream();
+    const turning = turn();
+    sendTo();
+    await turning;
+    expect(replaceTrack).toHaveBeenLastCalledWith(media.stream?.getVideoTracks()[0]);
   });
 
   test("leaves the first one on when it can't be opened", async () => {

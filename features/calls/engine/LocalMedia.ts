@@ -23,6 +23,8 @@ export class LocalMedia {
   /** Another number after every release: a camera that opens too late belongs to nobody. */
   #period = 0;
   #giveBack = () => {};
+  /** Gets whatever the camera and microphone show and hear. */
+  #connection?: RTCPeerConnection;
 
   wish(wishes: Partial<typeof usual>): void {
     this.wishes = { ...this.wishes, ...wishes };
@@ -61,7 +63,14 @@ export class LocalMedia {
     }
   }
 
+  sendTo(connection: RTCPeerConnection): void {
+    this.#connection = connection;
+    const { stream } = this;
+    for (const track of stream?.getTracks() ?? []) connection.addTrack(track, stream as MediaStream);
+  }
+
   release(): void {
+    this.#connection = undefined;
     if (this.stream) releaseStream(this.stream);
     this.stream = undefined;
     this.#opening = undefined;
@@ -73,7 +82,7 @@ export class LocalMedia {
   }
 
   /** Shows the other side. In a call the new pictures take the place of the old ones. */
-  async switchCamera(connection?: RTCPeerConnection): Promise<CameraSwitchResult> {
+  async switchCamera(): Promise<CameraSwitchResult> {
     await this.#opening?.catch(() => {});
     const camera = this.stream?.getVideoTracks()[0];
     if (!this.stream) return { success: false, reason: "no_local_stream" };
@@ -89,7 +98,7 @@ export class LocalMedia {
     this.#isSwitching = true;
     this.#follow(this.stream);
     try {
-      const stream = await this.#restartWithFacing(!this.#isFrontCamera, connection);
+      const stream = await this.#restartWithFacing(!this.#isFrontCamera);
       end(true);
       return { success: true, stream };
     } catch (error) {
@@ -99,12 +108,12 @@ export class LocalMedia {
     }
   }
 
-  async #restartWithFacing(front: boolean, connection?: RTCPeerConnection): Promise<MediaStream> {
+  async #restartWithFacing(front: boolean): Promise<MediaStream> {
     const previous = this.stream;
     const stream = await createLocalStreamWithPreferredCamera(true, front);
     try {
       this.#follow(stream);
-      if (connection) await replaceTracks(connection, stream);
+      if (this.#connection) await replaceTracks(this.#connection, stream);
       if (this.stream !== previous) throw new Error("The call has ended");
     } catch (error) {
       releaseStream(stream);

@@ -5,7 +5,7 @@ import { getIceConfiguration } from "./iceConfiguration";
 
 interface PeerLinkEvents {
   /** One of our own addresses, for the peer to try. */
-  onCandidate: (candidate: RTCIceCandidate) => void;
+  onCandidate: (candidate: RTCIceCandidateInit) => void;
   /** Another state, or one more candidate on either side. */
   onIceChange: () => void;
   onRemoteStream: (stream: MediaStream) => void;
@@ -44,7 +44,7 @@ export class PeerLink {
     return this.#isClosed;
   }
 
-  async createPeerConnection(localStream: MediaStream): Promise<RTCPeerConnection> {
+  async createPeerConnection(): Promise<RTCPeerConnection> {
     const { PeerConnection, MediaStream } = await loadWebRtc();
     if (this.#isClosed) throw new Error("The call has ended");
     this.connection?.close(); // of an answer that went wrong
@@ -56,7 +56,8 @@ export class PeerLink {
       if (!candidate?.candidate) return;
       this.localCandidates++;
       this.events.onIceChange();
-      this.events.onCandidate(candidate);
+      const { sdpMid, sdpMLineIndex, usernameFragment } = candidate;
+      this.events.onCandidate({ candidate: candidate.candidate, sdpMid, sdpMLineIndex, usernameFragment });
     });
     this.#listen("iceconnectionstatechange", () => {
       log.info(`[WebRTC] ICE Connection State: ${connection.iceConnectionState}`);
@@ -67,7 +68,6 @@ export class PeerLink {
       this.diagnostics.reportState("peer_connection_state", connection.connectionState),
     );
     this.#listen("track", (event) => this.#receive(event));
-    for (const track of localStream.getTracks()) connection.addTrack(track, localStream);
     return connection;
   }
 

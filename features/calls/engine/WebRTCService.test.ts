@@ -62,10 +62,10 @@ const me = 5;
 const peer = 7;
 const stranger = 9;
 let offers = 0;
-const offerFrom = (senderId: unknown, type = "offer") => ({
+const offerFrom = (senderId: unknown, type = "offer", callId?: string) => ({
   type,
   senderId,
-  payload: { type: "offer", sdp: `theirs ${++offers}` },
+  payload: { type: "offer", sdp: `theirs ${++offers}`, callId },
 });
 const candidate = (text: string, senderId: unknown = peer) => ({
   type: "candidate",
@@ -81,7 +81,8 @@ let sent: SignalingMessage[];
 let ends: CallResult[];
 let engine: WebRTCService;
 const connection = () => FakeConnection.all.at(-1) as FakeConnection;
-const sentTypes = () => sent.map(({ type }) => type);
+/** What was said, news by their own word. */
+const sentTypes = (): string[] => sent.map(({ type, payload }) => Object(payload).news ?? type);
 const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
 const reports = () =>
   post.mock.calls.map(([, body]) => body as { event: string; result: string; message?: string });
@@ -112,6 +113,7 @@ beforeEach(() => {
   engine.setOnCallEnded((result) => ends.push(result));
   engine.setCallDiagnosticsContext({ callSessionId: "call-1", peerUserId: peer });
 });
+afterEach(() => engine.endCall());
 
 test("an offer leaves before its candidates, also when all of them waited for the line", async () => {
   const waits: (() => void)[] = [];
@@ -139,54 +141,105 @@ test("what came while it rang is used once the call is taken, except what can't 
   );
 });
 
-describe("a hang-up that nobody may have heard", () => {
-  const callId = (): string => Object(sent[0]?.payload).callId;
-  const answer = (given: object) => ({
-    type: "answer",
-    senderId: peer,
-    payload: { sdp: "theirs", ...given },
-  });
-  const hangupsAfter = async (happens: () => unknown) => {
-    const before = sentTypes().filter((type) => type === "hangup").length;
+const ourCallId = (): string => Object(sent[0]?.payload).callId;
+const answer = (given: object) => ({ type: "answer", senderId: peer, payload: { sdp: "theirs", ...given } });
+
+describe("what may not have arrived", () => {
+  const saidAfter = async (happens: () => unknown) => {
+    sent = [];
     await happens();
     await settle();
-    return sentTypes().filter((type) => type === "hangup").length - before;
+    return sentTypes();
   };
-  const giveUp = async () => {
+
+  test("goes out with each new line until there is a way to the peer", async () => {
+    await engine.startCall(peer);
+    const callId = ourCallId();
+    const call = sent[0];
+    expect(await saidAfter(() => engine.catchUp())).toEqual(["offer", "candidate"]);
+    expect(sent[0]).toEqual(call); // nobody takes it for another call
+    await engine.handleSignalingMessage(answer({ callId, answerId: "phone" }));
+    connection().iceConnectionState = "connected";
+    connection().tell("iceconnectionstatechange");
+    expect(await saidAfter(() => engine.catchUp())).toEqual([]);
+  });
+
+  test("of a call that has ended is the farewell, also for whoever answers late", async () => {
+    await engine.startCall(peer);
+    const callId = ourCallId();
+    expect(await saidAfter(() => engine.sendHangup())).toEqual(["over", "hangup"]);
+    expect(await saidAfter(() => engine.catchUp())).toEqual(["over"]);
+    expect(await saidAfter(() => engine.handleSignalingMessage(answer({ callId })))).toEqual(["over"]);
+    jest.spyOn(Date, "now").mockReturnValueOnce(Date.now() + 100_000);
+    expect(await saidAfter(() => engine.catchUp())).toEqual([]);
+  });
+
+  test("is nothing to the next who signs in", async () => {
     await engine.startCall(peer);
     engine.sendHangup();
+    engine.setWebSocketService({ userId: 6, waitUntilOpen, send: (message) => sent.push(message) });
     await settle();
-  };
-
-  test("goes out with each new line, and to whoever answers late", async () => {
-    await giveUp();
-    expect(await hangupsAfter(() => engine.catchUp())).toBe(1);
-    expect(await hangupsAfter(() => engine.handleSignalingMessage(answer({ callId: callId() })))).toBe(1);
-    expect(await hangupsAfter(() => engine.handleSignalingMessage(answer({})))).toBe(1); // an older app
-    jest.spyOn(Date, "now").mockReturnValueOnce(Date.now() + 100_000);
-    expect(await hangupsAfter(() => engine.catchUp())).toBe(0);
+    expect(await saidAfter(() => engine.catchUp())).toEqual([]);
   });
+});
+
+test("a call that was declined doesn't ring again", async () => {
+  const offer = offerFrom(peer);
+  await engine.handleSignalingMessage(offer);
+  engine.sendHangup();
+  await engine.handleSignalingMessage(offer);
+  expect(engine.peerId).toBeUndefined();
+});
+
+describe("with several devices", () => {
+  const news = (word: string, callId: string, answerId?: string) =>
+    engine.handleSignalingMessage({
+      type: "candidate",
+      senderId: peer,
+      payload: { news: word, callId, answerId, candidate: "" },
+    });
 
   test.each([
-    ["we call them again", () => engine.startCall(peer)],
-    ["they call us", () => engine.handleSignalingMessage(offerFrom(peer))],
-    ["another device of ours is answered", () => engine.handleSignalingMessage(answer({ callId: "its" }))],
-    [
-      "somebody else signs in",
-      () => engine.setWebSocketService({ userId: 6, waitUntilOpen, send: (message) => sent.push(message) }),
-    ],
-  ])("is forgotten when %s", async (_, happens) => {
-    await giveUp();
-    await happens();
-    expect(await hangupsAfter(() => engine.catchUp())).toBe(0);
+    { we: "ring", word: "taken", answerId: "tablet", end: "elsewhere" },
+    { we: "ring", word: "over", end: "remote" },
+    { we: "have accepted", word: "taken", answerId: "tablet", end: "elsewhere" },
+    { we: "have accepted", word: "taken", answerId: "ours", end: undefined },
+    { we: "have accepted", word: "over", answerId: "ours", end: "remote" },
+    { we: "call", word: "over", end: "remote" },
+    { we: "call", word: "talking", end: "talking" },
+    { we: "talk to their phone", word: "over", answerId: "phone", end: "remote" },
+    { we: "talk to their phone", word: "over", answerId: "tablet", end: undefined },
+    { we: "talk to their phone", word: "over", end: undefined }, // a device on which it only rang
+  ])("while we $we, $word by $answerId: $end", async ({ we, word, answerId, end }) => {
+    const isCalled = we === "ring" || we === "have accepted";
+    if (isCalled) await engine.handleSignalingMessage(offerFrom(peer, "offer", "call"));
+    else await engine.startCall(peer);
+    if (we === "have accepted") await engine.acceptCall(peer);
+    const callId = isCalled ? "call" : ourCallId();
+    if (we === "talk to their phone")
+      await engine.handleSignalingMessage(answer({ callId, answerId: "phone" }));
+    await news(word, callId, answerId === "ours" ? Object(sent[0]?.payload).answerId : answerId);
+    await engine.handleSignalingMessage({ type: "hangup", senderId: peer }); // says no more than the news
+    expect(ends[0]).toBe(end);
   });
 
-  test("keeps a call from ringing again that was declined", async () => {
-    const offer = offerFrom(peer);
-    await engine.handleSignalingMessage(offer);
-    engine.sendHangup();
-    await engine.handleSignalingMessage(offer);
-    expect(engine.peerId).toBeUndefined();
+  test("news of another call end nothing", async () => {
+    await engine.startCall(peer);
+    await news("over", "an earlier one");
+    await engine.handleSignalingMessage({ type: "hangup", senderId: peer });
+    expect(ends).toEqual([]);
+  });
+
+  test("each answer hears which one was taken", async () => {
+    await engine.startCall(peer);
+    const callId = ourCallId();
+    sent = [];
+    for (const answerId of ["phone", "tablet"])
+      await engine.handleSignalingMessage(answer({ callId, answerId }));
+    await settle();
+    expect(sent.map(({ payload }) => payload)).toEqual(
+      Array(2).fill({ news: "taken", callId, answerId: "phone", candidate: "" }),
+    );
   });
 });
 
@@ -198,7 +251,6 @@ test("frames that come twice, or from the call before, change nothing", async ()
   for (const _ of ["once", "twice"])
     await engine.handleSignalingMessage({ type: "answer", senderId: peer, payload: { sdp: "theirs" } });
   expect(setRemote).toHaveBeenCalledTimes(1);
-  await engine.handleSignalingMessage({ type: "hangup", senderId: peer, isTaken: true }); // a call of theirs
   expect(ends).toEqual([]);
 
   const offer = offerFrom(stranger);
@@ -237,9 +289,8 @@ describe.each(["startCall", "acceptCall"] as const)("%s", (operation) => {
     await settle();
 
     expect(ends).toEqual(["local"]);
-    expect(sentTypes().filter((type) => type !== "hangup")).toEqual(
-      before.filter((type) => type !== "hangup"),
-    );
+    const withoutFarewell = (types: string[]) => types.filter((type) => !/over|hangup/.test(type));
+    expect(withoutFarewell(sentTypes())).toEqual(withoutFarewell(before));
     expect(sentTypes()).toContain("hangup");
     expect(engine.isInCall).toBe(false);
     expect(engine.localStream).toBeUndefined();
@@ -258,7 +309,7 @@ test("nobody but the peer can touch a call", async () => {
   await engine.handleSignalingMessage(candidate("foreign", stranger));
   await engine.handleSignalingMessage({ type: "hangup", senderId: String(stranger) });
   expect([engine.peerId, engine.isInCall, connection().remoteDescription]).toEqual([peer, true, null]);
-  expect(sent.at(-1)).toEqual({ type: "hangup", targetId: stranger, isTalking: true });
+  expect(sent.at(-1)).toEqual({ type: "hangup", targetId: stranger, payload: {} });
 
   await engine.handleSignalingMessage({ type: "answer", senderId: peer, payload: { sdp: "theirs" } });
   expect(connection().remoteDescription).toEqual({ sdp: "theirs" });
@@ -272,10 +323,11 @@ test("a stranger can't get into a call that is only beginning", async () => {
   openCamera.mockReturnValueOnce(new Promise((resolve) => (open = resolve)));
   const calling = engine.startCall(peer);
   await settle();
-  await engine.handleSignalingMessage(offerFrom(stranger));
-  open(new FakeStream());
-  await calling.catch(() => {});
+  await engine.handleSignalingMessage(offerFrom(stranger, "offer", "theirs"));
+  open(new FakeStream([new FakeTrack("audio"), new FakeTrack("video")]));
+  await calling;
   expect(engine.peerId).toBe(peer);
+  expect(sentTypes().slice(0, 2)).toEqual(["talking", "hangup"]);
 });
 
 test("a second caller takes the place of the first, whose call can't be taken any more", async () => {
@@ -289,30 +341,48 @@ test("a second caller takes the place of the first, whose call can't be taken an
 });
 
 test.each([
-  [peer, me, "answer"],
-  [me, peer, "nothing"],
-])("when two call each other, %d gets from %d: %s", async (other, own, reply) => {
+  [peer, me, true],
+  [me, peer, false],
+])("when two call each other, %d gets an answer from %d: %s", async (other, own, isAnswered) => {
   engine.setWebSocketService({ userId: own, waitUntilOpen, send: (message) => sent.push(message) });
   await engine.startCall(other);
-  sent = [];
-  await engine.handleSignalingMessage(offerFrom(other));
+  await engine.handleSignalingMessage(offerFrom(other, "offer", "theirs"));
   await settle();
-  expect(sentTypes()[0] ?? "nothing").toBe(reply);
+  expect(sentTypes().includes("answer")).toBe(isAnswered);
   expect(engine.isInCall).toBe(true);
+  sent = [];
+  engine.sendHangup();
+  await settle();
+  expect(sent.some(({ payload }) => Object(payload).callId === "theirs")).toBe(true); // or they would wait on
 });
 
-test.each([
-  { caller: peer, line: "connected", told: "who has lost a call can call again" },
-  { caller: stranger, line: "failed", told: "a call that has broken off holds up nobody" },
-])("$told, though this side still holds it", async ({ caller, line }) => {
+test("who has lost a call can call again, though this side still holds it", async () => {
   await engine.handleSignalingMessage(offerFrom(peer));
   await engine.acceptCall(peer);
-  connection().iceConnectionState = line;
-  await engine.handleSignalingMessage(offerFrom(caller));
+  await engine.handleSignalingMessage(offerFrom(peer));
   expect(ends).toEqual(["remote"]);
   expect(engine.isInCall).toBe(false);
-  expect(await engine.acceptCall(caller)).toBe("answered");
+  expect(await engine.acceptCall(peer)).toBe("answered");
   expect(sentTypes()).not.toContain("hangup");
+});
+
+test("a talk that looks for a new way goes on when somebody else calls", async () => {
+  await engine.handleSignalingMessage(offerFrom(peer));
+  await engine.acceptCall(peer);
+  connection().iceConnectionState = "failed";
+  await engine.handleSignalingMessage(offerFrom(stranger));
+  expect([engine.peerId, engine.isInCall, ends]).toEqual([peer, true, []]);
+});
+
+test("after a call that failed nobody is seen or heard who hasn't accepted the next one", async () => {
+  waitUntilOpen.mockResolvedValueOnce(false);
+  await engine.startLocalStream();
+  await expect(engine.startCall(peer)).rejects.toThrow("not connected");
+  expect([ends, engine.localStream]).toEqual([["failed"], undefined]);
+  await engine.handleSignalingMessage(offerFrom(peer));
+  await settle();
+  expect([engine.peerId, engine.isInCall, engine.localStream]).toEqual([peer, false, undefined]);
+  expect(sentTypes()).not.toContain("answer");
 });
 
 test("whoever is called while their own camera opens takes that call", async () => {
@@ -338,10 +408,11 @@ test("a call in a room answers in its own words", async () => {
   expect(sentTypes()[3]).toBe("answer");
 });
 
-test("an answer that can't be made is told, one that can't begin fails", async () => {
+test("an answer that can't begin leaves the call ringing, one that can't be made ends it", async () => {
   await engine.handleSignalingMessage(offerFrom(peer));
   waitUntilOpen.mockResolvedValueOnce(false);
   await expect(engine.acceptCall(peer)).rejects.toThrow("not connected");
+  expect([engine.peerId, engine.isInCall, ends]).toEqual([peer, false, []]);
   jest
     .spyOn(FakeConnection.prototype, "setRemoteDescription")
     .mockRejectedValueOnce(new Error("Bad description"));
@@ -349,7 +420,8 @@ test("an answer that can't be made is told, one that can't begin fails", async (
   expect(reports()).toContainEqual(
     expect.objectContaining({ event: "accept_call", message: "Bad description" }),
   );
-  expect(sent).toEqual([]);
+  await settle();
+  expect([ends, sentTypes()]).toEqual([["failed"], ["hangup"]]);
 });
 
 test("listeners hear what is there already, and nothing after the end", async () => {
@@ -376,7 +448,7 @@ test("listeners hear what is there already, and nothing after the end", async ()
   expect(streams).toHaveBeenCalledTimes(2);
 });
 
-describe("after a change of network", () => {
+describe("in time", () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => {
     engine.endCall();
@@ -390,6 +462,32 @@ describe("after a change of network", () => {
   };
   const descriptions = () =>
     sent.flatMap(({ type, payload }) => (Object(payload).sdp ? [[type, payload]] : []));
+
+  const ring = () => engine.handleSignalingMessage(offerFrom(peer, "offer", "theirs"));
+  const accept = async () => {
+    await ring();
+    await engine.acceptCall(peer);
+  };
+  const talk = async () => {
+    await accept();
+    await reach("connected");
+    await pass(600);
+    await reach("disconnected");
+  };
+  test.each([
+    { what: "a call that nobody takes", begin: () => engine.startCall(peer), end: "remote", isTold: true },
+    { what: "a ring of which no end was heard", begin: ring, end: "remote", isTold: false },
+    { what: "an answer that got lost", begin: accept, end: "lost", isTold: true },
+    { what: "a talk that has broken off", begin: talk, end: "lost", isTold: true },
+  ])("$what ends after a minute", async ({ begin, end, isTold }) => {
+    await begin();
+    await pass(60);
+    expect(ends).toEqual([]);
+    sent = [];
+    await pass(10);
+    expect(ends).toEqual([end]);
+    expect(sentTypes()).toEqual(isTold ? ["over", "hangup"] : []); // another device of ours may have taken it
+  });
 
   test("the caller looks for a new way until there is one, as far as the other's app can follow", async () => {
     await engine.startCall(peer);

@@ -1,23 +1,39 @@
 import { id } from "core/api/records";
 import { log } from "core/log";
 import { callAudio } from "platform/callAudio";
-import { type Acceptance, Call, type CallTools, findCallId } from "./Call";
+import { endShownCalls } from "../incoming/systemScreen";
+import { type Acceptance, Call, type CallTools, type Facts, findCallId } from "./Call";
 import { CallDiagnostics, type CallDiagnosticsContext } from "./CallDiagnostics";
 import { type CameraSwitchResult, LocalMedia } from "./LocalMedia";
 import { SignalingOutbox } from "./SignalingOutbox";
-import type { CallDescription, SignalingMessage, SignalingSocket } from "./signalling";
+import type { CallDescription, CallNews, SignalingMessage, SignalingSocket } from "./signalling";
 
-/**
- * Who ended a call: we, the peer, or the system, as when the call's screen was closed. "elsewhere": it goes on, on
- * another device of ours. "talking": the peer is in another call.
- */
-export type CallResult = "local" | "remote" | "system" | "elsewhere" | "talking";
+/** What ended a call, with the word that reports have for it. */
+const results = {
+  local: "local",
+  remote: "remote",
+  /** As when the call's screen was closed. */
+  system: "system",
+  /** It goes on, on another device of ours. */
+  elsewhere: "remote",
+  /** The peer is in another call. */
+  talking: "remote",
+  /** It could not be placed or answered. */
+  failed: "system",
+  /** There was no way to the peer for too long. */
+  lost: "system",
+};
+export type CallResult = keyof typeof results;
 
-/** How long a call rings before the server ends it. */
-const ringingTime = 60_000;
+/** How long a call may ring, and how long the two may look for a way to each other. */
+const patience = 65_000;
 const offerPatience = 10_000;
+/** How long what was said about a call may still be on its way. */
+const memory = 90_000;
+/** The two frames of a hang-up arrive one right after the other. */
+const hangupGap = 3000;
 
-/** One call at a time between two people, always with pictures. */
+/** One call at a time between two people, always with pictures. The one place that knows whether there is a call. */
 export class WebRTCService {
   readonly #diagnostics = new CallDiagnostics(() => this.#describe());
   readonly #outbox = new SignalingOutbox(this.#diagnostics);
@@ -26,6 +42,11 @@ export class WebRTCService {
   readonly #iceStateListeners = new Set<(text: string) => void>();
   #onCallEnded?: (result: CallResult) => void;
   #call?: Call;
+  /** By their ids, with those that have just ended. */
+  readonly #calls = new Map<string, Call>();
+  #timer?: ReturnType<typeof setTimeout>;
+  /** Whose plain hang-up says nothing new, and until when. */
+  #informed = { by: 0, until: 0 };
 
   readonly #tools: CallTools = {
     diagnostics: this.#diagnostics,
@@ -36,6 +57,7 @@ export class WebRTCService {
       for (const listener of this.#remoteStreamListeners) listener(stream);
     },
     onIceChange: (text) => {
+      if (this.#call?.link.isConnected === Boolean(this.#timer)) this.#endInTime();
       for (const listener of this.#iceStateListeners) listener(text);
     },
   };
@@ -78,7 +100,7 @@ export class WebRTCService {
 
   /** Never fails. */
   switchCamera(): Promise<CameraSwitchResult> {
-    return this.#media.switchCamera(this.peerConnection);
+    return this.#media.switchCamera();
   }
 
   /**
@@ -86,13 +108,25 @@ export class WebRTCService {
    * is being called by that person at this moment takes their call.
    */
   async startCall(targetId: number): Promise<void> {
-    if (!this.#findRinging(targetId)) return this.#begin({ peerId: targetId }).place();
-    if ((await this.acceptCall(targetId)) === "failed") throw new Error("Their call can't be taken");
+    endShownCalls((shownId) => shownId === targetId);
+    if (this.#findRinging(targetId)) await this.acceptCall(targetId);
+    else await this.#place({ peerId: targetId });
   }
 
   /** The same between members of a room. */
   startRoomCall(targetId: number, roomId: number): Promise<void> {
-    return this.#begin({ peerId: targetId, roomId }).place();
+    return this.#place({ peerId: targetId, roomId });
+  }
+
+  async #place(facts: Facts): Promise<void> {
+    this.#call?.hangUp("talking");
+    const call = this.#begin(facts);
+    try {
+      await call.place();
+    } catch (error) {
+      if (this.#call === call) this.sendHangup("failed");
+      throw error;
+    }
   }
 
   /**
@@ -100,11 +134,9 @@ export class WebRTCService {
    * when the line to the server stands.
    */
   async waitForOffer(peerId?: number): Promise<boolean> {
-    if (this.#findRinging(peerId)) return true;
-    await this.#outbox.waitForLine(ringingTime);
+    if (!this.#call) await this.#outbox.waitForLine(patience);
     const deadline = Date.now() + offerPatience;
-    while (!this.#findRinging(peerId) && Date.now() < deadline)
-      await new Promise((resolve) => setTimeout(resolve, 100));
+    while (!this.#call && Date.now() < deadline) await new Promise((resolve) => setTimeout(resolve, 100));
     return this.#findRinging(peerId) !== undefined;
   }
 
@@ -114,7 +146,12 @@ export class WebRTCService {
    */
   async acceptCall(peerId?: number): Promise<Acceptance> {
     const call = this.#findRinging(peerId);
-    if (call?.offer) return call.answer(call.offer);
+    if (call?.offer) {
+      const outcome = await call.answer(call.offer);
+      if (outcome === "answered") this.#endInTime();
+      if (outcome === "failed") this.sendHangup("failed");
+      return outcome;
+    }
     log.warn("[WebRTC] No pending offer to accept");
     const message = "accept call requested without pending offer";
     void this.#diagnostics.report("accept_call", { result: "missing_offer", severity: "error", message });
@@ -123,16 +160,19 @@ export class WebRTCService {
 
   /** Tells the peer, and ends the call at once. */
   sendHangup(result: CallResult = "local"): void {
-    this.#call?.hangUp();
+    for (const call of this.#calls.values()) call.hangUp();
     this.endCall(result);
   }
 
   /** Ends the call without telling the peer, and frees camera and microphone. */
   endCall(result: CallResult = "system"): void {
+    clearTimeout(this.#timer);
     const isActive = this.#call !== undefined || this.localStream !== undefined;
     const durationSec = this.#diagnostics.stopTimer();
     if (isActive) this.#reportEnd(result, durationSec);
-    this.#call?.end();
+    const { peerId } = this;
+    endShownCalls((callerId) => callerId === peerId, result === "remote");
+    for (const call of this.#calls.values()) call.end();
     this.#call = undefined;
     this.#media.release();
     callAudio.stop();
@@ -172,88 +212,110 @@ export class WebRTCService {
   }
 
   setWebSocketService(socket: SignalingSocket): void {
+    if (socket.userId !== this.#outbox.socket?.userId) this.#calls.clear();
     this.#outbox.socket = socket;
   }
 
   /** For each new line to the server. */
   catchUp(): void {
-    this.#outbox.repeatHangups();
+    for (const [callId, call] of this.#calls) {
+      if (call.endedAt && Date.now() - call.endedAt > memory) this.#calls.delete(callId);
+      else call.repeat();
+    }
   }
 
   /** Takes the frames of the socket that arrange calls. Any of them may come twice. */
   async handleSignalingMessage(message: SignalingMessage): Promise<void> {
-    const { payload, senderId } = message;
+    const payload = Object(message.payload) as CallDescription & CallNews;
+    const senderId = id(message.senderId) || (this.peerId ?? 0);
     const kind = message.type.replace("room_", "");
-    if (kind === "offer") return this.#receiveOffer(message);
+    if (kind === "offer") return this.#receiveOffer(message, payload);
+    if (payload.news) this.#informed = { by: senderId, until: Date.now() + hangupGap };
     // Nobody but the peer can answer a call, feed it candidates or end it.
-    const call = senderId == null || id(senderId) === this.#call?.peerId ? this.#call : undefined;
-    if (kind === "answer") return this.#receiveAnswer(call, id(senderId), payload as CallDescription);
+    const call = payload.callId ? this.#calls.get(payload.callId) : this.#call;
     // What comes before the peer can have heard of this call belongs to an earlier one.
-    if (!call?.isTold) return;
-    if (kind === "candidate") await call.takeCandidate(payload as RTCIceCandidateInit);
-    // Another device of ours has taken their call, which is no longer needed for ours.
-    if (kind !== "hangup" || (message.isTaken && !call.offer)) return;
-    this.endCall(message.isTaken ? "elsewhere" : message.isTalking ? "talking" : "remote");
+    if (!call?.isTold || call.peerId !== senderId) return;
+    // Whoever answers a call that has ended hears so once more.
+    if (call !== this.#call) return kind === "answer" ? call.repeat() : undefined;
+    if (payload.news) this.#receiveNews(call, payload);
+    else if (kind === "candidate") await call.takeCandidate(payload);
+    else if (kind === "answer" && !call.offer) {
+      await call.takeAnswer(payload);
+      this.#endInTime();
+    } else if (kind === "hangup") {
+      const { by, until } = this.#informed;
+      if (by !== senderId || Date.now() > until) this.endCall("remote");
+    }
   }
 
-  /** Every device of ours hears it. The one that has given up the call tells the peer once more. */
-  async #receiveAnswer(call: Call | undefined, peerId: number, answer: CallDescription): Promise<void> {
-    if (!call) {
-      this.#outbox.repeatHangup(peerId, answer.callId);
-      return;
+  /** The caller knows which device has the call, and tells the others. */
+  #receiveNews(call: Call, { answerId, news }: CallNews): void {
+    const isOurs = answerId === call.answerId;
+    if (news === "taken") {
+      if (!isOurs) this.endCall("elsewhere");
+    } else if (call.offer || isOurs || call.answerId === undefined) {
+      if (!call.offer) call.end("over");
+      this.endCall(news === "talking" ? "talking" : "remote");
     }
-    await call.takeAnswer(answer);
   }
 
   /** The newest call rings. One that is under way goes on. */
-  #receiveOffer(message: SignalingMessage): void {
-    const peerId = id(message.senderId);
-    if (!peerId) return;
-    const offer = message.payload as CallDescription;
-    const callId = findCallId(offer);
-    if ((peerId === this.peerId && callId === this.#call?.id) || this.#outbox.hasEnded(peerId, callId))
-      return;
-    const givesWay = this.#givesWayTo(peerId);
-    if (this.isInCall && !givesWay && !this.#isLostFor(peerId)) {
-      this.#refuse(message);
+  #receiveOffer({ type, senderId, roomId }: SignalingMessage, offer: CallDescription): void {
+    const peerId = id(senderId);
+    const known = this.#calls.get(findCallId(offer));
+    known?.repeat();
+    if (!peerId || known) return;
+    const facts = { peerId, roomId: type === "room_offer" ? id(roomId) || undefined : undefined, offer };
+    const call = this.#call;
+    const isSame = peerId === call?.peerId;
+    if (call?.isUnderWay && !isSame) {
+      this.#remember(new Call(this.#tools, facts)).hangUp("talking");
       return;
     }
-    if (this.isInCall && !givesWay) this.endCall("remote");
-    // Whoever rang until now would wait on for nobody.
-    else if (this.peerId !== peerId) this.#call?.hangUp();
+    // When two people call each other at the same moment, one of them takes the other's call. Both end together.
+    const isCrossed = call?.isUnderWay && !call.offer && call.answerId === undefined;
+    if (isCrossed && (this.#outbox.socket?.userId ?? 0) > peerId) {
+      this.#remember(new Call(this.#tools, facts));
+      return;
+    }
+    // Whoever rang until now would wait on for nobody. A plain hang-up to the same person would end the new call.
+    if (isSame) call.end("over");
+    else call?.hangUp();
+    // Whoever calls again has lost the call that we still hold.
+    if (call && !isCrossed && (call.isUnderWay || !isSame)) this.endCall("remote");
     log.info("[WebRTC] Received OFFER, storing as pending...");
-    const roomId = message.type === "room_offer" ? id(message.roomId) || undefined : undefined;
-    const call = this.#begin({ peerId, roomId, offer });
-    if (givesWay) call.answer(offer).catch((error) => log.failure("[WebRTC] Error accepting call:", error));
+    this.#begin(facts);
+    if (isCrossed)
+      this.acceptCall(peerId).catch((error) => {
+        log.failure("[WebRTC] Error accepting call:", error);
+        this.sendHangup("failed");
+      });
   }
 
-  /** A call whose line has broken for good holds up nobody, and whoever calls again has lost the one that we still hold. */
-  #isLostFor(callerId: number): boolean {
-    const { iceConnectionState, remoteDescription } = this.peerConnection ?? {};
-    return iceConnectionState === "failed" || (callerId === this.peerId && !!remoteDescription);
-  }
-
-  /** Whoever calls somebody who is talking hears so at once. */
-  #refuse({ type, senderId, roomId }: SignalingMessage): void {
-    const targetId = id(senderId);
-    // The peer waits for an answer, as we do. And while a line is broken nobody talks: other devices may ring on.
-    if (targetId === this.peerId || this.peerConnection?.iceConnectionState === "disconnected") return;
-    const hangup = { type: type.replace("offer", "hangup"), targetId, roomId, isTalking: true };
-    void this.#outbox.sendSignalingMessage(hangup);
-  }
-
-  /** When two people call each other at the same moment, one of them takes the other's call. */
-  #givesWayTo(peerId: number): boolean {
-    const call = this.#call;
-    const isWaiting = call?.isUnderWay && !call.offer && !this.peerConnection?.remoteDescription;
-    return !!isWaiting && call.peerId === peerId && (this.#outbox.socket?.userId ?? 0) < peerId;
-  }
-
-  #begin(facts: ConstructorParameters<typeof Call>[1]): Call {
-    this.#call?.end();
-    this.#outbox.forgetHangup(facts.peerId);
-    this.#call = new Call(this.#tools, facts);
+  #begin(facts: Facts): Call {
+    this.#call = this.#remember(new Call(this.#tools, facts));
+    this.#endInTime();
     return this.#call;
+  }
+
+  #remember(call: Call): Call {
+    this.#calls.set(call.id, call);
+    return call;
+  }
+
+  /**
+   * Nobody waits for ever for an answer or, as after a tunnel, for a way to the peer. A device that only rings ends without
+   * a word: another one may have the call.
+   */
+  #endInTime(): void {
+    clearTimeout(this.#timer);
+    this.#timer = undefined;
+    if (this.#call?.link.isConnected !== false) return;
+    this.#timer = setTimeout(() => {
+      const isAnswered = this.#call?.answerId !== undefined;
+      if (this.isInCall) this.#call?.hangUp();
+      this.endCall(isAnswered ? "lost" : "remote");
+    }, patience);
   }
 
   #findRinging(peerId = this.#call?.peerId): Call | undefined {
@@ -274,8 +336,8 @@ export class WebRTCService {
   #reportEnd(result: CallResult, durationSec: number): void {
     const remoteTracks = this.remoteStream?.getTracks().length ?? 0;
     void this.#diagnostics.report("call_ended", {
-      result,
-      severity: result === "system" ? "warning" : "info",
+      result: results[result],
+      severity: results[result] === "system" ? "warning" : "info",
       durationSec,
       metadata: {
         had_remote_stream: remoteTracks > 0,

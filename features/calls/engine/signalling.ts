@@ -1,15 +1,29 @@
 /** The kinds of messages with which two devices arrange a call. Between members of a room they begin with "room_". */
 export type SignalKind = "offer" | "answer" | "candidate" | "hangup";
 
-/** The payload of an offer or an answer, and of a candidate where the two look for a new way during the call. */
-export interface CallDescription extends RTCSessionDescriptionInit {
-  /**
-   * Given by the caller and said again by whoever answers, so that nobody takes an answer to another call for theirs. An
-   * app that names it can also follow to a new way.
-   */
+/** Everything that is said about a call names it. */
+interface CallPayload {
+  /** Given by the caller. An app that names it can also follow to a new way. */
   callId?: string;
+  /** Given by the device that answers: several of the callee's may. */
+  answerId?: string;
+}
+
+/** The payload of an offer or an answer, and of a candidate where the two look for a new way during the call. */
+export interface CallDescription extends RTCSessionDescriptionInit, CallPayload {
   /** For a new way: which one it is. */
   round?: number;
+}
+
+/**
+ * The payload of a candidate that tells what became of a call. A hang-up can't say which one it means, and every server
+ * hands on what a candidate holds.
+ */
+export interface CallNews extends CallPayload {
+  /** "taken": by the answer named here, so the callee's other devices stop ringing. "talking": the callee is in another call. */
+  news: "over" | "taken" | "talking";
+  /** Apps that know no news take it for the end of the candidates. */
+  candidate: "";
 }
 
 /** A frame of the socket that arranges a call. It goes out to `targetId` and arrives with a `senderId`. */
@@ -20,10 +34,6 @@ export interface SignalingMessage {
   roomId?: unknown;
   /** A session description, a candidate, or an empty record. */
   payload?: unknown;
-  /** Comes with a hang-up from the server itself: another device of ours has taken the call. */
-  isTaken?: unknown;
-  /** Comes with the hang-up of somebody who is in another call. */
-  isTalking?: unknown;
 }
 
 /** What calls need of the socket. */

@@ -1,3 +1,4 @@
+import { captureFocus } from "core/captureFocus";
 import { contactService } from "core/directory/contactService";
 import { changeLanguage, textsReady } from "core/language/i18n";
 import { log } from "core/log";
@@ -9,6 +10,7 @@ import type { SystemCalls } from "platform/systemCalls.types";
 import { webRTCService } from "../engine/WebRTCService";
 import { callHistoryService } from "../history/callHistoryService";
 import { hearIncomingCall, returnToCall, showIncomingCall, watchSystemCalls } from "./incomingCalls";
+import { endShownCalls } from "./systemScreen";
 
 jest.mock("core/navigation/open", () => ({
   navigationRef: { isReady: jest.fn(() => true), addListener: jest.fn(() => () => {}) },
@@ -16,7 +18,9 @@ jest.mock("core/navigation/open", () => ({
   replaceWith: jest.fn(),
 }));
 jest.mock("platform/systemCalls", () => ({ findSystemCalls: jest.fn() }));
-jest.mock("../engine/WebRTCService", () => ({ webRTCService: { sendHangup: jest.fn() } }));
+jest.mock("../engine/WebRTCService", () => ({
+  webRTCService: { sendHangup: jest.fn(), waitForOffer: jest.fn() },
+}));
 
 const engine = webRTCService as unknown as { peerId?: number; isInCall: boolean };
 const uuid = "0b6d8c9e-1c4f-4f5e-9a3b-2f1d3c4b5a69";
@@ -34,6 +38,7 @@ beforeEach(() => {
   queryClient.clear();
   changeSession({ user: { ID: 17 } as never });
   Object.assign(engine, { peerId: undefined, isInCall: false });
+  jest.mocked(webRTCService.waitForOffer).mockResolvedValue(true);
 });
 
 /** The engine has taken the offer before the app hears of it. */
@@ -134,19 +139,37 @@ describe("on the phone's own call screen", () => {
     stop = watchSystemCalls();
   });
   afterEach(() => {
-    for (const senderId of [7, 9]) hearIncomingCall({ type: "hangup", senderId } as never);
+    endShownCalls(() => true);
     stop();
   });
 
-  test("a push and an offer ring once, until the caller hangs up", async () => {
+  test("a push and an offer ring once, and a push that comes after its call rings for nobody", async () => {
     showIncomingCall({ senderId: 7, callerName: "Anna", callUUID: uuid });
     await settle();
-    await offer(7, { callerName: "Anna" });
+    await offer(7, { callerName: "Anna", roomId: uuid });
     expect(system.show).toHaveBeenCalledTimes(1);
     expect(system.show).toHaveBeenCalledWith(expect.objectContaining({ callUUID: uuid, handle: "7" }));
     expect(open).not.toHaveBeenCalled();
-    hearIncomingCall({ type: "hangup", senderId: 7 } as never);
+    engine.peerId = undefined;
+    endShownCalls((callerId) => callerId === 7);
     expect(system.end).toHaveBeenCalledWith(uuid);
+    showIncomingCall({ senderId: 7, callerName: "Anna", callUUID: uuid });
+    await settle();
+    expect(system.show).toHaveBeenCalledTimes(1);
+  });
+
+  test("as long as it rings there the line stands, and it ends when no offer comes", async () => {
+    let tellOffer = (_: boolean) => {};
+    jest
+      .mocked(webRTCService.waitForOffer)
+      .mockReturnValueOnce(new Promise((resolve) => (tellOffer = resolve)));
+    showIncomingCall({ senderId: 7, callerName: "Anna" });
+    await settle();
+    expect(captureFocus.isTaken()).toBe(true);
+    tellOffer(false);
+    await settle();
+    expect(system.end).toHaveBeenCalledWith(shownAs("Anna"));
+    expect(captureFocus.isTaken()).toBe(false);
   });
 
   test("a second caller takes the place of the first, and each answer and each refusal means its own caller", async () => {

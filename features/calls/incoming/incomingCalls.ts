@@ -8,21 +8,23 @@ import { watchAppState } from "platform/appState";
 import { findSystemCalls } from "platform/systemCalls";
 import { getPresentCall } from "../call/presentCall";
 import { webRTCService } from "../engine/WebRTCService";
-import { callHistoryService } from "../history/callHistoryService";
 import type { CallScreenParams } from "../routes";
 import { findCallUUID } from "./callUUID";
 import { findCallerId, identifyCaller } from "./identifyCaller";
 import {
+  endShownCall,
   endShownCalls,
   findShownCall,
   forgetShownCall,
+  rememberMissed,
+  type ShownCall,
   setUpSystemScreen,
   showOnSystemScreen,
 } from "./systemScreen";
 
 /** Rings for a call that a push announces. Its offer may still be on the way. */
 export function showIncomingCall(push: unknown): void {
-  void ring(readPush(push), false);
+  void ring(readPush(push));
 }
 
 /** From an earlier push back to its call, if that still rings. An old one leads to the call history. */
@@ -36,61 +38,51 @@ const readPush = (push: unknown): Json => (typeof push === "object" && push !== 
 
 /** Rings for a call that arrives over the socket. Takes every frame, after the engine has seen it. */
 export function hearIncomingCall(frame: { type: string }): void {
-  const { senderId, callerName, payload, roomId } = frame as unknown as Json;
-  const callerId = id(senderId);
-  if (frame.type === "hangup") endShownCalls((shownId) => shownId === callerId);
   if (frame.type !== "offer") return;
-  log.info(`Incoming WebRTC Call from: ${callerId}`);
-  const notice = { senderId, callerName, uuid: payload?.roomId || roomId };
-  if (webRTCService.isInCall && webRTCService.peerId !== callerId) void rememberMissed(notice);
-  else void ring(notice, true);
+  const { senderId, callerName, payload, roomId } = frame as unknown as Json;
+  log.info(`Incoming WebRTC Call from: ${id(senderId)}`);
+  const callUUID = findCallUUID({ uuid: payload?.roomId || roomId });
+  heard.add(callUUID);
+  void ring({ senderId, callerName }, callUUID);
 }
 
-/** The engine has told the caller. */
-async function rememberMissed(notice: Json): Promise<void> {
-  const userId = getSession().user?.ID;
-  if (!userId) return;
-  const { targetId, callerName = "" } = await identifyCaller(notice, userId);
-  await callHistoryService
-    .addEntry(userId, {
-      id: findCallUUID(notice),
-      userId: targetId,
-      name: callerName,
-      type: "missed",
-      durationSec: 0,
-    })
-    .catch((error) => log.failure("Failed to keep a missed call:", error));
-}
+/** The calls whose offers have come: a push that is late rings for nobody. */
+const heard = new Set<string>();
 
-async function ring(notice: Json, isOffer: boolean): Promise<void> {
+async function ring(notice: Json, callUUID = findCallUUID(notice)): Promise<void> {
   const userId = getSession().user?.ID;
   if (!userId) return;
+  const callerId = findCallerId(notice);
+  const isBusy = () => webRTCService.isInCall && webRTCService.peerId !== callerId;
+  const wasBusy = isBusy();
   const caller = await identifyCaller(notice, userId);
   const isOnSystem = await setUpSystemScreen();
-  const isWanted = () => getSession().user?.ID === userId && isLetThrough(caller.targetId, isOffer);
-  const callUUID = findCallUUID(notice);
-  // A push that can wake an iPhone has brought the call onto its screen already.
-  if (!isWanted()) return findSystemCalls()?.end(callUUID);
+  const call = { ...caller, callUUID };
+  const isWanted = () => getSession().user?.ID === userId && isLetThrough(call);
+  if (!isWanted()) {
+    // The engine has told the caller.
+    if (wasBusy || isBusy()) void rememberMissed(call);
+    // A push that can wake an iPhone has brought the call onto its screen already.
+    return findSystemCalls()?.end(callUUID);
+  }
 
   const { targetId, callerName } = caller;
   // Two people who call each other at once have their call already.
   if (isPresent(targetId)) return;
-  if (isOnSystem) {
-    // The newer call takes the place of one that rings. Where that has a screen of ours, it remembers by itself.
-    for (const call of endShownCalls((shownId) => shownId !== targetId))
-      void rememberMissed(call as unknown as Json);
-    return showOnSystemScreen({ ...caller, callUUID });
-  }
-  openCall({ isIncoming: true, targetId, callerName, callUUID }, isWanted);
+  if (!isOnSystem) return openCall({ isIncoming: true, targetId, callerName, callUUID }, isWanted);
+  // The newer call takes the place of one that rings.
+  endShownCalls((shownId) => shownId !== targetId, true);
+  showOnSystemScreen(call);
+  if (!(await webRTCService.waitForOffer(targetId))) endShownCall(callUUID);
 }
 
 /**
  * The engine decides who gets through: nobody during a call, and nobody who has hung up meanwhile. Only a push can come
  * before its offer, and then the engine holds nobody yet.
  */
-function isLetThrough(callerId: number | undefined, isOffer: boolean): boolean {
+function isLetThrough({ targetId, callUUID }: ShownCall): boolean {
   const { peerId } = webRTCService;
-  return peerId === callerId || (peerId === undefined && !isOffer);
+  return peerId === targetId || (peerId === undefined && !heard.has(callUUID));
 }
 
 let stopWaiting = () => {};

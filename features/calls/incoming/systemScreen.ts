@@ -1,9 +1,14 @@
+import { captureFocus } from "core/captureFocus";
 import { log } from "core/log";
+import { getSession } from "core/session/session";
 import { findSystemCalls } from "platform/systemCalls";
 import type { SystemCall } from "platform/systemCalls.types";
+import { callHistoryService } from "../history/callHistoryService";
 
-interface ShownCall extends SystemCall {
+export interface ShownCall extends SystemCall {
   targetId?: number;
+  /** As long as it is shown, music is silent and the line stands, though the phone is in a pocket. */
+  giveBack?: () => void;
 }
 
 /** What the phone's own call screen shows, under the ids by which it speaks of them. */
@@ -27,23 +32,35 @@ export async function setUpSystemScreen(): Promise<boolean> {
 export function showOnSystemScreen(call: ShownCall): void {
   const isKnown = [...shown.values()].some(({ targetId }) => targetId && targetId === call.targetId);
   if (isKnown || shown.has(call.callUUID)) return;
-  shown.set(call.callUUID, call);
+  shown.set(call.callUUID, { ...call, giveBack: captureFocus.take() });
   findSystemCalls()?.show(call);
 }
 
 export const findShownCall = (callUUID: string): ShownCall | undefined => shown.get(callUUID);
 
 /** For calls that the phone itself has ended. */
-export const forgetShownCall = (callUUID: string): boolean => shown.delete(callUUID);
-
-/** For calls that ended anywhere else. */
-export function endShownCall(callUUID = ""): void {
-  if (shown.delete(callUUID)) findSystemCalls()?.end(callUUID);
+export function forgetShownCall(callUUID: string): boolean {
+  shown.get(callUUID)?.giveBack?.();
+  return shown.delete(callUUID);
 }
 
-/** Gives those that it has ended. */
-export function endShownCalls(isMeant: (callerId?: number) => boolean): ShownCall[] {
-  const calls = [...shown.values()].filter(({ targetId }) => isMeant(targetId));
-  for (const { callUUID } of calls) endShownCall(callUUID);
-  return calls;
+/** For calls that ended anywhere else. */
+export function endShownCall(callUUID: string): void {
+  if (forgetShownCall(callUUID)) findSystemCalls()?.end(callUUID);
+}
+
+export function endShownCalls(isMeant: (callerId?: number) => boolean, isMissed = false): void {
+  for (const call of [...shown.values()].filter(({ targetId }) => isMeant(targetId))) {
+    if (isMissed) void rememberMissed(call);
+    endShownCall(call.callUUID);
+  }
+}
+
+/** For calls that had no screen of ours. One that had says more, before or after. */
+export async function rememberMissed({ callUUID, targetId, callerName }: ShownCall): Promise<void> {
+  const ownerId = getSession().user?.ID;
+  if (!ownerId) return;
+  await callHistoryService
+    .addEntry(ownerId, { id: callUUID, userId: targetId, name: callerName, type: "missed", durationSec: 0 })
+    .catch((error) => log.failure("Failed to keep a missed call:", error));
 }
