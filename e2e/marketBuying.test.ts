@@ -98,6 +98,8 @@ test("a file needs no address, and what is missing for it is told before the ord
   await page.getByLabel(t("market.checkout.name")).fill("Вера");
   await page.getByRole("button", { name: t("market.checkout.place") }).click();
   await expect(page.getByText(t("market.placed.files.alone"))).toBeVisible();
+  await page.getByRole("button", { name: t("market.placed.messages") }).click();
+  await page.waitForFunction(() => selvara.current() === "Chat"); // with the seller, who hasn't written yet
 });
 
 test("what was ordered without a line isn't ordered later, when nobody thinks of it any more", async ({

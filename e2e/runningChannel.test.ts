@@ -160,6 +160,12 @@ test("a channel's settings can't be wiped unread, and its showcases stand as the
       .map(({ title }) => title);
   await expect.poll(titles).toEqual(["Свечи", "Книги"]);
 
+  // The form for it comes to the top, though what stands above has grown since.
+  await fill(page, t("portal.channelManage.placeholders.channelDescription"), "Каждое утро\n".repeat(20));
+  await press(page, `${t("common.edit")}: Книги`);
+  const form = page.getByRole("heading", { name: t("portal.channelManage.sections.showcases") });
+  await expect.poll(async () => (await form.boundingBox())?.y).toBeLessThan(100);
+
   // Two forms hold words, and one question is enough.
   await fill(page, t("portal.channelManage.placeholders.showcaseTitle"), "Масла");
   await fill(page, t("portal.channelManage.placeholders.channelDescription"), "Каждый вечер");

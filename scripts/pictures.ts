@@ -3,6 +3,7 @@ import path from "node:path";
 import type { Browser, Page } from "playwright-core";
 import { untilQuiet } from "../e2e/answers";
 import { signedIn } from "../e2e/signedIn";
+import { roles } from "../server/account/profileFields";
 import type { RunningServer } from "../server/index";
 import { languages, readTexts } from "./texts";
 import { UserError } from "./tools";
@@ -14,7 +15,7 @@ const modes = ["light", "dark"] as const;
 export interface View {
   route: string;
   params: Record<string, unknown>;
-  /** Of the demo people, or "nobody". */
+  /** Of the demo people, with a role if it is wanted ("vera:yogi"), or "nobody". */
   person: string;
   presses: string[];
 }
@@ -74,9 +75,12 @@ function tell(trouble: string) {
 
 function signInAs({ core, url }: RunningServer, person: string) {
   if (person === "nobody") return undefined;
-  const found = core.accounts.findByEmail(`${person}@selvara.local`);
-  if (!found) throw new UserError(`The demo community has no "${person}".`);
-  return signedIn(url, { user: found.user, ...core.sessions.open(found.user.ID, "look") });
+  const [name, role] = person.split(":");
+  const found = core.accounts.findByEmail(`${name}@selvara.local`);
+  if (!found) throw new UserError(`The demo community has no "${name}".`);
+  if (role && !roles.some((known) => known === role)) throw new UserError(`Nobody can be "${role}".`);
+  const user = role ? core.accounts.update(found.user.ID, { role }) : found.user;
+  return signedIn(url, { user, ...core.sessions.open(user.ID, "look") });
 }
 
 async function showScreen(page: Page, address: string, view: View, texts: Map<string, string>) {

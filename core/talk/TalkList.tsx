@@ -1,6 +1,7 @@
 import { FlashList, type FlashListRef } from "core/frame/FlashList";
 import { writeDay } from "core/language/formats";
 import { useNow } from "core/language/useFormat";
+import { talkColumn } from "core/ui/column";
 import { tellScreenReader } from "platform/screenReader";
 import { type ReactElement, type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
 import {
@@ -136,7 +137,7 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
         renderItem={({ item }) => {
           if ("footer" in item) return item.footer;
           if ("day" in item) return <DaySeparator day={item.day} colors={dayColors} />;
-          return <View>{renderMessage(item)}</View>;
+          return <View style={talkColumn}>{renderMessage(item)}</View>;
         }}
         maintainVisibleContentPosition={{
           startRenderingFromBottom: true,

@@ -4,13 +4,13 @@ import { createContext, useContext } from "react";
 import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import { Text } from "./Text";
 import { Touchable } from "./Touchable";
-import { inkOn, inkOnBright, useTheme } from "./useTheme";
+import { inkOn, useTheme } from "./useTheme";
 
 interface Props {
   title: string;
   onPress: () => void;
-  /** One primary button a screen: the thing people came for. "role" is the same in the colours of the person's role. */
-  kind?: "primary" | "role" | "secondary" | "quiet" | "danger";
+  /** One primary button a screen: the thing people came for, in the accent of the person's role. */
+  kind?: "primary" | "secondary" | "quiet" | "danger";
   icon?: LucideIcon;
   /** Other colours than the kind has, both of them bright. */
   gradient?: readonly [string, string];
@@ -39,11 +39,7 @@ export function Button(props: Props) {
   const { title, onPress, kind = "primary", tone, icon: Icon, busy, disabled, testID, style } = props;
   const { colors, inks, brand, role } = useTheme();
   const looks: Record<NonNullable<Props["kind"]>, Look> = {
-    primary: { ink: inkOnBright, gradient: [brand.colors.gradientStart, brand.colors.gradientEnd] },
-    role: {
-      ink: inkOn(role.accentStrong),
-      gradient: [role.accent, role.accentStrong],
-    },
+    primary: { ink: inkOn(role.accentStrong), gradient: [role.accent, role.accentStrong] },
     secondary: tone
       ? { ink: inks[tone], fill: `${tones[tone]}1F` }
       : { ink: colors.textPrimary, fill: colors.surface },

@@ -4,6 +4,7 @@ import type { LucideIcon } from "lucide-react-native";
 import Package from "lucide-react-native/icons/package";
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from "react";
 import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
+import { column } from "./column";
 import { useTheme } from "./useTheme";
 
 export interface GalleryHandle {
@@ -15,7 +16,7 @@ interface Props {
   pictures: string[];
   /** What is seen there. */
   name: string;
-  /** As high as wide, unless it is said. */
+  /** As high as wide, unless it is said or the window is too low for that. */
   height?: number;
   /** Stands there when there are no pictures. */
   icon?: LucideIcon;
@@ -27,8 +28,8 @@ interface Props {
 /** Pictures at the top of a scrolling screen, large, one beside the other. */
 export function Gallery({ pictures, name, height, icon: Icon = Package, ref, children }: Props) {
   const { colors } = useTheme();
-  const width = Math.min(useWindowDimensions().width, 640);
-  const size = { width, height: height ?? width };
+  const { width, height: usualHeight } = useGallerySize();
+  const size = { width, height: height ?? usualHeight };
   const [shown, setShown] = useState(0);
   const scroller = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => ({
@@ -74,6 +75,13 @@ export function Gallery({ pictures, name, height, icon: Icon = Package, ref, chi
       ) : null}
     </View>
   );
+}
+
+/** A square on phones. Lower windows keep room for the name and the price below it. */
+export function useGallerySize() {
+  const window = useWindowDimensions();
+  const width = Math.min(window.width, column.maxWidth);
+  return { width, height: Math.min(width, Math.round(window.height * 0.57)) };
 }
 
 const styles = StyleSheet.create({

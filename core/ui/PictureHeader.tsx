@@ -1,8 +1,9 @@
 import { useScreenPlace } from "core/frame/ScreenPlace";
 import { Image, type ImageContentPosition, type ImageSource } from "expo-image";
 import type { ReactNode } from "react";
-import { StatusBar, StyleSheet, type TextStyle, View } from "react-native";
+import { StatusBar, StyleSheet, type TextStyle, useWindowDimensions, View } from "react-native";
 import { BackButton } from "./BackButton";
+import { column } from "./column";
 import { LetterGrowth, Text } from "./Text";
 
 interface Props {
@@ -12,7 +13,7 @@ interface Props {
   title: string;
   titleStyle?: TextStyle;
   detail: string;
-  /** Gives the name a line of its own below the buttons, and the picture more room. */
+  /** Gives the picture more room, and on phones the name a line of its own below the buttons. */
   isTall?: boolean;
   /** Stands between the buttons and the name of a tall one. */
   middle?: ReactNode;
@@ -34,34 +35,43 @@ export function PictureHeader({
   children,
 }: Props) {
   const { top, isInFront } = useScreenPlace();
+  const { width } = useWindowDimensions();
+  // In wide windows it would lie across what the picture shows in its middle.
+  const isBelow = isTall && (middle || width <= column.maxWidth);
   const titles = (
     <LetterGrowth value={1.2}>
-      <View style={isTall ? styles.below : styles.titles}>
+      <View style={isBelow ? styles.below : styles.titles}>
         <Text
           kind="title"
           isTitle
           lines={2}
-          align={isTall ? "center" : undefined}
+          align={isBelow ? "center" : undefined}
           style={[styles.title, isTall && styles.large, titleStyle]}
         >
           {title}
         </Text>
-        <Text kind="caption" lines={3} align={isTall ? "center" : undefined} style={styles.subtitle}>
+        <Text kind="caption" lines={3} align={isBelow ? "center" : undefined} style={styles.subtitle}>
           {detail}
         </Text>
       </View>
     </LetterGrowth>
   );
   return (
-    <View style={[styles.banner, isTall && styles.wrapped, { marginTop: -top, paddingTop: top + 12 }]}>
+    <View
+      style={[
+        styles.banner,
+        isTall && (isBelow ? styles.wrapped : styles.roomy),
+        { marginTop: -top, paddingTop: top + 12 },
+      ]}
+    >
       <Image source={picture} style={StyleSheet.absoluteFill} contentPosition={position} alt="" />
       <View style={[StyleSheet.absoluteFill, styles.veil]} />
       {isInFront ? <StatusBar barStyle="light-content" /> : null}
       <BackButton isOnPicture onPress={onBack} />
-      {isTall ? <View style={styles.titles} /> : titles}
+      {isBelow ? <View style={styles.titles} /> : titles}
       {children}
       {middle}
-      {isTall ? titles : null}
+      {isBelow ? titles : null}
     </View>
   );
 }
@@ -77,6 +87,7 @@ const styles = StyleSheet.create({
   },
   veil: { backgroundColor: "rgba(0, 0, 0, 0.4)" },
   wrapped: { flexWrap: "wrap" },
+  roomy: { minHeight: 124 },
   titles: { flex: 1 },
   below: { width: "100%", paddingTop: 6 },
   large: { fontSize: 26, lineHeight: 34 },

@@ -9,6 +9,8 @@ interface Props {
   icon?: LucideIcon;
   /** The text tells how something was rated. */
   isRating?: boolean;
+  /** For several words in a narrow place. */
+  lines?: number;
   /** Other colours than white on a dark shade. */
   ground?: string;
   ink?: string;
@@ -18,12 +20,12 @@ interface Props {
 
 /** A word on a picture, readable whatever the picture shows. */
 export function PictureLabel(props: Props) {
-  const { text, icon: Icon, isRating, ground = shades.words, ink = "#FFFFFF", style } = props;
+  const { text, icon: Icon, isRating, lines = 1, ground = shades.words, ink = "#FFFFFF", style } = props;
   return (
     <View style={[styles.label, { backgroundColor: ground }, style]}>
       {isRating ? <RatingStar size={12} /> : null}
       {Icon ? <Icon size={12} color={ink} /> : null}
-      <Text kind="caption" lines={1} style={[styles.text, { color: ink }]}>
+      <Text kind="caption" lines={lines} style={[styles.text, { color: ink }]}>
         {text}
       </Text>
     </View>
@@ -38,6 +40,7 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     gap: 4,
     minHeight: 24,
+    paddingVertical: 4,
     paddingHorizontal: 8,
     borderRadius: 12,
   },

@@ -16,15 +16,23 @@ const kinds = StyleSheet.create({
   caption: { ...fontStyle("Nunito", 400), fontSize: 13, lineHeight: 18 },
 });
 
-/** How far they follow the phone's letter size: what is large already grows less, so that each keeps its rank. */
+/** How far they follow the phone's letter size, which running text does without an end: what is large already grows less. */
 const growths: { [Kind in TextKind]?: number } = {
   display: 1.2,
   title: 1.2,
   heading: 1.5,
-  strong: 1.6,
   label: 1.7,
   caption: 1.7,
 };
+
+/** A title never becomes smaller than the text below it. */
+function getGrowth(kind: TextKind, style: StyleProp<TextStyle>): number | undefined {
+  const growth = growths[kind];
+  const body = kinds.body.fontSize;
+  if (!growth || kinds[kind].fontSize <= body) return growth;
+  const { fontSize = kinds[kind].fontSize } = StyleSheet.flatten(style) ?? {};
+  return Math.max(growth, (getLetterSize() * body) / fontSize);
+}
 
 /** How far letters follow the phone's letter size, in places that can't grow with them: a bar, a tile. */
 export const LetterGrowth = createContext<number | undefined>(undefined);
@@ -79,7 +87,7 @@ export function Text({
     accessibilityRole: level && ("header" as const),
     numberOfLines: lines,
     adjustsFontSizeToFit: shrinks,
-    maxFontSizeMultiplier: limit ?? growths[kind],
+    maxFontSizeMultiplier: limit ?? getGrowth(kind, style),
     minimumFontScale: shrinks ? 0.8 : undefined,
     style: [
       kinds[kind],

@@ -17,16 +17,15 @@ interface Props {
 /** Leads to another part of an area. Two of them stand side by side. */
 export function WayCard({ icon, title, detail, isTall, onPress }: Props) {
   const isLarge = useLargeLetters();
-  const lines = isTall || isLarge ? 2 : 1;
   return (
     <Card onPress={onPress} style={[styles.way, isTall ? styles.tall : styles.low]}>
       {isTall || !isLarge ? <IconTile icon={icon} size={34} /> : null}
       <View style={!isTall && styles.texts}>
-        <Text kind="label" lines={detail ? lines : 2}>
+        <Text kind="label" lines={2}>
           {title}
         </Text>
         {detail ? (
-          <Text kind="caption" tone="secondary" lines={lines}>
+          <Text kind="caption" tone="secondary" lines={2}>
             {detail}
           </Text>
         ) : null}

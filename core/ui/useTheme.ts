@@ -54,7 +54,8 @@ export function useTheme(wanted?: "light" | "dark"): Theme {
   const { mode = isDarkMode ? "dark" : "light", colors: own } = look;
   const dark = mode !== "light";
   const brand = dark ? ScreenThemeDark : ScreenThemeLight;
-  const { components, resolvedRole, ...usual } = useRoleTheme(look.role ?? user?.role, dark);
+  const roleName = mode === "night" ? "user" : (look.role ?? user?.role);
+  const { components, resolvedRole, ...usual } = useRoleTheme(roleName, dark);
   const { colors, role } = resolvedRole === "user" ? warm(usual, brand) : { ...usual, role: usual.roleTheme };
   const inks = {
     ...(dark ? darkInks : lightInks),

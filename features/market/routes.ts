@@ -31,6 +31,8 @@ export interface CheckoutParams extends OrderSource {
 export interface PlacedOrder {
   orderId: number;
   orderNumber: string;
+  /** Whom to write to, where the shop tells whose it is. */
+  sellerId?: number;
   /** In QMX, set aside until it is completed. */
   held?: number;
   /** Files in the order: those that were bought with goods come when these are sent. */

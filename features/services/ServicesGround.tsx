@@ -6,7 +6,7 @@ import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
 
 /** In the dark, services stand on the ground of the person's role; by day there is the usual light one. */
-export function useServicesGround() {
+function useServicesGround() {
   const { dark, role } = useTheme();
   const isReduced = useIsReduced();
   if (!dark) return undefined;

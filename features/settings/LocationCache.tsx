@@ -18,12 +18,7 @@ export function LocationCache() {
   });
   return (
     <IsFelt value={false}>
-      <Button
-        kind="role"
-        title={t("settings.clearLocationCache")}
-        onPress={refresh.run}
-        busy={refresh.isRunning}
-      />
+      <Button title={t("settings.clearLocationCache")} onPress={refresh.run} busy={refresh.isRunning} />
     </IsFelt>
   );
 }

@@ -11,6 +11,7 @@ const help = `npm run look -- ROUTE param=value ...   takes pictures of a screen
 
   only=small,dark,ru   of these only: small, large; light, dark; ru, en, hi
   as=arjun             signed in as another of the demo people (vera unless set), or as=nobody
+  as=vera:yogi         the same with a role, which colours the screens: in_goodness, yogi or devotee
   press=market.filters presses what has this name, or this text of i18n/, before the picture; can stand several times
   height=2000          shows more of a long screen
 

@@ -62,7 +62,7 @@ export function RoleProfileForm({ role, values, onChange, save, children }: Prop
               </>
             ) : null}
             {hasDiet(role) ? <DietField form={form} /> : null}
-            <Button kind="role" title={t("roleProfile.saveProfile")} onPress={submit} busy={save.isRunning} />
+            <Button title={t("roleProfile.saveProfile")} onPress={submit} busy={save.isRunning} />
           </>
         ) : (
           children

@@ -119,12 +119,7 @@ export function CompleteProfile({ user, next }: Props) {
           <PlaceFields form={form} suggestCapital />
           {isSpiritual(role) ? <SpiritualFields form={form} /> : null}
           {hasDiet(role) ? <DietField form={form} /> : null}
-          <Button
-            kind="role"
-            title={t("registration.updateProfile")}
-            onPress={submit}
-            busy={save.isRunning}
-          />
+          <Button title={t("registration.updateProfile")} onPress={submit} busy={save.isRunning} />
         </>
       ) : (
         <ReadState query={query} />

@@ -36,7 +36,6 @@ export default function RoleDetailScreen({
         </Text>
       ) : null}
       <Button
-        kind="role"
         title={t(isSettings ? "roleDetail.ctaSettings" : "roleDetail.cta")}
         disabled={isChange && daysLeft > 0}
         onPress={() => open("RoleProfileForm", { role: selected, context })}

@@ -34,7 +34,7 @@ export function RoleInfoModal({ title, servicesHint, role, onClose, onEditRole }
           ))}
         </ScrollView>
         <View style={styles.buttons}>
-          <Button kind="role" title={t("common.got_it")} onPress={onClose} />
+          <Button title={t("common.got_it")} onPress={onClose} />
           {onEditRole ? <Button kind="quiet" title={t("portal.change_role")} onPress={onEditRole} /> : null}
         </View>
       </DialogCard>

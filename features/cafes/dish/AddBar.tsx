@@ -27,7 +27,6 @@ export function AddBar({ composing, cafeId, cafeName, onAdded }: Props) {
     <View style={styles.bar}>
       <QuantityStepper name={dish.name} value={quantity} max={1000} onChange={setQuantity} />
       <Button
-        kind="role"
         title={
           dish.isAvailable ? `${t("cafe.dish.addToCart")} · ${roubles(total)}` : t("cafe.dish.outOfStock")
         }

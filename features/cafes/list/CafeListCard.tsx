@@ -90,7 +90,7 @@ function Cover({ cafe, isReduced }: { cafe: Cafe; isReduced: boolean }) {
         style={styles.rating}
       />
       {hasDelivery && !isReduced ? (
-        <PictureLabel icon={Car} text={t("cafe.form.delivery")} style={styles.delivery} />
+        <PictureLabel icon={Car} text={t("cafe.form.delivery")} lines={2} style={styles.delivery} />
       ) : null}
       {logoUrl && !isReduced ? (
         <Image

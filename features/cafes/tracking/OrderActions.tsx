@@ -43,15 +43,7 @@ function CallWaiter({ order: { cafeId, tableId } }: { order: CafeOrder }) {
     });
     if (reason) await call.run(reason);
   };
-  return (
-    <Button
-      kind="role"
-      icon={Hand}
-      title={t("cafe.tracking.callWaiter")}
-      onPress={choose}
-      busy={call.isRunning}
-    />
-  );
+  return <Button icon={Hand} title={t("cafe.tracking.callWaiter")} onPress={choose} busy={call.isRunning} />;
 }
 
 function Cancel({ order: { id } }: { order: CafeOrder }) {

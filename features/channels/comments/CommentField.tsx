@@ -25,7 +25,7 @@ export function CommentField({ writing: { text, setText, send }, words }: Props)
           onSubmitEditing={() => void send.run()}
         />
       </View>
-      <Button kind="role" title={words.send} onPress={send.run} busy={send.isRunning} style={styles.send} />
+      <Button title={words.send} onPress={send.run} busy={send.isRunning} style={styles.send} />
     </View>
   );
 }

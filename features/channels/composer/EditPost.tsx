@@ -65,7 +65,6 @@ export function EditPost({ channelId, postId }: Props) {
       title={title}
       footer={
         <Button
-          kind="role"
           icon={Check}
           title={t("portal.channelPostComposer.form.saveChangesButton")}
           onPress={() => check(findFault(values), save.run)}

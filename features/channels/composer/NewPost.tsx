@@ -33,7 +33,6 @@ export function NewPost({ channelId }: { channelId: number }) {
       title={t("portal.channelPostComposer.header.createTitle")}
       footer={
         <Button
-          kind="role"
           icon={Send}
           title={t("portal.channelPostComposer.form.publishButton")}
           onPress={() => save("publish")}

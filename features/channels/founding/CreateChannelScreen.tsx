@@ -39,13 +39,7 @@ export default function CreateChannelScreen() {
       scroll
       title={t("portal.createChannel.headerTitle")}
       footer={
-        <Button
-          kind="role"
-          icon={Radio}
-          title={t("portal.createChannel.cta")}
-          onPress={submit}
-          busy={create.isRunning}
-        />
+        <Button icon={Radio} title={t("portal.createChannel.cta")} onPress={submit} busy={create.isRunning} />
       }
     >
       <FormField

@@ -30,7 +30,7 @@ export function MyChannels() {
           title={t("portal.channelsHub.empty.myTitle")}
           body={t("portal.channelsHub.empty.mySubtitle")}
         >
-          <Button kind="role" title={t("portal.createChannel.cta")} onPress={() => open("CreateChannel")} />
+          <Button title={t("portal.createChannel.cta")} onPress={() => open("CreateChannel")} />
         </Empty>
       }
     />

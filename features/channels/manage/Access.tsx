@@ -51,7 +51,7 @@ export function Access({ channel, form: { values, change, save, isUnsaved } }: P
         onChange={(timezone) => change({ timezone })}
       />
       <Button
-        kind={isUnsaved ? "role" : "secondary"}
+        kind={isUnsaved ? "primary" : "secondary"}
         title={t("portal.channelManage.actions.saveChannelSettings")}
         onPress={save.run}
         busy={save.isRunning}

@@ -46,7 +46,7 @@ export function Branding({ channel, form: { values, change, save, isUnsaved } }:
       />
       <Cover channel={channel} />
       <Button
-        kind={isUnsaved ? "role" : "secondary"}
+        kind={isUnsaved ? "primary" : "secondary"}
         title={t("portal.channelManage.actions.saveBranding")}
         onPress={save.run}
         busy={save.isRunning}

@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
+import { scrollToPiece } from "core/ui/scrollToPiece";
 import { Empty, ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import ShieldOff from "lucide-react-native/icons/shield-off";
@@ -22,7 +23,7 @@ export default function ChannelManageScreen({ channelId }: { channelId: number }
   const branding = useBrandingForm(channelId);
   const access = useAccessForm(channelId);
   const scroller = useRef<ScrollView>(null);
-  const showcasesTop = useRef(0);
+  const showcases = useRef<View>(null);
   const { channel, viewerRole } = branding.query.data ?? {};
   const title = t("portal.channelManage.headerTitle");
   if (!channel || !branding.values || !access.values)
@@ -38,14 +39,10 @@ export default function ChannelManageScreen({ channelId }: { channelId: number }
           <Branding channel={channel} form={branding} />
           {viewerRole === "owner" ? <Access channel={channel} form={access} /> : null}
           <Team channel={channel} isOwner={viewerRole === "owner"} />
-          <View
-            onLayout={({ nativeEvent }) => {
-              showcasesTop.current = nativeEvent.layout.y;
-            }}
-          >
+          <View ref={showcases}>
             <ShowcaseBuilder
               channelId={channelId}
-              onOpen={() => scroller.current?.scrollTo({ y: showcasesTop.current, animated: true })}
+              onOpen={() => scrollToPiece(scroller.current, showcases.current)}
             />
           </View>
         </>

@@ -36,7 +36,7 @@ export function PreacherPage({ channel, role, focusSection }: Props) {
     focusSection === "seminars" ? "seminars" : "overview",
   );
   const [hasDrafts, setHasDrafts] = useState(false);
-  const { scroller, mark, scrollTo } = useSectionScroll();
+  const { scroller, header, part, scrollTo } = useSectionScroll();
   const live = useLive(channel);
   const join = useJoinLive();
   const seminars = useSeminars(channel);
@@ -96,7 +96,7 @@ export function PreacherPage({ channel, role, focusSection }: Props) {
       show={section === "overview" ? "first" : section === "posts" ? undefined : "none"}
       onShowAll={() => setSection("posts")}
       header={
-        <View style={styles.sections}>
+        <View ref={header} style={styles.sections}>
           <IntroCard channel={channel}>
             <Hero
               channel={channel}
@@ -116,7 +116,7 @@ export function PreacherPage({ channel, role, focusSection }: Props) {
             value={section}
             onChange={setSection}
           />
-          <View style={styles.sections} onLayout={({ nativeEvent }) => mark(nativeEvent.layout.y)}>
+          <View ref={part} style={styles.sections}>
             {contents[section]}
           </View>
         </View>
@@ -130,15 +130,17 @@ const above = 110;
 
 function useSectionScroll() {
   const scroller = useRef<FlashListRef<ChannelPost>>(null);
-  const sectionTop = useRef(0);
+  const header = useRef<View>(null);
+  const part = useRef<View>(null);
+  const show = (top: number) =>
+    scroller.current?.scrollToOffset({ offset: Math.max(0, top - above), animated: true });
   return {
     scroller,
-    mark: (top: number) => {
-      sectionTop.current = top;
-    },
+    header,
+    part,
     scrollTo: (place: "top" | "section") => {
-      const offset = place === "top" ? 0 : Math.max(0, sectionTop.current - above);
-      scroller.current?.scrollToOffset({ offset, animated: true });
+      if (place === "top") return show(0);
+      if (header.current) part.current?.measureLayout(header.current, (_left, top) => show(top));
     },
   };
 }

@@ -97,7 +97,7 @@ export function AddMember({ channelId, members, setup }: Props) {
         onChange={setRole}
       />
       <Button
-        kind={person ? "role" : "secondary"}
+        kind={person ? "primary" : "secondary"}
         icon={UserPlus}
         title={t(words.add)}
         onPress={submit}

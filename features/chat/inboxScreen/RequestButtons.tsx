@@ -31,7 +31,6 @@ export function RequestButtons({ conversation }: { conversation: Conversation })
       {relationshipStatus === "incoming_request" ? (
         <>
           <Button
-            kind="role"
             title={t("chat.inbox.acceptRequest")}
             onPress={() => run("accept")}
             busy={isRunning}
@@ -55,7 +54,6 @@ export function RequestButtons({ conversation }: { conversation: Conversation })
         />
       ) : (
         <Button
-          kind="role"
           title={t("chat.inbox.sendRequest")}
           onPress={() => run("send")}
           busy={isRunning}

@@ -14,11 +14,7 @@ interface Props {
 }
 
 export const FormPage = ({ title, subtitle, action, onSubmit, busy, children }: Props) => (
-  <ConnectScreen
-    name={title}
-    scroll
-    footer={<Button kind="role" title={action} onPress={onSubmit} busy={busy} />}
-  >
+  <ConnectScreen name={title} scroll footer={<Button title={action} onPress={onSubmit} busy={busy} />}>
     <PageTitle title={title} subtitle={subtitle} />
     {children}
   </ConnectScreen>

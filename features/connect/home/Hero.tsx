@@ -48,7 +48,6 @@ export function Hero({ filters, city }: Props) {
       <View style={styles.buttons}>
         <Button
           {...small}
-          kind="role"
           icon={SlidersHorizontal}
           title={t("portal.connect.actions.filters")}
           onPress={() => open("ConnectFilters", { filters })}

@@ -54,7 +54,6 @@ export function StatusSheet({ application: { id, reviewNote }, target, onClose }
       onClose={onClose}
       submit={
         <Button
-          kind="role"
           title={moving.isRunning ? t("portal.connect.moderation.working") : status}
           onPress={moving.run}
           busy={moving.isRunning}

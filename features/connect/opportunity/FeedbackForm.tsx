@@ -63,7 +63,6 @@ export function FeedbackForm({ opportunityId }: { opportunityId: number }) {
       </View>
       {feedback.feltSafe ? null : <Text tone="secondary">{t("portal.connect.feedback.unsafeHint")}</Text>}
       <Button
-        kind="role"
         title={t(save.isRunning ? "portal.connect.feedback.submitting" : "portal.connect.feedback.submit")}
         onPress={save.run}
         busy={save.isRunning}

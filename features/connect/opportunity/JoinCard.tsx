@@ -58,7 +58,6 @@ export function ApplyButton({ applying: { send, isSending } }: { applying: Apply
   const { t } = useTranslation();
   return (
     <Button
-      kind="role"
       title={t(isSending ? "portal.connect.apply.loading" : "portal.connect.apply.submit")}
       onPress={send}
       busy={isSending}

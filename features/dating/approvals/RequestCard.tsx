@@ -69,7 +69,6 @@ function Answer({ request }: { request: UnionApprovalRequest }) {
   return (
     <ButtonRow style={styles.buttons}>
       <Button
-        kind="role"
         title={t("dating.approvalApprove")}
         onPress={() => answer.run("approved")}
         busy={answer.isRunning}

@@ -60,7 +60,6 @@ export function CompatibilityModal({ candidateId, candidate, onClose }: Props) {
         />
       </ButtonRow>
       <Button
-        kind="role"
         title={t(connecting.isFriend ? "dating.chat" : "dating.connect")}
         busy={connecting.isRunning}
         disabled={isReading}

@@ -12,14 +12,18 @@ import type { PlacedOrder } from "../routes";
 
 const steps = ["market.placed.step1", "market.placed.step2", "market.placed.step3"] as const;
 
-export default function OrderSuccessScreen({ orderId, orderNumber, held, files }: PlacedOrder) {
+export default function OrderSuccessScreen({ orderId, orderNumber, sellerId, held, files }: PlacedOrder) {
   const { t } = useTranslation();
   const format = useFormat();
   const { colors } = useTheme();
   const replace = useReplace();
   const footer = (
     <>
-      <Button title={`💬 ${t("market.placed.messages")}`} onPress={() => open("ChatInbox")} />
+      {/* The seller has hardly written yet: the inbox would show nothing. */}
+      <Button
+        title={`💬 ${t("market.placed.messages")}`}
+        onPress={() => (sellerId ? open("Chat", { userId: sellerId }) : open("ChatInbox"))}
+      />
       <Button
         kind="secondary"
         title={t("market.placed.details")}

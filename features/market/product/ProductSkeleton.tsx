@@ -1,11 +1,13 @@
 import { column } from "core/ui/column";
+import { useGallerySize } from "core/ui/Gallery";
 import { Skeleton } from "core/ui/Skeleton";
 import { StyleSheet, View } from "react-native";
 
 export function ProductSkeleton() {
+  const { height } = useGallerySize();
   return (
     <View style={styles.page}>
-      <Skeleton height="auto" borderRadius={0} style={styles.gallery} />
+      <Skeleton height={height} borderRadius={0} />
       <View style={styles.content}>
         <Skeleton height={64} borderRadius={18} />
         <Skeleton width="80%" height={28} />
@@ -23,7 +25,6 @@ export function ProductSkeleton() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, ...column, overflow: "hidden" },
-  gallery: { aspectRatio: 1 },
   content: { padding: 16, gap: 16 },
   figures: { flexDirection: "row", gap: 14 },
 });

@@ -62,10 +62,10 @@ function Light({ artwork }: { artwork?: string }) {
   );
 }
 
-/** How large the picture may be, so that the controls below it are seen too. */
-export function useArtworkSize(): number {
+/** How large the picture may be, so that the controls below it are seen too, which need so many points. */
+export function useArtworkSize(needed: number): number {
   const { width, height, fontScale } = useWindowDimensions();
-  const controls = 450 * Math.min(fontScale, 1.25);
+  const controls = needed * Math.min(fontScale, 1.25);
   return Math.round(Math.max(80, Math.min(width - 72, height - controls, 380)));
 }
 

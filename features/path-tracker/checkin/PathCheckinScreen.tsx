@@ -55,7 +55,6 @@ export default function PathCheckinScreen() {
       scroll
       footer={
         <Button
-          kind="role"
           title={t(submit.isRunning ? "common.loading" : "pathTracker.submitCheckin")}
           busy={submit.isRunning}
           onPress={submit.run}

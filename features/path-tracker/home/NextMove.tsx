@@ -20,26 +20,19 @@ export function NextMove({ day }: { day: PathToday }) {
   return (
     <>
       {hasCheckin ? null : (
-        <Button kind="role" title={t("pathTracker.startCheckin")} onPress={() => open("PathCheckin")} />
+        <Button title={t("pathTracker.startCheckin")} onPress={() => open("PathCheckin")} />
       )}
       {hasCheckin && !step ? (
-        <Button
-          kind="role"
-          title={t("pathTracker.generateStep")}
-          busy={generate.isRunning}
-          onPress={generate.run}
-        />
+        <Button title={t("pathTracker.generateStep")} busy={generate.isRunning} onPress={generate.run} />
       ) : null}
       {step && !isCompleted ? (
         <Button
-          kind="role"
           title={t("pathTracker.openStep")}
           onPress={() => open("PathStep", { stepId: step.stepId, step })}
         />
       ) : null}
       {step && isCompleted && !hasReflection ? (
         <Button
-          kind="role"
           title={t("pathTracker.openReflection")}
           onPress={() => open("PathReflection", { stepId: step.stepId })}
         />

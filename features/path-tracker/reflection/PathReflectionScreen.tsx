@@ -44,7 +44,6 @@ export default function PathReflectionScreen({ stepId }: { stepId: number }) {
       scroll
       footer={
         <Button
-          kind="role"
           title={t(submit.isRunning ? "common.loading" : "pathTracker.submitReflection")}
           busy={submit.isRunning}
           disabled={isDone}

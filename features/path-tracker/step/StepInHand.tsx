@@ -47,7 +47,6 @@ export function StepInHand({ step }: { step: PathStep }) {
       scroller={scroller}
       footer={
         <Button
-          kind="role"
           title={t(complete.isRunning ? "common.loading" : "pathTracker.completeStep")}
           busy={complete.isRunning}
           disabled={help.running !== undefined}

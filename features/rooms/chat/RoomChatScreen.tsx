@@ -2,6 +2,7 @@ import { failureText, statusOf } from "core/api/failure";
 import { KeyboardAwareContainer } from "core/frame/KeyboardAwareContainer";
 import { useTranslation } from "core/language/useTranslation";
 import { useStoredValue } from "core/query/useStoredValue";
+import { talkColumn } from "core/ui/column";
 import { Empty } from "core/ui/states";
 import DoorClosed from "lucide-react-native/icons/door-closed";
 import { useState } from "react";
@@ -126,7 +127,7 @@ const tight = 400;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  top: { zIndex: 1 },
+  top: { ...talkColumn, zIndex: 1 },
   // The messages pass behind the round edge of the card above them.
   beneath: { marginTop: -topOverlap },
 });

@@ -4,6 +4,7 @@ import { useUserId } from "core/session/UserProvider";
 import { ComposerField } from "core/talk/ComposerField";
 import { changeDraft, getComposer, useDraft, useUnsent } from "core/talk/drafts";
 import { keepFocus } from "core/talk/keepFocus";
+import { talkColumn } from "core/ui/column";
 import { createMotions, MovingView } from "core/ui/motion";
 import { Touchable } from "core/ui/Touchable";
 import SendHorizontal from "lucide-react-native/icons/send-horizontal";
@@ -97,7 +98,7 @@ const motions = createMotions({
 });
 
 const styles = StyleSheet.create({
-  bar: { paddingHorizontal: 10, paddingTop: 4 },
+  bar: { ...talkColumn, paddingHorizontal: 10, paddingTop: 4 },
   frame: {
     minHeight: density.inputBarMinHeight,
     padding: 7,

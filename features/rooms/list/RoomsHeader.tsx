@@ -32,7 +32,7 @@ export function RoomsHeader({ tab, count, onChange, onBack }: Props) {
           onBack={onBack}
           actions={
             count === undefined ? null : (
-              <View aria-hidden style={[styles.count, { backgroundColor: colors.accentSoft }]}>
+              <View aria-hidden style={[styles.count, { backgroundColor: colors.surfaceElevated }]}>
                 <MessageCircle size={16} color={inks.accent} />
                 <Text kind="label" tone="accent">
                   {count}

@@ -36,7 +36,7 @@ interface CircleProps {
 
 function Circle({ category, isChosen, onPress }: CircleProps) {
   const { t } = useTranslation();
-  const { colors, inks, role, onAccent } = useTheme();
+  const { colors, role, onAccent } = useTheme();
   const Icon = getCategoryIcon(category);
   const name = nameCategory(category, t);
   return (
@@ -50,12 +50,7 @@ function Circle({ category, isChosen, onPress }: CircleProps) {
         ) : null}
         <Icon size={22} color={isChosen ? onAccent : colors.textSecondary} />
       </View>
-      <Text
-        kind="caption"
-        align="center"
-        lines={1}
-        style={{ color: isChosen ? inks.warning : inks.secondary }}
-      >
+      <Text kind="caption" tone={isChosen ? "accent" : "secondary"} align="center" lines={1}>
         {name}
       </Text>
     </Touchable>

@@ -4,13 +4,12 @@ import { open } from "core/navigation/open";
 import { FEATURE_FLAGS } from "core/query/featureFlags";
 import { Button } from "core/ui/Button";
 import { PagedList } from "core/ui/PagedList";
-import { Screen } from "core/ui/Screen";
 import { SearchField } from "core/ui/SearchField";
 import { Empty } from "core/ui/states";
 import { useColumns } from "core/ui/useColumns";
 import Search from "lucide-react-native/icons/search";
 import { useState } from "react";
-import { useIsReduced, useServicesGround } from "../ServicesGround";
+import { ServicesScreen, useIsReduced } from "../ServicesGround";
 import { useServicesFeedQuery } from "../servicesQueries";
 import { Banner } from "./Banner";
 import { CategoryCircles } from "./CategoryCircles";
@@ -26,9 +25,8 @@ export default function ServicesHomeScreen() {
   const feed = useServicesFeedQuery({ category, search });
   const isReduced = useIsReduced();
   const columns = useColumns();
-  const ground = useServicesGround();
   return (
-    <Screen backdrop={ground} header={<Banner />}>
+    <ServicesScreen header={<Banner />}>
       <GodModeStatusBanner />
       <PagedList
         key={String(isReduced)}
@@ -58,7 +56,7 @@ export default function ServicesHomeScreen() {
         loading={<ServiceSkeletons compact={isReduced} />}
         empty={<NothingFound />}
       />
-    </Screen>
+    </ServicesScreen>
   );
 }
 

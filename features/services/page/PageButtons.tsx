@@ -30,7 +30,8 @@ export function PageButtons({ service: { id, title, description }, isOverText }:
       actions={[{ icon: Share2, label: t("chat.share"), onPress: sharing.run }]}
     >
       <AssistantChatButton size={36} />
-      <View style={!isOverText && styles.pill}>
+      <View>
+        {isOverText ? null : <View style={styles.shade} />}
         <BalancePill size="small" lightMode={!isOverText} />
       </View>
     </CoverBar>
@@ -38,6 +39,12 @@ export function PageButtons({ service: { id, title, description }, isOverText }:
 }
 
 const styles = StyleSheet.create({
-  // Its small figures have to be read on snow, too.
-  pill: { borderRadius: 22, backgroundColor: shades.words, paddingHorizontal: 4 },
+  // Exactly behind the balance, whose small figures have to be read on snow, too.
+  shade: {
+    position: "absolute",
+    inset: 0,
+    marginVertical: 6,
+    borderRadius: 16,
+    backgroundColor: shades.words,
+  },
 });

@@ -4,13 +4,12 @@ import { goBackOr } from "core/navigation/open";
 import { Button } from "core/ui/Button";
 import { column } from "core/ui/column";
 import { PullToRefresh } from "core/ui/PullToRefresh";
-import { Screen } from "core/ui/Screen";
 import { Empty, ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import Sparkles from "lucide-react-native/icons/sparkles";
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { useServicesGround } from "../ServicesGround";
+import { ServicesScreen } from "../ServicesGround";
 import { type BookableService, isSeminar } from "../serviceRecords";
 import { useService } from "../servicesQueries";
 import { ActionBar } from "./ActionBar";
@@ -28,11 +27,10 @@ interface Props {
 
 export default function ServiceDetailScreen({ serviceId }: Props) {
   const { t } = useTranslation();
-  const ground = useServicesGround();
   const service = useService(serviceId);
   if (service.data) return <ServicePage service={service.data} refresh={service.refetch} />;
   return (
-    <Screen title="" name={t("portal.incomingBookings.serviceFallback")} backdrop={ground}>
+    <ServicesScreen title="" name={t("portal.incomingBookings.serviceFallback")}>
       {!serviceId || isGone(service.error) ? (
         <Empty icon={Sparkles} title={t("portal.serviceDetail.notFound.title")}>
           <Button
@@ -44,18 +42,17 @@ export default function ServiceDetailScreen({ serviceId }: Props) {
       ) : (
         <ReadState query={service} failedText={t("portal.serviceDetail.alerts.loadError")} />
       )}
-    </Screen>
+    </ServicesScreen>
   );
 }
 
 function ServicePage({ service, refresh }: { service: BookableService; refresh: () => Promise<unknown> }) {
   const { t } = useTranslation();
-  const ground = useServicesGround();
   const coverHeight = useCoverHeight(service);
   const [isCoverGone, setCoverGone] = useState(false);
   const { title, description, tariffs, owner } = service;
   return (
-    <Screen backdrop={ground} footer={<ActionBar service={service} />}>
+    <ServicesScreen footer={<ActionBar service={service} />}>
       <PageButtons service={service} isOverText={isCoverGone} />
       <PullToRefresh onRefresh={refresh}>
         {(scrolling) => (
@@ -100,7 +97,7 @@ function ServicePage({ service, refresh }: { service: BookableService; refresh: 
           </ScrollView>
         )}
       </PullToRefresh>
-    </Screen>
+    </ServicesScreen>
   );
 }
 

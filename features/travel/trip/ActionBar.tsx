@@ -85,7 +85,7 @@ function JoinButton({ yatraId }: { yatraId: number }) {
       void dialog.alert({ title: t("travel.trip.requestSent"), message: t("travel.trip.willReview") }),
     onFailure: (error) => showFailure(error, "travel.trip.joinFailed"),
   });
-  return <Button kind="role" title={t("travel.trip.join")} onPress={join.run} busy={join.isRunning} />;
+  return <Button title={t("travel.trip.join")} onPress={join.run} busy={join.isRunning} />;
 }
 
 const styles = StyleSheet.create({

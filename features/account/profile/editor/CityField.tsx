@@ -14,8 +14,8 @@ const search = { shortest: 2, pause: 350, limit: 5 };
 
 interface Props {
   form: Form<Place>;
-  /** Brings a place of the screen to its top. */
-  onScroll: (y: number) => void;
+  /** Brings a piece of the screen to its top. */
+  onScroll: (piece: View | null) => void;
 }
 
 /** A city, typed by hand or picked from those whose names begin like that. */
@@ -29,12 +29,12 @@ export function CityField({ form, onScroll }: Props) {
   const { places } = usePlaceSuggestions(isSearching ? city : "", search);
   const suggestions = places.filter(({ city, name }) => city || name);
   const hasSuggestions = suggestions.length > 0;
-  const top = useRef(0);
+  const field = useRef<View>(null);
 
   // A phone's keyboard would cover them.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when they appear
   useEffect(() => {
-    if (hasSuggestions) onScroll(top.current);
+    if (hasSuggestions) onScroll(field.current);
   }, [hasSuggestions]);
 
   const { text, type } = usePlaceText(city, (typed) => {
@@ -49,11 +49,7 @@ export function CityField({ form, onScroll }: Props) {
     form.change(place);
   };
   return (
-    <View
-      onLayout={({ nativeEvent }) => {
-        top.current = nativeEvent.layout.y;
-      }}
-    >
+    <View ref={field}>
       <FormField
         form={{
           values: { city: text },

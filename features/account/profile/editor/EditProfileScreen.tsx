@@ -7,6 +7,7 @@ import { dialog } from "core/ui/dialog";
 import { useFault } from "core/ui/FormField";
 import { FormHeader } from "core/ui/FormHeader";
 import { Screen } from "core/ui/Screen";
+import { scrollToPiece } from "core/ui/scrollToPiece";
 import { showProblem } from "core/ui/showProblem";
 import { ReadState } from "core/ui/states";
 import { Look } from "core/ui/useTheme";
@@ -79,7 +80,7 @@ function ProfileEditor({ user }: { user: User }) {
             user={user}
             role={role}
             form={formOf(values, change)}
-            onScroll={(y) => scroller.current?.scrollTo({ y, animated: true })}
+            onScroll={(piece) => scrollToPiece(scroller.current, piece)}
           />
         ) : (
           <ReadState query={query} />

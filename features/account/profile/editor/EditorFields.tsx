@@ -22,7 +22,7 @@ interface Props {
   role: string;
   form: Form<EditorValues>;
   /** Brings a place of the screen to its top. */
-  onScroll: (y: number) => void;
+  onScroll: (piece: View | null) => void;
 }
 
 export function EditorFields({ user, role, form, onScroll }: Props) {

@@ -95,7 +95,7 @@ function NextStep({ cafeId, callId, action }: NextStepProps) {
     invalidates: [[...cafesKeys.all(useUserId()), "calls", cafeId]],
     onFailure: (error) => showFailure(error, action.failure),
   });
-  return <Button kind="role" icon={action.icon} title={t(action.text)} onPress={run} busy={isRunning} />;
+  return <Button icon={action.icon} title={t(action.text)} onPress={run} busy={isRunning} />;
 }
 
 const styles = StyleSheet.create({

@@ -60,7 +60,6 @@ function CafeForm({ cafeId }: { cafeId?: number }) {
       <CafePictures form={form} />
       <CafeFields form={form} />
       <Button
-        kind="role"
         title={t(cafeId ? "cafe.form.saveChanges" : "cafe.form.createBtn")}
         onPress={submit}
         busy={save.isRunning}

@@ -68,7 +68,7 @@ export function CirclesSheet({ channelId, attached, onApply, onRecord, onClose }
             title={t("portal.channelPostComposer.sheet.createCircle")}
             onPress={record}
           />
-          <Button kind="role" title={t("common.apply")} onPress={apply} />
+          <Button title={t("common.apply")} onPress={apply} />
         </ButtonRow>
       }
     >

@@ -80,7 +80,7 @@ export function ShowcaseFields({ form: showcase, values }: Props) {
         keyboardType="numbers-and-punctuation"
       />
       <Button
-        kind={values.title ? "role" : "secondary"}
+        kind={values.title ? "primary" : "secondary"}
         title={t(`portal.channelManage.actions.${id ? "saveShowcase" : "addShowcase"}`)}
         onPress={showcase.submit}
         busy={save.isRunning}

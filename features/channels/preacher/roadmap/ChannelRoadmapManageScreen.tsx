@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Header } from "core/ui/Header";
+import { scrollToPiece } from "core/ui/scrollToPiece";
 import { ReadState } from "core/ui/states";
 import { useRef } from "react";
 import { type ScrollView, View } from "react-native";
@@ -19,9 +20,9 @@ interface Props {
 export default function ChannelRoadmapManageScreen({ channelId, pointId }: Props) {
   const { t } = useTranslation();
   const scroller = useRef<ScrollView>(null);
-  const formTop = useRef(0);
+  const formPlace = useRef<View>(null);
   const isFormAwaited = useRef(pointId !== undefined);
-  const showForm = () => scroller.current?.scrollTo({ y: formTop.current, animated: true });
+  const showForm = () => scrollToPiece(scroller.current, formPlace.current);
   const showRoute = () => scroller.current?.scrollTo({ y: 0, animated: true });
   const team = useTeamOnly(channelId, "portal.channelRoadmapManage.alerts.accessDeniedText");
   const form = usePointForm(channelId, { first: pointId, onSaved: showRoute });
@@ -55,8 +56,8 @@ export default function ChannelRoadmapManageScreen({ channelId, pointId }: Props
         onDeleted={(deletedId) => deletedId === form.id && form.reset()}
       />
       <View
-        onLayout={({ nativeEvent }) => {
-          formTop.current = nativeEvent.layout.y;
+        ref={formPlace}
+        onLayout={() => {
           if (isFormAwaited.current) showForm();
           isFormAwaited.current = false;
         }}

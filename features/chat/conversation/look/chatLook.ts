@@ -111,8 +111,8 @@ export function useChosenLook(): ChatLook {
 
 /** One's own words stand on the dark tone of one's role. */
 const ownGrounds: Record<ChatLook["mode"], Record<PortalRole, string>> = {
-  light: { user: "#374151", in_goodness: "#166534", yogi: "#075985", devotee: "#9A3412" },
-  dark: { user: "#374151", in_goodness: "#14532D", yogi: "#0C4A6E", devotee: "#7C2D12" },
+  light: { user: "#78350F", in_goodness: "#166534", yogi: "#075985", devotee: "#9A3412" },
+  dark: { user: "#5C3A16", in_goodness: "#14532D", yogi: "#0C4A6E", devotee: "#7C2D12" },
 };
 
 const gold = "#FDE68A";

@@ -67,10 +67,6 @@ const styles = StyleSheet.create({
     alignItems: "flex-end",
     gap: 8,
     paddingVertical: 4,
-    // In wide windows lines stay readable.
-    width: "100%",
-    maxWidth: 760,
-    alignSelf: "center",
   },
   own: { justifyContent: "flex-end" },
   pressed: { opacity: 0.86 },

@@ -64,7 +64,7 @@ export function PlanCard({ shopId }: { shopId: number }) {
         {[...(plan?.others ?? []).map(changeTo), boost].map((offer) => (
           <Button
             key={offer.code}
-            kind={offer === boost ? "role" : "secondary"}
+            kind={offer === boost ? "primary" : "secondary"}
             title={offer.title}
             onPress={() => run(offer)}
             busy={isRunning && wanted === offer.code}

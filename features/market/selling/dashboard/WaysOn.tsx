@@ -23,7 +23,6 @@ export function WaysOn() {
     <ButtonRow>
       <View style={styles.way}>
         <Button
-          kind="role"
           icon={Plus}
           title={t(isFull ? "market.plan.full" : "market.product.add")}
           onPress={() => open("CreateProduct")}
@@ -33,7 +32,6 @@ export function WaysOn() {
       </View>
       <View style={styles.way}>
         <Button
-          kind="role"
           icon={ClipboardList}
           title={t("market.seller.orders")}
           onPress={() => open("SellerOrders")}

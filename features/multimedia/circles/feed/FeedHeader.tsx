@@ -34,7 +34,7 @@ export function FeedHeader({ filter, onChange, onOpenFilters, onHeight }: Props)
           actions={
             <>
               <Button
-                kind="quiet"
+                kind="secondary"
                 title={t("videoCircles.mine")}
                 onPress={() => open("MyVideoCirclesScreen")}
                 style={styles.button}

@@ -18,7 +18,7 @@ import { useStationInPlayer } from "./useStationInPlayer";
 export default function RadioPlayerScreen({ station, joins }: MultimediaRoutes["RadioPlayer"]) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const size = useArtworkSize();
+  const size = useArtworkSize(350);
   const { state, isConnecting, status, failure } = useStationInPlayer(station);
   useEffect(() => {
     if (!joins) void audioPlayerService.playRadio(station);

@@ -1,8 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useLargeLetters } from "core/ui/useLargeLetters";
 import Music from "lucide-react-native/icons/music";
 import { useEffect } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { MediaPicture } from "../../catalogue/MediaPicture";
 import { DownloadButton } from "../../offline/DownloadButton";
 import type { MultimediaRoutes } from "../../routes";
@@ -19,13 +18,14 @@ import { useTrackInPlayer } from "./useTrackInPlayer";
 /** Plays a track from its beginning, or shows the one that plays. It goes on when the screen is left. */
 export default function AudioPlayerScreen({ track, joins }: MultimediaRoutes["AudioPlayer"]) {
   const { t } = useTranslation();
-  const size = useArtworkSize();
+  const size = useArtworkSize(450);
   const { rate } = useTrackInPlayer(track);
   useEffect(() => {
     if (!joins) void audioPlayerService.playTrack(track);
   }, [track, joins]);
-  // They take so many lines then that the sound could no longer be stopped at once.
-  const areToolsBelow = useLargeLetters();
+  const { width, fontScale } = useWindowDimensions();
+  // They take so many lines then that the sound could no longer be stopped or turned down at once.
+  const areToolsBelow = width / fontScale < 340;
   const tools = (
     <SleepTimer>
       <DownloadButton key={track.url} track={track} />
@@ -46,8 +46,8 @@ export default function AudioPlayerScreen({ track, joins }: MultimediaRoutes["Au
       {areToolsBelow ? null : tools}
       <Position track={track} />
       <Transport track={track} />
-      {areToolsBelow ? tools : null}
       <VolumeSlider />
+      {areToolsBelow ? tools : null}
     </PlayerScreen>
   );
 }

@@ -52,7 +52,7 @@ export function PlaceSection({ choices, onRefresh }: Props) {
         value={timezone}
         onChange={(zone) => changePlace({ timezone: zone })}
       />
-      <Button kind="role" title={t("portal.ekadashiCalendar.refreshCalendar")} onPress={onRefresh} />
+      <Button title={t("portal.ekadashiCalendar.refreshCalendar")} onPress={onRefresh} />
     </Section>
   );
 }

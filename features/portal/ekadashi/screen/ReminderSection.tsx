@@ -38,7 +38,7 @@ export function ReminderSection({ choices }: { choices: Choices }) {
           />
         ))}
       </View>
-      <Button kind="role" title={t("common.done")} busy={saving.isRunning} onPress={saving.run} />
+      <Button title={t("common.done")} busy={saving.isRunning} onPress={saving.run} />
     </Section>
   );
 }

@@ -4,16 +4,16 @@ import { goBackOr } from "core/navigation/open";
 import { Button } from "core/ui/Button";
 import { Field } from "core/ui/Field";
 import { Header } from "core/ui/Header";
-import { Screen } from "core/ui/Screen";
+import { scrollToPiece } from "core/ui/scrollToPiece";
 import { Empty, ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { AssistantChatButton } from "features/chat";
 import { BalancePill } from "features/wallet";
 import Frown from "lucide-react-native/icons/frown";
-import { type ReactNode, type RefObject, useEffect, useEffectEvent, useRef } from "react";
-import { type LayoutChangeEvent, type ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
+import { type ReactNode, type Ref, type RefObject, useEffect, useEffectEvent, useRef } from "react";
+import { type ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import type { ServiceBookingParams } from "../../routes";
-import { useServicesGround } from "../../ServicesGround";
+import { ServicesScreen } from "../../ServicesGround";
 import type { BookableService } from "../../serviceRecords";
 import { useService } from "../../servicesQueries";
 import { FinalCheck } from "./FinalCheck";
@@ -51,9 +51,9 @@ function BookingForm({ service, origin }: FormProps) {
   const { t } = useTranslation();
   const booking = useBooking(service, origin);
   const { tariff, note, date } = booking;
-  const hours = useWayToHours(date);
+  const { scroller, hours, showHours } = useWayToHours(date);
   return (
-    <Frame footer={<PayButton booking={booking} />} scroller={hours.scroller}>
+    <Frame footer={<PayButton booking={booking} />} scroller={scroller}>
       <ServiceLine service={service} />
       <Section title={t("portal.serviceBooking.sections.chooseFormat")}>
         <TariffSelector
@@ -63,7 +63,7 @@ function BookingForm({ service, origin }: FormProps) {
         />
       </Section>
       {tariff ? (
-        <Section title={t("portal.serviceBooking.sections.timeAndSpace")} onLayout={hours.onLayout}>
+        <Section ref={hours} title={t("portal.serviceBooking.sections.timeAndSpace")} onLayout={showHours}>
           <SlotChoice booking={booking} durationMinutes={tariff.durationMinutes} />
         </Section>
       ) : null}
@@ -88,23 +88,16 @@ const bars = 230;
 /** The hours of a day stand below the calendar. Once one is chosen, the page moves until they can be seen. */
 function useWayToHours(date?: string) {
   const scroller = useRef<ScrollView>(null);
-  const end = useRef(0);
+  const hours = useRef<View>(null);
   const { height } = useWindowDimensions();
-  const show = () => {
-    const y = Math.max(0, end.current + bars - height);
-    if (date) scroller.current?.scrollTo({ y, animated: true });
+  const showHours = () => {
+    if (date) scrollToPiece(scroller.current, hours.current, (top, length) => top + length + bars - height);
   };
-  const showNext = useEffectEvent(show);
+  const showNext = useEffectEvent(showHours);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each day that is chosen
   useEffect(() => showNext(), [date]);
-  return {
-    scroller,
-    /** The first hours make the section longer. */
-    onLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-      end.current = layout.y + layout.height;
-      show();
-    },
-  };
+  // The first hours make the section longer.
+  return { scroller, hours, showHours };
 }
 
 interface FrameProps {
@@ -115,7 +108,6 @@ interface FrameProps {
 
 function Frame({ footer, scroller, children }: FrameProps) {
   const { t } = useTranslation();
-  const ground = useServicesGround();
   const buttons = (
     <View style={styles.buttons}>
       <AssistantChatButton size={36} />
@@ -123,27 +115,27 @@ function Frame({ footer, scroller, children }: FrameProps) {
     </View>
   );
   return (
-    <Screen
-      backdrop={ground}
+    <ServicesScreen
       header={<Header title={t("portal.serviceBooking.headerTitle")} actions={buttons} />}
       footer={footer}
       scroll
       scroller={scroller}
     >
       {children}
-    </Screen>
+    </ServicesScreen>
   );
 }
 
 interface SectionProps {
+  ref?: Ref<View>;
   title: string;
-  onLayout?: (event: LayoutChangeEvent) => void;
+  onLayout?: () => void;
   children: ReactNode;
 }
 
-function Section({ title, onLayout, children }: SectionProps) {
+function Section({ ref, title, onLayout, children }: SectionProps) {
   return (
-    <View style={styles.section} onLayout={onLayout}>
+    <View ref={ref} style={styles.section} onLayout={onLayout}>
       <Text kind="heading">{title}</Text>
       {children}
     </View>
