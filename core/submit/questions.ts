@@ -13,7 +13,7 @@ export interface Question {
   question?: Words;
 }
 
-const usualQuestion: Words = {
+export const usualQuestion: Words = {
   title: "app.again.title",
   message: "app.again.message",
   yes: "app.again.yes",

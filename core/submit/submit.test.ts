@@ -88,6 +88,16 @@ test("a request with a key is sent once more under it, and is asked about if tha
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
+test("a retry that is turned away tells nothing of the first try", async () => {
+  const path = nextPath();
+  const buy = () => submit(path, {}, { key: { field: "dedupKey", create: () => "key" } });
+  fail({ code: "ERR_NETWORK" });
+  fail({ status: 429 });
+  await expect(buy()).rejects.toMatchObject({ status: 429 });
+  ask.mockResolvedValueOnce(false);
+  await expect(buy()).rejects.toThrow(Declined);
+});
+
 test("a request that is still under way holds up the next one only if that costs money", async () => {
   for (const [whenLost, questions] of [
     ["ask", 0],

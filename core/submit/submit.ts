@@ -58,7 +58,9 @@ export async function submit(
     await askForSecond(payment ? { question: paymentQuestion, ...question } : question);
   const paidPrice = payment && (await agreeOnPrice(payment));
   const keyed = key && { ...body, [key.field]: key.create() };
-  const answer = await noteOutcome(kind, () => (keyed ? retry(() => send(keyed)) : send()));
+  // Each try has an outcome of its own: when a retry is turned away, the first one may still have gone through.
+  const attempt = () => noteOutcome(kind, () => send(keyed));
+  const answer = await (keyed ? retry(attempt) : attempt());
   return payment ? { ...answer, paidPrice: paidPrice as unknown as Json } : answer;
 }
 

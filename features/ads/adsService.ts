@@ -63,7 +63,7 @@ export const adsService = {
     return list(await getJson("/ads/user/my"), readAd);
   },
 
-  createAd: (ad: AdRequest) => submit("/ads", ad, { shownIn: "ads.my" }),
+  createAd: (ad: AdRequest) => submit("/ads", ad, { shownIn: "ads.myAds" }),
 
   updateAd: (adId: number, ad: AdRequest) => apiClient.put(`/ads/${adId}`, ad),
 

@@ -3,6 +3,7 @@ import { getJson } from "core/api/getJson";
 import { id, list, text, whole } from "core/api/records";
 import { upload } from "core/files/upload";
 import { nextMoment } from "core/query/useInstantValue";
+import { usualQuestion } from "core/submit/questions";
 import { submit } from "core/submit/submit";
 import type { PickedFile } from "platform/files.types";
 import {
@@ -242,7 +243,8 @@ export const channelService = {
 
   async createPost(channelId: number, post: PostRequest): Promise<ChannelPost> {
     const path = `/channels/${channelId}/posts`;
-    return readPost(await submit(path, post, "ask"));
+    const question = { ...usualQuestion, message: "portal.channelPostComposer.alerts.second" } as const;
+    return readPost(await submit(path, post, { question }));
   },
 
   async listPosts(

@@ -79,7 +79,7 @@ export const roomService = {
     return text((await getJson(`/rooms/${roomId}/summary`)).summary);
   },
 
-  /** Servers can ask for money (402). Sent again with the same id, it is the same message. */
+  /** Servers can ask for money (402). */
   async sendMessage(roomId: RoomId, senderId: number, content: string): Promise<ChatMessage> {
     const body = { senderId, roomId, content, type: "text" };
     const data = await submit("/messages", body, "no retry");

@@ -3,6 +3,7 @@ import { getJson } from "core/api/getJson";
 import { list, number, text } from "core/api/records";
 import type { Language } from "core/language/languages";
 import { getTranslation } from "core/language/useTranslation";
+import { paymentQuestion } from "core/submit/questions";
 import { submit } from "core/submit/submit";
 import { getZevoModeConfig, toApiMode, type ZevoSiddhi } from "./modes";
 import { mapBootstrap, type ZevoBootstrap } from "./records/bootstrap";
@@ -94,6 +95,7 @@ const describePayment = (
   write: (price: ZevoPrice) => string,
 ) => ({
   price,
+  question: { ...paymentQuestion, message: "portal.zevo.store.second" as const },
   write: (amount: number) => write({ currency, amount }),
   readPrice: async () => {
     const items = list(
