@@ -1,6 +1,8 @@
+import type { Page } from "@playwright/test";
 import english from "i18n/en/start";
 import hindi from "i18n/hi/start";
 import russian from "i18n/ru/start";
+import { press } from "./accountForm";
 import { untilQuiet } from "./answers";
 import { openDrawer } from "./drawer";
 import { expect, t, test } from "./fixtures";
@@ -70,18 +72,22 @@ test("members find the portal beneath the splash; what may play or ask for somet
   expect(await isSomethingDrawn()).toBe(0);
 });
 
-test("a tab that is older than the server's app says so where a screen's code is gone, and loads again", async ({
-  person,
-}) => {
-  const { page } = await person();
+/** What a new build does: the page names another first script, and the old code is gone. */
+async function bringNewBuild(page: Page, code: RegExp) {
   await untilQuiet(page);
-  // What a new build does: the page names another first script, and the code of the old screens is gone.
-  await page.route(/\/NewsScreen-/, (route) => route.fulfill({ status: 404 }));
+  await page.route(code, (route) => route.fulfill({ status: 404 }));
   await page.route("/", async (route) => {
     const response = await route.fetch();
     const body = (await response.text()).replace(/index-\w+\.js/, "index-0123456789abcdef.js");
     await route.fulfill({ response, body });
   });
+}
+
+test("a tab that is older than the server's app says so where a screen's code is gone, and loads again", async ({
+  person,
+}) => {
+  const { page } = await person();
+  await bringNewBuild(page, /\/NewsScreen-/);
   await page.evaluate(() => globalThis.selvara.open("NewsHome"));
   await page.getByText(t("app.newVersion.title")).waitFor();
   await page.unrouteAll();
@@ -90,4 +96,15 @@ test("a tab that is older than the server's app says so where a screen's code is
     .getByRole("heading", { name: t("news.title") })
     .first()
     .waitFor();
+});
+
+test("so does a guest's menu, which then opens", async ({ visitor }) => {
+  const page = await visitor();
+  await bringNewBuild(page, /\/Holders-/);
+  await expect(await openDrawer(page)).toBeHidden();
+  await page.getByText(t("app.newVersion.title")).waitFor();
+  await page.unrouteAll();
+  await press(page, t("app.loadAgain"));
+  await page.getByPlaceholder(t("auth.emailPlaceholder")).waitFor();
+  await expect(await openDrawer(page)).toBeVisible();
 });

@@ -3,6 +3,9 @@ import { localTexts } from "./localTexts";
 
 const texts = localTexts("selvara:");
 
+/** A browser keeps this where it keeps the fast store: a copy would only take room, and be lost with it. */
+export const isSameStore = true;
+
 export const asyncStore: AsyncStore = {
   getItem: async (key) => texts.get(key) ?? null,
   setItem: async (key, value) => void texts.set(key, value),

@@ -1,1 +1,4 @@
 export { watchFullStorage } from "./localTexts";
+
+/** A browser's store notices it by itself. */
+export const noteFullStorage = (): void => {};

@@ -27,7 +27,7 @@ function start(room?: number, kept: Record<string, string> = {}) {
 
 test.each([
   ["has room", 2, { "app:token": "t", "app:user": "u" }],
-  ["is full", 1, { "app:token": "t" }],
+  ["is full", 1, {}],
   ["keeps nothing", undefined, {}],
 ])("a browser that %s carries the app until it is closed", (_, room, lasting) => {
   const { texts, kept } = start(room);
@@ -42,7 +42,6 @@ test.each([
 test.each([
   ["people's words take the room of what can be read again", "chats", "long talk", "long talk", 0],
   ["where that isn't enough the old words stay, and it is said", "chats", "a very long talk", "talk", 1],
-  ["of the last person nothing comes back", "user", "a very long name", undefined, 0],
   ["a copy takes nobody's room, and isn't missed", "chat_inbox_v1", "a great many letters", "inbox", 0],
 ])("%s", (_, key, text, lasting, told) => {
   const before = { "app:chats": "talk", "app:user": "V", "app:chat_inbox_v1": "inbox" };
@@ -51,4 +50,19 @@ test.each([
   expect(texts.get(key)).toBe(text);
   expect(kept[`app:${key}`]).toBe(lasting);
   expect(tell).toHaveBeenCalledTimes(told);
+});
+
+test("in a full browser each page has one whole sign-in: the stored one or its own", () => {
+  const { texts, kept } = start(10, { "app:user": "V", "app:token": "v1" });
+  texts.set("user", "a very long name");
+  expect([texts.get("user"), texts.get("token")]).toEqual(["V", "v1"]);
+
+  for (const key of ["user", "token"]) texts.delete(key);
+  texts.set("user", "Boris");
+  texts.set("token", "b-long");
+  expect(kept).toEqual({});
+  Object.assign(kept, { "app:user": "A", "app:token": "a1", "app:refreshToken": "a2" }); // by another tab
+  expect(["user", "token", "refreshToken"].map(texts.get)).toEqual(["Boris", "b-long", undefined]);
+  texts.delete("token");
+  expect([texts.get("token"), kept["app:token"]]).toEqual([undefined, "a1"]);
 });

@@ -1,26 +1,26 @@
 import type { Texts } from "./textStorage";
 
-const storage = findStorage();
+const storage = openStorage();
 /** What the browser has no room for, or refuses to keep. It lasts as long as the page is open. */
 const unsaved = new Map<string, string>();
 
 /** The part of a browser's local storage whose keys begin with a prefix. */
 export function localTexts(prefix: string): Texts {
   return {
-    get: (key) => unsaved.get(prefix + key) ?? storage?.getItem(prefix + key) ?? undefined,
+    get: (key) => unsaved.get(prefix + key) ?? findStorage(prefix + key)?.getItem(prefix + key) ?? undefined,
     set: (key, text) => save(prefix + key, text),
     delete(key) {
       unsaved.delete(prefix + key);
-      storage?.removeItem(prefix + key);
+      findStorage(prefix + key)?.removeItem(prefix + key);
     },
     keys: () =>
-      [...Object.keys(storage ?? {}), ...unsaved.keys()]
+      [...Object.keys(storage ?? {}).filter(findStorage), ...unsaved.keys()]
         .filter((key) => key.startsWith(prefix))
         .map((key) => key.slice(prefix.length)),
   };
 }
 
-function findStorage(): Storage | undefined {
+function openStorage(): Storage | undefined {
   try {
     return localStorage;
   } catch {
@@ -30,8 +30,23 @@ function findStorage(): Storage | undefined {
 
 /** What the server has too gives way to what only this browser knows. */
 const isCopy = (key: string) => /cache|snapshot|chat_inbox/.test(key);
-/** The last person's must not come back at the next start. */
-const isSignIn = (key: string) => /:(user|sessionId|\w*token\w*)$/i.test(key);
+/**
+ * Who is signed in, and by which tokens, is one value in several texts. It is stored whole, or this page has the whole to
+ * itself: texts of two people would make one act as the other.
+ */
+const isSignIn = (key: string) =>
+  /:(user|active_math_id|sessionId|token|refreshToken|\w+TokenExpiresAt)$/.test(key);
+let hasOwnSignIn = false;
+
+const findStorage = (key: string) => (hasOwnSignIn && isSignIn(key) ? undefined : storage);
+
+function takeSignIn(storage: Storage): void {
+  hasOwnSignIn = true;
+  for (const key of Object.keys(storage).filter(isSignIn)) {
+    if (!unsaved.has(key)) unsaved.set(key, storage.getItem(key) ?? "");
+    storage.removeItem(key);
+  }
+}
 
 let tellOfFullStorage = () => {};
 
@@ -42,10 +57,14 @@ export function watchFullStorage(tell: () => void): void {
 
 /** Where there is no room, the old text stays: it is better than none. */
 function save(key: string, text: string): void {
+  const storage = findStorage(key);
   unsaved.set(key, text);
   if (!storage) return;
-  if (store(storage, key, text) || (!isCopy(key) && makeRoom(storage, key, text))) unsaved.delete(key);
-  else if (isSignIn(key)) storage.removeItem(key);
+  const isKept = store(storage, key, text) || (!isCopy(key) && makeRoom(storage, key, text));
+  // The server has the longer profile, too.
+  const isLongerProfile = key.endsWith(":user") && storage.getItem(key) !== null;
+  if (isKept || isLongerProfile) unsaved.delete(key);
+  else if (isSignIn(key)) takeSignIn(storage);
   else if (!isCopy(key)) tellOfFullStorage();
 }
 

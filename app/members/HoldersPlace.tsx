@@ -2,7 +2,9 @@ import { textsReady } from "core/language/i18n";
 import { createLiveValue, useLiveValue } from "core/liveValue";
 import { log } from "core/log";
 import { useUser } from "core/session/UserProvider";
+import { settingChanges } from "core/settings/changes";
 import { useSetting } from "core/settings/useSetting";
+import { offerNewVersion } from "core/ui/offerNewVersion";
 import { loadCode } from "platform/lazyCode";
 import { type ComponentType, useEffect, useState } from "react";
 import type { HoldersProps } from "./Holders";
@@ -29,9 +31,13 @@ export function HoldersPlace(props: HoldersProps) {
   const Holders = useLiveValue(code);
 
   useEffect(() => {
-    // Screens that need them offer another try.
-    if (isLoggedIn || isMenuOpen)
-      loadHolders().catch((error) => log.failure("Failed to load what members share:", error));
+    if (!isLoggedIn && !isMenuOpen) return;
+    loadHolders().catch((error) => {
+      log.failure("Failed to load what members share:", error);
+      if (isLoggedIn) return; // screens that need them offer another try
+      settingChanges.setIsMenuOpen(false);
+      void offerNewVersion();
+    });
   }, [isLoggedIn, isMenuOpen]);
 
   return isNeeded && Holders ? <Holders {...props} /> : null;

@@ -1,5 +1,6 @@
 import { getSpokenLanguage } from "core/language/i18n";
 import { getAccessToken, getSessionNumber, inSession, refreshAuthTokens } from "core/session/tokens";
+import { refuseIfChanged } from "core/session/whoIsHere";
 import { ApiFailure } from "./failure";
 import { generateRequestID, type HttpAnswer } from "./http";
 import type { Json } from "./records";
@@ -48,6 +49,7 @@ async function getJson(request: ApiRequest & Options): Promise<Answer<Json>> {
 /** Sends a request and, when its token has run out, once more with a new one. */
 async function send(request: ApiRequest & Options): Promise<HttpAnswer> {
   const isOwn = isOwnRequest(request);
+  if (isOwn) refuseIfChanged(); // a sign-in, too, would throw out whoever is here by now
   const language = getSpokenLanguage();
   const headers = {
     "x-request-id": generateRequestID(),

@@ -67,16 +67,12 @@ function joinLists(before: unknown[], own: unknown[], now: unknown[], work: Work
     .filter((item) => item !== undefined);
 }
 
-/** As whoever moved something has it. What the other one added stands behind its neighbour. */
+/** What was moved or added here stands behind the same neighbour there. */
 function joinOrder(before: unknown[], own: unknown[], now: unknown[]): unknown[] {
-  const isMoved = !isSame(
-    own.filter((key) => before.includes(key)),
-    before.filter((key) => own.includes(key)),
-  );
-  const [first, other] = isMoved ? [own, now] : [now, own];
-  const keys = [...first];
-  for (const [place, key] of other.entries())
-    if (!keys.includes(key)) keys.splice(keys.indexOf(other[place - 1]) + 1, 0, key);
+  const unmoved = findUnmoved(before, own);
+  const keys = now.filter((key) => unmoved.includes(key) || !own.includes(key));
+  for (const [place, key] of own.entries())
+    if (!keys.includes(key)) keys.splice(keys.indexOf(own[place - 1]) + 1, 0, key);
   return keys;
 }
 
@@ -129,6 +125,18 @@ function takeKey(item: unknown, arrived: unknown): unknown {
   if (typeof item !== "object" || typeof arrived !== "object" || !arrived) return item;
   const { key, id } = arrived as Fields;
   return { ...item, key, ...(id !== undefined && { id }) };
+}
+
+/** The most items that still stand in their old order (the longest increasing subsequence). */
+function findUnmoved(before: unknown[], own: unknown[]): unknown[] {
+  const findLongest = (runs: unknown[][]) =>
+    runs.reduce((longest, run) => (run.length >= longest.length ? run : longest), []);
+  const runs: unknown[][] = [];
+  for (const key of own.filter((one) => before.includes(one))) {
+    const earlier = runs.filter((run) => before.indexOf(run.at(-1)) < before.indexOf(key));
+    runs.push([...findLongest(earlier), key]);
+  }
+  return findLongest(runs);
 }
 
 /** What tells the items of a list apart. Of hours, say, nothing does: they are one value. */

@@ -60,6 +60,15 @@ test("after a refusal stands what the server had taken last", async () => {
   expect(result.current[0]).toBe("on");
 });
 
+test("what was taken back goes out even if the first answer was lost: it may have arrived", async () => {
+  const { result } = await show("like");
+  for (const value of ["on", "off"]) await act(async () => void result.current[1](value));
+  await act(async () => answers[0]?.refuse());
+  expect(send.mock.calls).toEqual([["on"], ["off"]]);
+  await act(async () => answers[1]?.take());
+  expect(result.current[0]).toBe("off");
+});
+
 test("what is done from two places at once counts twice", async () => {
   const askedAt = nextMoment();
   const places = [];

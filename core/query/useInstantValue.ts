@@ -19,7 +19,7 @@ export const nextMoment = (): number => ++latest;
  * What a person changes with a touch, and sees in many places: a heart, whom they follow. It shows everywhere at once (an
  * optimistic update). What the server says counts again once it was asked later than that: `askedAt` is the
  * `nextMoment()` before the question. `send` takes whichever value is the latest, so it sends nothing else. The changes
- * go out one after the other, the last one last. When one fails, what was before comes back.
+ * go out one after the other, the last one last. When that fails, what was before comes back.
  */
 export function useInstantValue<Value>(
   name: string,
@@ -67,17 +67,24 @@ async function changeValue<Value>(
   send: (value: Value) => Promise<unknown>,
 ): Promise<void> {
   const isSending = changes.get(key)?.since === Infinity;
+  if (!isSending && next === before) return;
   note(key, next, Infinity);
   if (isSending) return;
-  let taken = before;
-  try {
-    for (let wanted = next; wanted !== taken; wanted = changes.get(key)?.value as Value) {
+  const readWish = () => changes.get(key)?.value as Value;
+  let known = before;
+  let wanted = next;
+  do {
+    wanted = readWish();
+    try {
       await send(wanted);
-      taken = wanted;
+      known = wanted;
+    } catch (error) {
+      if (readWish() !== wanted) continue; // it may have arrived: the next one goes out, even if it is what was before
+      note(key, known, nextMoment());
+      throw error;
     }
-  } finally {
-    note(key, taken, nextMoment());
-  }
+  } while (readWish() !== wanted);
+  note(key, known, nextMoment());
 }
 
 function note(key: string, value: unknown, since: number) {

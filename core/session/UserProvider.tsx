@@ -2,7 +2,7 @@ import { watchConnectivity } from "platform/reachability";
 import { createContext, type PropsWithChildren, useContext, useEffect, useSyncExternalStore } from "react";
 import { followOtherTabs } from "./followOtherTabs";
 import { watchPresence } from "./presence";
-import { catchUpOnFarewells, registerPushToken } from "./pushToken";
+import { informServer } from "./pushToken";
 import {
   changeSession,
   deleteAccount,
@@ -45,12 +45,19 @@ export function UserProvider({ children }: PropsWithChildren) {
     return followOtherTabs();
   }, []);
 
-  useEffect(() => watchConnectivity(({ isConnected }) => isConnected && void catchUpOnFarewells()), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: somebody else's pushes are another thing to tell
+  useEffect(() => {
+    const stopWatching = watchConnectivity(({ isConnected }) => isConnected && void informServer());
+    const timer = setInterval(informServer, 60_000);
+    return () => {
+      stopWatching();
+      clearInterval(timer);
+    };
+  }, [presentId]);
 
   useEffect(() => {
     if (!presentId) return;
     void loadUserProfile();
-    void registerPushToken();
     return watchPresence();
   }, [presentId]);
 

@@ -4,7 +4,7 @@ import { log } from "core/log";
 import { readFromEither } from "core/storage/bothStores";
 import { storedValue } from "core/storage/storedValue";
 import { getDeviceId } from "platform/device";
-import { getAuthTokens } from "./tokens";
+import { getAuthTokens, getRefusedTokens } from "./tokens";
 import type { AuthTokens } from "./user";
 
 /** What the server must know to end a session, and the pushes that come with it. */
@@ -34,6 +34,7 @@ export function sayFarewell(): void {
 
 /** Says again what the server hasn't answered, and tells whether there was anything. */
 export async function repeatFarewells(): Promise<boolean> {
+  await farewell;
   const waiting = await unanswered.get();
   farewell = Promise.all([farewell, ...waiting.map(say)]);
   await farewell;
@@ -41,12 +42,13 @@ export async function repeatFarewells(): Promise<boolean> {
 }
 
 async function readFarewell(): Promise<Farewell | undefined> {
-  const [tokens, pushToken, deviceId] = await Promise.all([
+  const refused = getRefusedTokens();
+  const [tokens = refused, pushToken, deviceId] = await Promise.all([
     getAuthTokens(),
     readFromEither("pushToken"),
     getDeviceId().catch(() => ""),
   ]);
-  if (!tokens) return undefined; // the server has ended the session itself
+  if (!tokens) return undefined;
   const { accessToken, refreshToken, sessionId } = tokens;
   return { accessToken, refreshToken, sessionId, pushToken, deviceId: deviceId || undefined };
 }

@@ -6,6 +6,7 @@ import { appVersion, getDeviceId } from "platform/device";
 import { Platform } from "react-native";
 import { repeatFarewells, waitForFarewell } from "./farewell";
 import { getSession } from "./session";
+import { getSessionNumber } from "./tokens";
 
 async function readPushToken(): Promise<string | undefined> {
   const token = await asyncStore.getItem("pushToken");
@@ -15,24 +16,25 @@ async function readPushToken(): Promise<string | undefined> {
 /** An iPhone's second token, which it tells at every start. */
 let callToken = "";
 
-/** Lets the server's pushes for the signed-in person reach this device, if it has a token already. */
-export async function registerPushToken(): Promise<void> {
+/** The tokens that the server has registered for the present session. */
+const registered = new Set<string>();
+const nameOf = (token: string) => `${getSessionNumber()} ${token}`;
+
+/**
+ * Tells the server who has left this device, and to whom its pushes go now, as far as it hasn't heard of it: until then the
+ * device shows the last person's messages.
+ */
+export async function informServer(): Promise<void> {
   try {
+    // A farewell that comes late may take the pushes of whoever is here by now.
+    if (await repeatFarewells()) registered.clear();
+    if (!getSession().user) return;
     const token = await readPushToken();
-    if (token) await registerDevice(token);
-    if (callToken) await registerDevice(callToken, "voip");
+    if (token && !registered.has(nameOf(token))) await registerDevice(token);
+    if (callToken && !registered.has(nameOf(callToken))) await registerDevice(callToken, "voip");
   } catch (error) {
     log.failure("[UserContext] Failed to register push token:", error);
   }
-}
-
-/**
- * Tells the server of past sign-outs that it hasn't heard of. That may take the pushes of whoever is signed in by now, so
- * they register again.
- */
-export async function catchUpOnFarewells(): Promise<void> {
-  const isNews = await repeatFarewells().catch((error) => log.failure("Farewells can't be read:", error));
-  if (isNews && getSession().user) await registerPushToken();
 }
 
 /** Lets calls ring on an iPhone that is locked, or where the app is closed. */
@@ -50,5 +52,7 @@ export async function registerDevice(
   await waitForFarewell();
   const deviceId = await getDeviceId();
   const platform = Platform.OS;
+  const name = nameOf(token);
   await contactService.registerPushToken({ token, provider, platform, deviceId, appVersion });
+  registered.add(name);
 }

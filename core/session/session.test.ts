@@ -9,7 +9,7 @@ import { queryClient } from "core/query/queryClient";
 import { readFromEither, writeToBoth, writeToFastStore } from "core/storage/bothStores";
 import { fastStore, fastStoreGetString } from "core/storage/fastStore";
 import { asyncStore } from "platform/asyncStore";
-import { catchUpOnFarewells, registerDevice } from "./pushToken";
+import { informServer, registerDevice } from "./pushToken";
 import {
   changeSession,
   deleteAccount,
@@ -112,15 +112,15 @@ test("a sign-out without a line is told when the line is back, and whoever is he
 
   for (const status of [502, 429]) {
     global.fetch = jest.fn(async () => new Response("", { status }));
-    await catchUpOnFarewells();
+    await informServer();
     expect(readSent()).toHaveLength(2);
   }
   register.mockClear();
   global.fetch = jest.fn(async () => new Response("{}", { status: 401 }));
-  await catchUpOnFarewells();
+  await informServer();
   expect(readSent()).toEqual([{ token: "push" }, { refreshToken: "r1", pushToken: "push" }]);
   expect(register).toHaveBeenCalledTimes(1);
-  await catchUpOnFarewells(); // it was answered
+  await informServer(); // it was answered
   expect(readSent()).toHaveLength(2);
   expect(fastStore.getString("farewells")).toBe("[]");
 });

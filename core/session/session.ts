@@ -8,7 +8,7 @@ import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
 import { readFromEither, writeToBoth, writeToFastStore } from "core/storage/bothStores";
 import { rememberFirstAccount } from "core/storage/firstAccount";
-import { forgetPerson } from "core/storage/storedValue";
+import { forgetPerson, welcomePerson } from "core/storage/storedValue";
 import { reloadTab } from "platform/otherTabs";
 import { sayFarewell } from "./farewell";
 import { mergeProfile } from "./mergeProfile";
@@ -20,7 +20,7 @@ import {
   saveAuthTokens,
 } from "./tokens";
 import type { AuthTokens, GodModeMathFilter, PortalBlueprint, User } from "./user";
-import { isChangedElsewhere, noteOwnAccount, readStoredUserId } from "./whoIsHere";
+import { isChangedElsewhere, noteOwnAccount, readStoredUserId, refuseIfChanged } from "./whoIsHere";
 
 export interface SessionState {
   user?: User;
@@ -124,11 +124,14 @@ export async function keepNewAccount(user: User, tokens: Partial<AuthTokens>): P
 
 /** Puts an account in the place of the last one. The fast store has changed when this returns. */
 function storeAccount(user: User, tokens?: string | Partial<AuthTokens>) {
+  refuseIfChanged();
   // The tokens can be lost without a sign-out; then the last person's things are still here.
   const isOther = readStoredUserId() !== user.ID;
   if (isOther) clearCaches();
+  welcomePerson(user.ID);
   const storing = Promise.all([
-    writeToBoth({ user: JSON.stringify(user), ...(isOther && { active_math_id: undefined }) }),
+    isOther && writeToBoth({ user: undefined, active_math_id: undefined }),
+    writeToBoth({ user: JSON.stringify(user) }),
     tokens && keepTokens(tokens),
   ]);
   noteOwnAccount();

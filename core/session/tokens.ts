@@ -8,6 +8,7 @@ import { isPresent, writeToAsyncStore, writeToFastStore } from "core/storage/bot
 import { fastStoreDeleteMultiple, fastStoreGetString, isFastStoreLasting } from "core/storage/fastStore";
 import { asyncStore } from "platform/asyncStore";
 import { getDeviceId } from "platform/device";
+import { hearOtherTabs, inOneTab } from "platform/otherTabs";
 import type { AuthTokens } from "./user";
 import { noteOwnAccount, refuseIfChanged } from "./whoIsHere";
 
@@ -118,6 +119,7 @@ async function storeTokens({ accessToken, refreshToken, sessionId, ...expiry }: 
 export async function saveAuthTokens(value: unknown): Promise<AuthTokens | undefined> {
   const tokens = normalizeAuthTokens(value);
   if (!tokens) return undefined;
+  refused = undefined;
   changeSessionNumber();
   await storeTokens(tokens);
   return tokens;
@@ -141,6 +143,14 @@ export const accountEnds = createListeners();
 /** With these the server turns down a refresh token. Any other trouble passes, and the token is good again. */
 const refusals = [400, 401, 403, 404];
 
+let refused: AuthTokens | undefined;
+
+/**
+ * Those with which the last session has ended, as long as nobody has signed in since. After a lost answer the server may still
+ * count that session, and its pushes, as good.
+ */
+export const getRefusedTokens = (): AuthTokens | undefined => refused;
+
 let pendingRefresh: Promise<AuthTokens | undefined> | undefined;
 
 /**
@@ -155,15 +165,25 @@ export function refreshAuthTokens(): Promise<AuthTokens | undefined> {
 }
 
 async function refresh(): Promise<AuthTokens | undefined> {
-  const { refreshToken, sessionId } = (await getAuthTokens()) ?? {};
-  if (!refreshToken) return undefined;
+  const spent = await getAuthTokens();
+  return spent?.refreshToken ? inOneTab(() => buyTokens(spent)) : undefined;
+}
+
+/** Most servers take a refresh token only once: the tab that comes second finds the answer to the first in the store. */
+async function buyTokens(spent: AuthTokens): Promise<AuthTokens | undefined> {
+  const { refreshToken, sessionId } = spent;
+  const isReplaced = () => readStoredTokens()?.refreshToken !== refreshToken;
+  if (isReplaced()) return getAuthTokens();
   const deviceId = await getDeviceId().catch(() => "");
   const request = { method: "POST", path: REFRESH_PATH };
   const answer = await post(request.path, { refreshToken, sessionId, deviceId });
+  const isRefused = refusals.includes(answer.status);
+  if (isRefused && !isReplaced()) await hearOtherTabs();
   // Somebody signed out or in meanwhile, or another tab was faster: this answer is about tokens of the past.
-  if (readStoredTokens()?.refreshToken !== refreshToken) return getAuthTokens();
-  if (refusals.includes(answer.status)) {
+  if (isReplaced()) return getAuthTokens();
+  if (isRefused) {
     if (text(readJson(answer.text)?.code) === ACCOUNT_DELETED) accountEnds.tell();
+    refused = spent;
     await clearAuthTokens();
     return undefined;
   }

@@ -1,5 +1,5 @@
 import { log } from "core/log";
-import { asyncStore } from "platform/asyncStore";
+import { asyncStore, isSameStore } from "platform/asyncStore";
 import { fastStoreDelete, fastStoreGetString, fastStoreSetString } from "./fastStore";
 
 // The session's values lie in both stores: the fast one answers at once, the other one makes up for its loss.
@@ -32,8 +32,10 @@ export function writeToFastStore(values: Values): void {
 
 export async function writeToAsyncStore(values: Values): Promise<void> {
   const pairs = Object.entries(values);
-  const kept = pairs.filter((pair): pair is [string, string] => pair[1] !== undefined);
-  const removed = pairs.filter(([, text]) => text === undefined).map(([key]) => key);
+  const isKept = (pair: [string, string | undefined]): pair is [string, string] =>
+    pair[1] !== undefined && !isSameStore;
+  const kept = pairs.filter(isKept);
+  const removed = pairs.filter((pair) => !isKept(pair)).map(([key]) => key);
   // Both start at once: the store works in order, so that a later change also arrives later.
   await Promise.all([asyncStore.multiSet(kept), asyncStore.multiRemove(removed)]).catch((error) =>
     log.failure("Failed to write to the asynchronous store:", error),

@@ -1,6 +1,6 @@
 import { log } from "core/log";
 import { asyncStore } from "platform/asyncStore";
-import { forgetPerson, personalValue, storedValue } from "./storedValue";
+import { forgetPerson, personalValue, storedValue, welcomePerson } from "./storedValue";
 
 const drafts = storedValue<string[]>("drafts", { initial: [] });
 
@@ -63,6 +63,14 @@ test("what is forgotten is that one person's", async () => {
   expect([...theirs, ...others].filter((name) => names.includes(name))).toEqual(others);
   const left = [diary(2), secret(2), diary(12), secret(12)].map((value) => value.get());
   expect(await Promise.all(left)).toEqual(["", "", "mine", "mine"]);
+
+  const late = async () => {
+    for (const value of [diary, secret]) await value(2).set("late");
+    return Promise.all([diary(2).get(), secret(2).get()]);
+  };
+  expect(await late()).toEqual(["", ""]);
+  welcomePerson(2); // another server has somebody else under this number
+  expect(await late()).toEqual(["late", "late"]);
 });
 
 test("what changes all the time is at hand at once and written in the pauses, but not once it was forgotten", async () => {

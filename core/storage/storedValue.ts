@@ -53,11 +53,29 @@ export function personalValue<Value>(name: string, options: PersonalOptions<Valu
     );
 }
 
-/** Removes all that this device keeps for somebody. */
+/** Names from before there were personal values tell the person elsewhere: "chat_draft_v1:5:7", "last_read_bg_5". */
+const isOf = (userId: number, name: string) =>
+  new RegExp(`^(.*@${userId}|[^:]+:${userId}(:.*)?|(bookmarks|last_read_.+)_${userId})$`).test(
+    name.replace(".unreadable", ""),
+  );
+
+/** Whose accounts were deleted: timers and late answers still want to keep something for them, in other tabs too. */
+const gone = {
+  get: (): number[] => JSON.parse(fastStore.getString("gone") ?? "[]"),
+  set: (userIds: number[]) => fastStore.set("gone", JSON.stringify(userIds)),
+};
+const isForNobody = (name: string) => gone.get().some((userId) => isOf(userId, name));
+
+/** To be called at each sign-in: a server that was set up anew gives its numbers again. */
+export function welcomePerson(userId: number): void {
+  const others = gone.get().filter((other) => other !== userId);
+  if (others.length < gone.get().length) gone.set(others);
+}
+
+/** Removes all that this device keeps for a deleted account, and keeps nothing for it from now on. */
 export function forgetPerson(userId: number): Promise<void> {
-  // Names from before there were personal values tell the person elsewhere: "chat_draft_v1:5:7", "last_read_bg_5".
-  const ofPerson = new RegExp(`^(.*@${userId}|[^:]+:${userId}(:.*)?|(bookmarks|last_read_.+)_${userId})$`);
-  const isTheirs = (name: string) => ofPerson.test(name.replace(".unreadable", ""));
+  const isTheirs = (name: string) => isOf(userId, name);
+  gone.set([...gone.get(), userId]);
   return inTurn(async () => {
     forgetHeld(isTheirs);
     await asyncStore.multiRemove((await asyncStore.getAllKeys()).filter(isTheirs));
@@ -100,7 +118,7 @@ function keep<Value>(
   const remove = () => store.removeItem(name);
   const writeText = (value: Value) => {
     const text = write(value);
-    return text === undefined ? remove() : store.setItem(name, text);
+    return text === undefined || isForNobody(name) ? remove() : store.setItem(name, text);
   };
   const stored = { read: readText, write: writeText, remove };
   const now = isHeld ? hold(name, stored) : stored;

@@ -1,6 +1,7 @@
 import { textsReady } from "core/language/i18n";
 import { log } from "core/log";
 import { type ComponentType, useEffect, useState } from "react";
+import { offerNewVersion } from "./offerNewVersion";
 
 /**
  * A piece of the app whose code comes after the log-in: nothing until it is there. `load` stands outside the component,
@@ -19,6 +20,7 @@ export function useLateCode<Props>(
         ([loaded]) => setPiece(() => loaded),
         (error) => {
           log.failure("Failed to load a piece of the app:", error);
+          if (isOpen && failures === 0) void offerNewVersion();
           setFailures((count) => count + 1);
         },
       );

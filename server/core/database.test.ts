@@ -35,3 +35,14 @@ test("a new row has each value in the column of its name, and the table's defaul
   ]);
   db.close();
 });
+
+test("the same question may be asked for one row, for all, and for one again", () => {
+  const db = new Database(":memory:");
+  const sql = "SELECT ? AS value";
+  expect([db.get(sql, 1), db.all(sql, 2), db.get(sql, 3)]).toEqual([
+    { value: 1 },
+    [{ value: 2 }],
+    { value: 3 },
+  ]);
+  db.close();
+});

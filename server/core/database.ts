@@ -52,7 +52,7 @@ export class Database {
   }
 
   get<Row>(sql: string, ...values: Value[]): Row | undefined {
-    const row = this.#prepare(sql).get(...values.map(toSqlite)) as
+    const row = this.#prepare(sql, "get").get(...values.map(toSqlite)) as
       | (Row & { _metadata?: unknown })
       | undefined;
     // The driver adds its timing to the record.
@@ -61,7 +61,7 @@ export class Database {
   }
 
   all<Row>(sql: string, ...values: Value[]): Row[] {
-    return this.#prepare(sql).all(...values.map(toSqlite)) as Row[];
+    return this.#prepare(sql, "all").all(...values.map(toSqlite)) as Row[];
   }
 
   /** One page of what a query finds, as `input.page()` asks for it, with what lists need to go on. */
@@ -76,7 +76,7 @@ export class Database {
   }
 
   run(sql: string, ...values: Value[]): { changes: number; id: number } {
-    const { changes, lastInsertRowid } = this.#prepare(sql).run(...values.map(toSqlite));
+    const { changes, lastInsertRowid } = this.#prepare(sql, "run").run(...values.map(toSqlite));
     return { changes, id: Number(lastInsertRowid) };
   }
 
@@ -163,12 +163,11 @@ export class Database {
     if (this.#connection.inTransaction) this.exec(sql);
   }
 
-  #prepare(sql: string): Statement {
-    let statement = this.#statements.get(sql);
-    if (!statement) {
-      statement = this.#connection.prepare<Value[]>(sql);
-      this.#statements.set(sql, statement);
-    }
+  /** One for each way: after `all` the driver answers a `get` of the same statement with the values from before. */
+  #prepare(sql: string, way: "get" | "all" | "run"): Statement {
+    const key = `${way} ${sql}`;
+    const statement = this.#statements.get(key) ?? this.#connection.prepare<Value[]>(sql);
+    this.#statements.set(key, statement);
     return statement;
   }
 }

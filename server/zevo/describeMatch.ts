@@ -1,7 +1,7 @@
 import { nameOf } from "../core/accounts";
 import type { Core } from "../core/core";
 import type { Words } from "../core/texts";
-import { currentRound, isIn, type Match, type Player, type Round } from "./match";
+import { currentRound, hasPlayed, isIn, type Match, type Player, type Round } from "./match";
 import { modes, rules } from "./modes";
 import { describeAnswer, getQuestion, read } from "./questions/questions";
 import { rank } from "./scoring";
@@ -57,7 +57,8 @@ export function describeMatch({ accounts, clock }: Core, match: Match, viewer: P
         scoreDelta: last ? last.delta + last.momentum : 0,
         streak: player.streak,
         isReady: player.isReady,
-        isEliminated: !isIn(player),
+        // Whoever was away takes no part in what the team has won.
+        isEliminated: !isIn(player) || (match.status === "finished" && !hasPlayed(match, player)),
         teamKey: player.team,
       };
     }),

@@ -162,6 +162,19 @@ test("nobody plays against somebody who has gone away, and whoever comes back wa
   for (let seconds = 0; seconds < 120; seconds++) pass(1);
 });
 
+test("whoever joins while two others have just come back waits on, and after some minutes away for nobody", async () => {
+  const [vera, ilya, grace] = [enter("vera", "ru"), enter("ilya", "ru"), enter("grace", "en")];
+  for (const player of [vera, ilya]) {
+    await player.join("dharma_duel");
+    pass(11);
+  }
+  for (const player of [vera, ilya]) await player.bootstrap();
+  expect((await grace.join("dharma_duel")).body).toMatchObject({ match: null, queueEntry: {} });
+  expect((await vera.bootstrap()).openMatches).toMatchObject([{ mode: "dharma_duel" }]);
+  for (let seconds = 0; seconds < 301; seconds++) pass(1);
+  expect((await grace.bootstrap()).openQueue).toEqual([]);
+});
+
 test("one siddhi is free, the next one takes a charge, and each works once", async () => {
   const arjun = enter("arjun", "hi");
   await arjun.join("dharma_duel");
@@ -187,17 +200,19 @@ test("one siddhi is free, the next one takes a charge, and each works once", asy
 
 test("a ticket lasts until it forgives a mistake, and whoever is out can play something else", async () => {
   const right = jest.spyOn(Math, "random").mockReturnValue(0.3); // the stand-ins know every answer
-  const priya = enter("priya", "en");
-  await priya.buy("survival_ticket");
-  const hasTicket = async () =>
-    (await priya.bootstrap()).ownedItems.some(({ code }: { code: string }) => code === "survival_ticket");
-  await priya.join("survival_in_samsara");
+  const [priya, absent] = [enter("priya", "en"), enter("vera", "ru")];
+  const hasTicket = async (player = priya) =>
+    (await player.bootstrap()).ownedItems.some(({ code }: { code: string }) => code === "survival_ticket");
+  for (const player of [absent, priya]) {
+    await player.buy("survival_ticket");
+    await player.join("survival_in_samsara");
+  }
   for (let seconds = 0; seconds < 30; seconds += 3) {
-    await priya.bootstrap();
+    for (const player of [absent, priya]) await player.bootstrap();
     pass(3);
   }
   const [{ code }] = (await priya.bootstrap()).openMatches;
-  await priya.ready(code);
+  for (const player of [absent, priya]) await player.ready(code);
   expect(await hasTicket()).toBe(true);
   for (const isStillIn of [true, false]) {
     pass(4);
@@ -207,6 +222,7 @@ test("a ticket lasts until it forgives a mistake, and whoever is out can play so
     expect([await hasTicket(), (await priya.bootstrap()).openMatches.length > 0]).toEqual([false, isStillIn]);
     pass(7);
   }
+  expect(await hasTicket(absent)).toBe(true);
   expect((await priya.join("dharma_duel")).status).toBe(200);
   await priya.leave("dharma_duel");
   right.mockRestore();

@@ -18,6 +18,8 @@ interface Entry {
 
 /** The app asks every three seconds while somebody waits. Whoever has gone away is not matched with anybody. */
 const patience = 10_000;
+/** Whoever hasn't asked for so long doesn't want to play any more. */
+const longestAbsence = 5 * 60_000;
 
 /** Brings people together who want to play. */
 export class Queue {
@@ -51,6 +53,7 @@ export class Queue {
       });
     if (playing) return { queueEntry: null, match: this.matches.describeHead(playing) };
 
+    this.#forgetAbsent();
     const isNew = db.run(
       "INSERT OR IGNORE INTO zevo_queue (user, mode, location, language, joinedAt, seenAt) VALUES (?, ?, ?, ?, ?, ?)",
       user,
@@ -66,7 +69,8 @@ export class Queue {
     const match = this.#match(mode, rules[mode].players);
     return {
       queueEntry: this.#describe(entry),
-      match: match ? this.matches.describeHead(match) : null,
+      // It may be one of others who were waiting.
+      match: match?.players.some(({ id }) => id === user) ? this.matches.describeHead(match) : null,
     };
   }
 
@@ -75,6 +79,7 @@ export class Queue {
   }
 
   describe(user: number) {
+    this.#forgetAbsent();
     // Whoever else was missing may have come back.
     for (const mode of this.#see(user)) this.#match(mode, rules[mode].players);
     const waiting = modes.map((mode) => [mode, this.#findPresent(mode).length] as const);
@@ -121,6 +126,11 @@ export class Queue {
       this.#plan(mode, now);
       return [];
     });
+  }
+
+  #forgetAbsent() {
+    const { clock, db } = this.core;
+    db.run("DELETE FROM zevo_queue WHERE seenAt < ?", clock.now() - longestAbsence);
   }
 
   #findPresent(mode: Mode): Entry[] {

@@ -20,7 +20,10 @@ const tie = 250;
 
 const uses = (player: Player, siddhi: Siddhi, round: Round) => player.siddhis[siddhi] === round.number;
 
-/** Judges the answers of the round that has just ended. Gives those who were forgiven a mistake in survival. */
+/**
+ * Judges the answers of the round that has just ended. Gives those who were forgiven a mistake in survival, which uses up a
+ * ticket of theirs. Whoever isn't there makes none.
+ */
 export function scoreRound(match: Match): Player[] {
   const round = currentRound(match);
   if (!round) return [];
@@ -54,7 +57,9 @@ export function scoreRound(match: Match): Player[] {
     player.streak = isCorrect ? player.streak + 1 : 0;
     player.spent += touchOf(player) - round.opensAt;
   }
-  return match.mode === "survival_in_samsara" ? eliminate(players, round) : [];
+  return match.mode === "survival_in_samsara"
+    ? eliminate(players, round).filter((player) => hasPlayed(match, player))
+    : [];
 }
 
 const isRival = (player: Player, other: Player) =>

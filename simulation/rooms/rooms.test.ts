@@ -1,6 +1,6 @@
 import { type Caller, caller } from "../world/caller";
 import { callAs, server } from "../world/server";
-import { advance, hour, minute, story, t } from "../world/story";
+import { advance, befriend, hour, minute, person, story, t } from "../world/story";
 import { answer, joinDuel, matchOf, players } from "./playing";
 
 /** Both play for so many seconds, and Anna answers like Boris whatever her phone lets her. */
@@ -22,7 +22,7 @@ story("usual: two play a duel", async () => {
   expect((await playDuel(20)).answered).toBeGreaterThan(0);
 });
 
-story.failing("clock: a duel with a phone whose clock is 30 s ahead", async () => {
+story("clock: a duel with a phone whose clock is 30 s ahead", async () => {
   expect((await playDuel(20, 30_000)).answered).toBeGreaterThan(0);
 });
 
@@ -30,7 +30,7 @@ const join = async ({ post }: Caller) =>
   (await post("/games/zevo/queue/join", { mode: "dharma_duel", location: "vrindavan" })).body.match;
 const openGame = ({ get }: Caller) => get("/games/zevo/bootstrap?locale=en");
 
-story.failing("stale: she waited for a duel yesterday, and only looks at the game today", async () => {
+story("stale: she waited for a duel yesterday, and only looks at the game today", async () => {
   const [anna, boris] = [await caller("Anna"), await caller("Boris")];
   await join(anna);
   await advance(20 * hour);
@@ -43,7 +43,7 @@ story.failing("stale: she waited for a duel yesterday, and only looks at the gam
   expect(matchOf(boris.ID)?.players.map(({ id }) => id) ?? []).not.toContain(anna.ID);
 });
 
-story.failing("thirds: two who were away come back as a third wants to play", async () => {
+story("thirds: two who were away come back as a third wants to play", async () => {
   const [anna, boris, clara] = [await caller("Anna"), await caller("Boris"), await caller("Clara")];
   for (const player of [anna, boris]) {
     await join(player);
@@ -53,16 +53,16 @@ story.failing("thirds: two who were away come back as a third wants to play", as
   expect(await join(clara)).toBeNull(); // it is the match of the other two
 });
 
-story.failing("again: he is removed from a room by mistake, and invited again", async () => {
-  const [anna, boris] = await players("Anna", "Boris");
-  if (!anna || !boris) throw new Error("Nobody is there");
-  const people = { owner: anna.userId, members: [boris.userId] };
+story("again: he is removed from a room by mistake, and invited again", async () => {
+  const [anna, boris] = [await person("Anna"), await person("Boris")];
+  befriend(anna, boris); // only friends can be invited
+  const phone = boris.phone();
+  await advance(3000);
+  const people = { owner: anna.id, members: [boris.id] };
   const roomId = server.core.rooms.create({ ...people, name: "Circle" }).ID;
-  const say = (content: string) =>
-    callAs(anna.userId, "POST", "/messages", { roomId, content, type: "text" });
-  const ask = (deed: string) =>
-    callAs(anna.userId, "POST", `/rooms/${deed}`, { roomId, userId: boris.userId });
-  await boris.open("RoomChat", { roomId, roomName: "Circle" });
+  const say = (content: string) => callAs(anna.id, "POST", "/messages", { roomId, content, type: "text" });
+  const ask = (deed: string) => callAs(anna.id, "POST", `/rooms/${deed}`, { roomId, userId: boris.id });
+  await phone.open("RoomChat", { roomId, roomName: "Circle" });
   await advance(2000);
   await say("one");
   await advance(1000);
@@ -74,5 +74,5 @@ story.failing("again: he is removed from a room by mistake, and invited again", 
   await advance(minute);
   await say("three");
   await advance(10 * minute);
-  for (const text of ["one", "two", "three"]) expect(boris.text).toContain(text);
+  for (const text of ["one", "two", "three"]) expect(phone.text).toContain(text);
 });

@@ -158,9 +158,26 @@ test("two devices at once: each keeps what the other has done", async () => {
   await pass(0);
   for (const holder of [phone, laptop]) {
     const names = holder.get().layout.pages[0]?.items.map((item) => item.type === "folder" && item.name);
-    expect(names?.slice(-2)).toEqual(["Phone", "Laptop"]);
+    expect(names?.slice(-2)).toEqual(["Laptop", "Phone"]);
   }
   expect(server.sent).toHaveLength(3);
+});
+
+test("what another device has written over comes back, also after a start", async () => {
+  server.copy = arranged();
+  const phone = await arrive();
+  createLayoutOperations(phone).renameFolder("folder-practice", "Phone");
+  await pass(5000);
+  leave(phone);
+  // The laptop had read the copy before that one came.
+  const laptop = changeFolder(arranged(), 0, "folder-travel", { name: "Laptop" });
+  server.copy = { ...laptop, lastModified: Date.now() + 1000 };
+  await arrive();
+  await pass(5000);
+  const names = server.copy?.pages[0]?.items.map((item) => item.type === "folder" && item.name);
+  expect(names).toEqual(expect.arrayContaining(["Phone", "Laptop"]));
+  await pass(300_000);
+  expect(server.sent).toHaveLength(2); // and then there is peace
 });
 
 test("what was done without a line outlasts the app's end, and so does what another device did meanwhile", async () => {

@@ -42,7 +42,11 @@ export class LayoutHolder {
 
   /** Nobody has the id 0. */
   constructor(readonly userId: number) {
-    this.#storage = new LayoutStorage(userId, (layout) => this.#show(this.#hideServices(layout)));
+    this.#storage = new LayoutStorage(
+      userId,
+      (layout) => this.#show(layout),
+      (layout) => this.#hideServices(layout),
+    );
     this.#state = {
       layout: { ...createDefaultLayout(), isStandIn: true },
       visibility: {},
@@ -68,8 +72,7 @@ export class LayoutHolder {
   /** What people do to their layout, on the page they see. The same layout in return means that nothing was to be done. */
   edit(work: (layout: PortalLayout, pageIndex: number) => PortalLayout): void {
     const { layout, currentPage } = this.#state;
-    const change: LayoutChange = (before) => work(before, currentPage);
-    const edited = change(layout);
+    const edited = work(layout, currentPage);
     if (edited === layout) return;
     const changed: PortalLayout = {
       ...this.#hideServices(edited),
@@ -78,7 +81,7 @@ export class LayoutHolder {
       syncedWithServer: false,
     };
     this.change({ layout: changed });
-    if (this.#user) this.#storage.saveEdit(changed, change);
+    if (this.#user) this.#storage.saveEdit(layout, changed);
   }
 
   /** Brings the portal up to date: when the person comes, and when their role or the state of their profile changes. */
@@ -133,9 +136,10 @@ export class LayoutHolder {
     const news = server && this.#storage.findNews(server, shape);
     // Whoever has begun to arrange things while the answers were on their way finds them as they left them.
     const isAtWork = own !== before;
-    const layout = news ?? (isAtWork ? this.#hideServices(own) : shape(own));
+    const layout =
+      news ?? this.#storage.shape(own, isAtWork ? (layout) => this.#hideServices(layout) : shape);
     this.#show({ ...layout, isStandIn: server ? undefined : layout.isStandIn });
-    if (!layout.syncedWithServer) this.#storage.planSync();
+    this.#storage.planSync();
   }
 
   /** Without one, a new layout for the person's role stands in. */

@@ -2,7 +2,7 @@ import { log } from "core/log";
 import { getSession } from "core/session/session";
 import { isPresent } from "core/storage/bothStores";
 import { personalValue } from "core/storage/storedValue";
-import { joinLayouts } from "./joinLayouts";
+import { joinLayouts, showsSame } from "./joinLayouts";
 import type { PortalLayout } from "./portalLayout";
 import { fetchServerLayout, putServerLayout, type ServerAnswer } from "./portalService";
 import { readLayout } from "./readLayout";
@@ -17,36 +17,33 @@ const format = {
   },
 };
 const deviceCopy = personalValue<PortalLayout | undefined>("portal_layout", format);
-/** As it was before the first edit that isn't on the server yet. So edits outlast the app's end. */
+/** The same without what was done here, until a reading has shown that it arrived. So edits outlast the app's end. */
 const copyBefore = personalValue<PortalLayout | undefined>("portal_layout_before_edits", format);
 
 export type LayoutChange = (layout: PortalLayout) => PortalLayout;
 
-interface Edit {
-  date: number;
-  change: LayoutChange;
-  /** Done before the app was closed. A start, which begins the dock anew, comes after it. */
-  isEarlier?: true;
-}
-
-const redo = (edits: Edit[], layout: PortalLayout): PortalLayout =>
-  edits.reduce((now, { change }) => change(now), layout);
-
 const syncDelay = 5000;
+/** Another device may have read the server's copy before ours came, and write its own over it so much later. */
+const crossing = 30_000;
+/** What others have changed back so often isn't done again: both devices would go on for ever. */
+const mostTimesSent = 3;
 
 /**
- * One person's copies of their layout: on this device at once, on the server 5 s after the last change. When another
- * device has changed the server's copy meanwhile, what was done here is done again on that one.
+ * One person's copies of their layout: on this device at once, on the server 5 s after the last change. The server keeps
+ * whatever came last, so each reading is joined with what was done here, until one shows that it has stayed.
  */
 export class LayoutStorage {
   #latest?: PortalLayout;
+  /** None while nothing was done here that the server may lack. */
+  #before?: PortalLayout;
   #timer?: ReturnType<typeof setTimeout>;
-  /** What was done here and isn't on the server yet. */
-  #edits: Edit[] = [];
-  /** Of the copy on which it was done. */
-  #baseDate = 0;
-  /** Of the copy that was sent last. Perhaps only the answer was lost. */
-  #sentDate?: number;
+  /** Of the server's copy that was taken over last. */
+  #knownDate = 0;
+  /** Of a copy from before this device kept what it was made from. Older ones on the server are no news. */
+  #wholeDate = 0;
+  #sentAt = Date.now();
+  /** Since the last edit, as far as the server has answered. */
+  #timesSent = 0;
   #hasMetServer = false;
   /** Whether the server's copy has been taken into account since the first of the edits. */
   #isCurrent = false;
@@ -55,6 +52,8 @@ export class LayoutStorage {
     readonly userId: number,
     /** Shows and stores what the server has brought: the copy of another device, or word that this one has arrived. */
     readonly show: (layout: PortalLayout) => void,
+    /** What this person may see of a copy. */
+    readonly prepare: LayoutChange,
   ) {}
 
   /** Whether the server has said what it keeps. */
@@ -66,12 +65,11 @@ export class LayoutStorage {
   async loadLocalLayout(): Promise<PortalLayout | undefined> {
     try {
       const layout = await deviceCopy(this.userId).get();
-      if (layout && !layout.isStandIn) this.#baseDate = layout.lastModified || 0;
-      const before = await copyBefore(this.userId).get();
-      if (!layout || !before) return layout;
-      this.#baseDate = before.lastModified;
-      const change: LayoutChange = (now) => joinLayouts(before, layout, now);
-      this.#edits.unshift({ date: layout.lastModified, change, isEarlier: true });
+      if (!layout || this.#latest) return layout;
+      this.#latest = layout;
+      this.#before = await copyBefore(this.userId).get();
+      if (!layout.isStandIn) this.#knownDate = layout.lastModified || 0;
+      if (!layout.syncedWithServer && !this.#before) this.#wholeDate = this.#knownDate;
       return layout;
     } catch (error) {
       log.failure("Failed to load portal layout from storage:", error);
@@ -79,30 +77,41 @@ export class LayoutStorage {
     }
   }
 
-  /** What another device has made of the layout since. `prepare` sees it before what was done here is done again. */
-  findNews({ layout }: ServerAnswer, prepare: LayoutChange = (same) => same): PortalLayout | undefined {
+  /** What there is to show after a reading. Nothing where this device knows better. */
+  findNews({ layout }: ServerAnswer, prepare = this.prepare): PortalLayout | undefined {
     this.#hasMetServer = true;
-    if (layout && layout.lastModified === this.#sentDate) this.#noteArrival(this.#sentDate);
-    if (!layout || !(layout.lastModified > this.#baseDate)) return undefined;
-    this.#baseDate = layout.lastModified;
-    const earlier = this.#edits.filter(({ isEarlier }) => isEarlier);
-    const news: PortalLayout = {
-      ...prepare(redo(earlier, layout)),
-      isStandIn: undefined,
-      syncedWithServer: this.#edits.length === 0,
-    };
-    if (news.syncedWithServer) return news;
-    const later = this.#edits.filter(({ isEarlier }) => !isEarlier);
-    return {
-      ...redo(later, news),
-      lastModified: findNextDate(Math.max(layout.lastModified, this.#latest?.lastModified ?? 0)),
-    };
+    const [own, before] = [this.#latest, this.#before];
+    if (!layout || layout.lastModified < this.#wholeDate) return undefined;
+    if (!own || !before || this.#timesSent >= mostTimesSent) {
+      if (before) this.#keepBefore(undefined);
+      if (!(layout.lastModified > this.#knownDate)) return undefined;
+      this.#knownDate = layout.lastModified;
+      return { ...prepare(layout), isStandIn: undefined, syncedWithServer: true };
+    }
+    this.#knownDate = layout.lastModified;
+    const now = prepare(layout);
+    // Where both have changed the same, what was said last stands: ours, if it hasn't gone out yet.
+    const joined = own.syncedWithServer ? joinLayouts(before, now, own) : joinLayouts(before, own, now);
+    const syncedWithServer = showsSame(joined, now);
+    const isProven = syncedWithServer && Date.now() - this.#sentAt > crossing;
+    this.#keepBefore(isProven ? undefined : joinLayouts(own, now, before));
+    const lastModified = syncedWithServer
+      ? layout.lastModified
+      : findNextDate(Math.max(layout.lastModified, own.lastModified));
+    return { ...joined, isStandIn: undefined, syncedWithServer, lastModified };
   }
 
-  /** Keeps what somebody has done, here and soon on the server. */
-  saveEdit(layout: PortalLayout, change: LayoutChange): void {
-    const isFirst = this.#edits.push({ date: layout.lastModified, change }) === 1;
-    if (isFirst && this.#latest) this.#keepBefore({ ...this.#latest, lastModified: this.#baseDate });
+  /** A start shapes what it finds; that is nobody's edit. */
+  shape(layout: PortalLayout, change: LayoutChange): PortalLayout {
+    if (this.#before) this.#keepBefore(change(this.#before));
+    return change(layout);
+  }
+
+  /** Keeps what somebody has made of a layout, here and soon on the server. */
+  saveEdit(before: PortalLayout, layout: PortalLayout): void {
+    const isFirst = !this.#before;
+    this.#timesSent = 0;
+    if (isFirst) this.#keepBefore(before);
     void this.storeLayout(layout);
     this.planSync();
     if (!isFirst) return;
@@ -110,9 +119,9 @@ export class LayoutStorage {
     void this.#meetServer(); // at once: the app may be closed before the edits are sent
   }
 
-  planSync(): void {
+  planSync(delay = syncDelay): void {
     clearTimeout(this.#timer);
-    this.#timer = setTimeout(() => this.sync(), syncDelay);
+    if (this.#before || !this.#latest?.syncedWithServer) this.#timer = setTimeout(() => this.sync(), delay);
   }
 
   /** Keeps a layout on this device only. */
@@ -128,7 +137,10 @@ export class LayoutStorage {
   /** Takes over what other devices have changed, then sends what was changed here. */
   async sync(): Promise<void> {
     clearTimeout(this.#timer);
-    if (await this.#meetServer()) await this.#send();
+    this.#timer = undefined;
+    if (!(await this.#meetServer())) return;
+    await this.#send();
+    if (!this.#timer) this.planSync(crossing + syncDelay); // unless something was changed meanwhile
   }
 
   /** The last chance, when there is no time to ask for the server's copy. */
@@ -148,28 +160,23 @@ export class LayoutStorage {
   async #send(): Promise<void> {
     const layout = this.#latest;
     if (!layout || layout.syncedWithServer || getSession().user?.ID !== this.userId) return;
-    const { lastModified } = layout;
-    this.#sentDate = lastModified;
     try {
+      this.#sentAt = Date.now();
       await putServerLayout({ ...layout, isStandIn: undefined });
     } catch (error) {
       log.failure("Failed to sync portal layout to server:", error);
       return;
     }
     log.info("Portal layout synced to server");
-    this.#noteArrival(lastModified);
+    this.#sentAt = Date.now();
+    this.#timesSent++;
     const now = this.#latest;
-    if (now?.lastModified === lastModified)
+    if (now?.lastModified === layout.lastModified)
       this.show({ ...now, isStandIn: undefined, syncedWithServer: true });
   }
 
-  #noteArrival(date: number): void {
-    this.#baseDate = Math.max(this.#baseDate, date);
-    this.#edits = this.#edits.filter((edit) => edit.date > date);
-    if (this.#edits.length === 0) this.#keepBefore(undefined);
-  }
-
   #keepBefore(layout: PortalLayout | undefined): void {
+    this.#before = layout;
     const copy = copyBefore(this.userId);
     const kept = layout ? copy.set(layout) : copy.remove();
     kept.catch((error) => log.failure("Failed to keep the portal layout before its edits:", error));

@@ -26,12 +26,25 @@ test.each([
     "another order here, a tile more there",
     ["cafe news travel[map dhama]", "ads"],
     ["news travel[map dhama] cafe shops", "ads"],
-    ["cafe shops news travel[map dhama]", "ads"],
+    ["cafe news travel[map dhama] shops", "ads"],
+  ],
+  [
+    "a folder given up there, a tile put into it here",
+    ["news travel[map dhama cafe]", "ads"],
+    ["news map dhama cafe", "ads"],
+    ["news map dhama cafe", "ads"],
+  ],
+  [
+    "the same tile moved to two places",
+    ["news travel[map dhama]", "ads cafe"],
+    ["news travel[map dhama cafe]", "ads"],
+    ["news travel[map dhama]", "ads cafe"],
   ],
 ])("%s", (_, own, now, joined) => {
   const [first, mine, theirs] = [writeLayout(before), writeLayout(own), writeLayout(now)];
   const layout = joinLayouts(first, mine, theirs);
   expect(describePages(layout)).toEqual(joined);
+  expect(describePages(joinLayouts(first, mine, layout))).toEqual(joined); // done again without harm
   expect(layout.pages[0]?.items.map(({ position }) => position)).toEqual(
     layout.pages[0]?.items.map((_, place) => place),
   );

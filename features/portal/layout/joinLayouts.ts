@@ -1,34 +1,71 @@
-import { joinChanges } from "core/query/joinChanges";
-import type { PortalItem, PortalLayout, PortalPage } from "./portalLayout";
-import { isFolder, renumber } from "./tiles";
+import { isSame, joinChanges } from "core/query/joinChanges";
+import type { PortalItem, PortalLayout } from "./portalLayout";
+import { isFolder, isTile, renumber } from "./tiles";
+
+/** A tile, or a folder without what is in it. */
+interface Placed {
+  id: string;
+  /** The page or the folder in which it stands. */
+  place: string;
+  item: PortalItem;
+}
 
 /**
- * What was done to a layout on this device, done to the copy of another one: tile by tile. Dock and widgets are as this
- * device has them, if it has changed them.
+ * What was done to a layout on this device, done to the copy of another one. Each tile goes by whoever has moved it, and
+ * stands in one place whatever is joined. Doing it again changes nothing.
  */
 export function joinLayouts(before: PortalLayout, own: PortalLayout, now: PortalLayout): PortalLayout {
-  const { pages, dock, canvas, look } = joinChanges(takeApart(before), takeApart(own), takeApart(now)).values;
+  const parts = joinChanges(takeApart(before), takeApart(own), takeApart(now)).values;
+  const { pages, placed, orders, dock, canvas, ...look } = parts;
+  const home = pages[0]?.id;
+  const places = new Set([...pages, ...placed].map(({ id }) => id));
+  const fill = (place: string): PortalItem[] => {
+    const order = orders.find(({ id }) => id === place)?.order ?? [];
+    const inside = placed.filter((one) => (places.has(one.place) ? one.place : home) === place);
+    // Newcomers stand at the end.
+    const known = order.flatMap((id) => inside.filter((one) => one.id === id));
+    return renumber(
+      [...known, ...inside.filter(({ id }) => !order.includes(id))].map(({ item }) =>
+        isFolder(item) ? { ...item, items: fill(item.id).filter(isTile) } : item,
+      ),
+    );
+  };
   return {
     ...now,
     ...look,
     ...dock,
-    pages: pages.map((page, order) => ({ ...page, order, items: placeItems(page.items) })),
+    pages: pages.map((page, index) => ({ ...page, order: index, items: fill(page.id) })),
     widgetCanvas: { ...now.widgetCanvas, ...canvas },
   };
 }
 
-const takeApart = ({ pages, quickAccess, widgetCanvas, gridColumns, iconSize }: PortalLayout) => ({
-  pages: pages.map((page): PortalPage => ({ ...page, order: 0, items: page.items.map(forgetPlace) })),
-  dock: { quickAccess },
-  canvas: { widgets: widgetCanvas.widgets },
-  look: { gridColumns, iconSize },
-});
+/** Whether people see the same, whenever it was changed. */
+export const showsSame = (one: PortalLayout, other: PortalLayout): boolean =>
+  isSame(takeApart(one), takeApart(other));
 
-/** A tile hasn't changed because another one before it is gone. */
-const forgetPlace = (item: PortalItem): PortalItem =>
-  isFolder(item)
-    ? { ...item, position: 0, items: item.items.map((tile) => ({ ...tile, position: 0 })) }
-    : { ...item, position: 0 };
+function takeApart({ pages, quickAccess, widgetCanvas, gridColumns, iconSize }: PortalLayout) {
+  const placed: Placed[] = [];
+  const orders: { id: string; order: string[] }[] = [];
+  const put = (place: string, items: PortalItem[]) => {
+    orders.push({ id: place, order: items.map(nameOf) });
+    for (const item of items) {
+      const id = nameOf(item);
+      if (placed.some((one) => one.id === id)) continue;
+      placed.push({ id, place, item: { ...item, position: 0, ...(isFolder(item) && { items: [] }) } });
+      if (isFolder(item)) put(id, item.items);
+    }
+  };
+  for (const { id, items } of pages) put(id, items);
+  return {
+    pages: pages.map((page) => ({ ...page, order: 0, items: [] })),
+    placed,
+    orders,
+    dock: { quickAccess },
+    canvas: { widgets: widgetCanvas.widgets },
+    gridColumns,
+    iconSize,
+  };
+}
 
-const placeItems = (items: PortalItem[]): PortalItem[] =>
-  renumber(items).map((item) => (isFolder(item) ? { ...item, items: renumber(item.items) } : item));
+/** A service has one tile, whose id is another one on each device. */
+const nameOf = (item: PortalItem): string => (isFolder(item) ? item.id : item.serviceId);

@@ -42,7 +42,7 @@ export default function RoomChatScreen(params: RoomChatParams) {
     : failureText(query.error, t);
   const room = isOutside ? undefined : query.data;
   const [isExpanded = true, changeExpanded] = useStoredValue(readerExpanded);
-  const talk = useRoomMessages(roomId);
+  const talk = useRoomMessages(roomId, isOutside);
   const video = useRoomVideo(params);
   const [sheet, setSheet] = useState<"members" | "settings">();
 

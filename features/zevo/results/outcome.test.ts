@@ -51,6 +51,9 @@ test("only the winner and their team get the mode's bonus, and without a named w
     [2, 1, 25],
     [2, 1, 0],
   ]);
+  const away = finish(teams, 2, "sun");
+  for (const entry of away.scoreboard) entry.isEliminated = entry.userId === me;
+  expect(readOutcome(away, "survival", me).bonus).toBe(0);
 });
 
 test("a duel tells the gap, whoever stands first, a survival the place, and a sabha what the team has", () => {

@@ -21,7 +21,7 @@ export function readOutcome(snapshot: ZevoMatchSnapshot, mode: ZevoMode, player:
       ? first
       : undefined;
   const own = findEntry(scoreboard, player);
-  const isInTeam = winningTeamKey !== "" && own?.teamKey === winningTeamKey;
+  const isInTeam = winningTeamKey !== "" && own?.teamKey === winningTeamKey && !own.isEliminated;
   return {
     winner,
     score: own?.score ?? 0,

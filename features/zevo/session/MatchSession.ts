@@ -2,6 +2,7 @@ import { isGone } from "core/api/failure";
 import { createListeners } from "core/listeners";
 import { log } from "core/log";
 import type { ZevoMatchSnapshot } from "../records/matchRecords";
+import { serverClock } from "./matchClock";
 import {
   applyZevoRealtimeEvent,
   createInitialZevoRealtimeState,
@@ -75,6 +76,7 @@ export class MatchSession {
   }
 
   #change(state: ZevoRealtimeState) {
+    serverClock.hear(state.snapshot?.serverTime);
     this.#state = state;
     this.#listeners.tell();
   }

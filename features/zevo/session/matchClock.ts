@@ -1,6 +1,20 @@
 import { useEffect, useState } from "react";
 import type { ZevoMatchSnapshot, ZevoPhase, ZevoRound } from "../records/matchRecords";
 
+let lead = Number.NEGATIVE_INFINITY;
+
+/**
+ * The server's time, whatever this phone's clock says: it is at least as late as each stamp that has arrived. It counts by
+ * the time since the start, which nobody sets.
+ */
+export const serverClock = {
+  hear(stamp = ""): void {
+    const at = Date.parse(stamp);
+    if (at) lead = Math.max(lead, at - performance.now());
+  },
+  now: (): number => (Number.isFinite(lead) ? performance.now() + lead : Date.now()),
+};
+
 interface MatchTime {
   phase: ZevoPhase;
   /** When it ends; none where nobody knows. */
@@ -32,14 +46,14 @@ const parse = (at = ""): number | undefined => Date.parse(at) || undefined;
 
 /** The phase with its seconds left. Draws again exactly when one of them changes. */
 export function useMatchClock(snapshot: ZevoMatchSnapshot | null): { phase: ZevoPhase; seconds: number } {
-  const [now, setNow] = useState(Date.now);
+  const [now, setNow] = useState(serverClock.now);
   const { phase, deadline } = readMatchTime(snapshot, now);
 
   useEffect(() => {
     if (deadline === undefined) return;
     let timer: ReturnType<typeof setTimeout>;
     const tick = () => {
-      const time = Date.now();
+      const time = serverClock.now();
       setNow(time);
       const left = deadline - time;
       if (left > 0) timer = setTimeout(tick, left % 1000 || 1000);

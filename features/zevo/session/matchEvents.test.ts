@@ -1,7 +1,7 @@
 import type { Json } from "core/api/records";
 import { mapMatchSnapshot, type ZevoMatchSnapshot } from "../records/matchRecords";
 import { MatchSession } from "./MatchSession";
-import { readMatchTime } from "./matchClock";
+import { readMatchTime, serverClock } from "./matchClock";
 import {
   applyZevoRealtimeEvent,
   createInitialZevoRealtimeState,
@@ -105,6 +105,20 @@ test("news in the language of the person's other device is read anew in this one
   expect(session.getState().snapshot?.locale).toBe("ru");
   await Promise.resolve();
   expect(read).toHaveBeenCalledTimes(1);
+});
+
+test("the server's time is known on a phone with a wrong clock, by the stamp that came quickest", () => {
+  let own = 1_000_000;
+  jest.spyOn(performance, "now").mockImplementation(() => own);
+  const ahead = Date.UTC(2040, 0);
+  const session = open(async () => snapshot());
+  for (const late of [900, 20, 1500]) {
+    const told = record({ serverTime: new Date(own + ahead - late).toISOString() });
+    session.receive({ type: "game_round_started", matchCode: "A1", payload: { snapshot: told } });
+    own += 10_000;
+  }
+  expect(serverClock.now()).toBe(own + ahead - 20);
+  jest.restoreAllMocks();
 });
 
 test("a question opens and closes by the clock, whenever the news of it arrives", () => {

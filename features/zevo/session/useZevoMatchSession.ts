@@ -9,6 +9,7 @@ import type { ZevoMatchSnapshot } from "../records/matchRecords";
 import { getZevoMatch } from "../zevoClient";
 import { forgetMatch, zevoKeys } from "../zevoQueries";
 import { MatchSession } from "./MatchSession";
+import { serverClock } from "./matchClock";
 import type { ZevoConnectionState } from "./matchEvents";
 
 export interface ZevoMatchSession {
@@ -56,7 +57,7 @@ export function useZevoMatchSession(matchCode: string): ZevoMatchSession {
   useEffect(() => {
     const deadline = Date.parse(snapshot?.nextPhaseAt ?? "");
     if (!deadline) return;
-    const timer = setTimeout(session.load, Math.max(deadline + patience - Date.now(), pollingPause));
+    const timer = setTimeout(session.load, Math.max(deadline + patience - serverClock.now(), pollingPause));
     return () => clearTimeout(timer);
   }, [session, snapshot]);
 

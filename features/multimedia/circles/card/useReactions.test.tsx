@@ -28,3 +28,15 @@ test("a like that fails while a comment is on its way takes back itself alone", 
   });
   expect(shown()).toEqual([0, 1]);
 });
+
+test("a heart that was given on another device meanwhile isn't taken back by one's own", async () => {
+  let isLiked = true;
+  jest.spyOn(videoCirclesService, "toggleLike").mockImplementation(async () => {
+    isLiked = !isLiked;
+    return { likedByUser: isLiked, likeCount: 1, commentCount: 0, chatCount: 0 };
+  });
+  const circle = readCircle(record({ id: 4 })); // read before
+  const { result } = await renderHook(() => useLike(circle));
+  await act(() => result.current.toggle());
+  expect([isLiked, result.current.isLiked]).toEqual([true, true]);
+});

@@ -1,21 +1,17 @@
 import { useInstantCount, useInstantValue } from "core/query/useInstantValue";
-import { useRef } from "react";
 import type { VideoCircle } from "../circleRecords";
 import { videoCirclesService } from "../videoCirclesService";
 
 // What people do with a circle counts at once, wherever the circle is shown.
 
 export function useLike({ id, likedByUser, likeCount, askedAt }: VideoCircle) {
-  const told = useRef<boolean>(undefined);
-  const send = async () => {
-    told.current = (await videoCirclesService.toggleLike(id)).likedByUser;
+  const toggleOnce = async () => (await videoCirclesService.toggleLike(id)).likedByUser;
+  // The server turns over what it has: a touch whose answer was lost, or one on another device.
+  const send = async (wanted: boolean) => {
+    if ((await toggleOnce()) !== wanted) await toggleOnce();
   };
-  const [isLiked, change, renew] = useInstantValue(`circle like ${id}`, likedByUser, askedAt, send);
-  const toggle = async () => {
-    await change(!isLiked);
-    // The heart given on another device meanwhile was taken back by this touch.
-    if (told.current !== undefined) renew(told.current);
-  };
+  const [isLiked, change] = useInstantValue(`circle like ${id}`, likedByUser, askedAt, send);
+  const toggle = () => change(!isLiked);
   return { isLiked, count: likeCount + Number(isLiked) - Number(likedByUser), toggle };
 }
 

@@ -10,7 +10,7 @@ import { receiveRoomMessage, roomHistory } from "./roomHistory";
 export type RoomTalk = ReturnType<typeof useTalk>;
 
 /** What is said in a room, for as long as its chat is open. */
-export function useRoomMessages(roomId: RoomId): RoomTalk {
+export function useRoomMessages(roomId: RoomId, isOutside: boolean): RoomTalk {
   const userId = useUserId();
   const history = roomHistory(userId, roomId);
   const { addListener } = useWebSocket();
@@ -19,7 +19,7 @@ export function useRoomMessages(roomId: RoomId): RoomTalk {
     () => addListener((frame) => receiveRoomMessage(userId, roomId, frame)),
     [userId, roomId, addListener],
   );
-  useFollowed(history, useIsFocused(), () => {
+  useFollowed(history, useIsFocused() && !isOutside, () => {
     if (userId) void markNoticesRead(userId, "RoomChat", [Number(roomId)]);
   });
   return talk;
