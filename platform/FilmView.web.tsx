@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef } from "react";
+import { useEffect, useImperativeHandle, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { FilmViewProps } from "./FilmView.types";
 import { soundFocus } from "./soundFocus";
@@ -17,6 +17,8 @@ export function FilmView(props: FilmViewProps) {
   } = props;
   const { onLoad, onBuffering, onProgress, onEnd, onFailure, onPlaying, ref, style } = props;
   const video = useRef<HTMLVideoElement>(null);
+  // The same function in every render: by it the focus knows the film.
+  const [hold] = useState(() => () => video.current?.pause());
   useImperativeHandle(ref, () => ({ seekTo: (position) => seek(video.current, position) }), []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another film begins as the last one was meant to
   useEffect(() => setPlaying(video.current, !isPaused, onPlaying), [isPaused, address]);
@@ -41,7 +43,7 @@ export function FilmView(props: FilmViewProps) {
         onCanPlay={() => onBuffering?.(false)}
         onPlaying={() => onBuffering?.(false)}
         onPlay={() => {
-          if (!isMuted) soundFocus.take();
+          if (!isMuted) soundFocus.take(hold);
           onPlaying?.(true);
         }}
         onPause={() => onPlaying?.(false)}

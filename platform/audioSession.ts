@@ -1,3 +1,4 @@
+import type { AudioPlayer } from "expo-audio";
 import { Platform } from "react-native";
 
 let isRecording = false;
@@ -18,6 +19,13 @@ export async function allowSound(): Promise<void> {
 export async function allowBackgroundSound(isAllowed: boolean): Promise<void> {
   goesOn = isAllowed;
   await setMode();
+}
+
+/** `remove` alone only drops the player from the library's list: it goes on playing until it is garbage-collected. */
+export function endPlayer(player: AudioPlayer): void {
+  player.pause();
+  player.remove();
+  player.release();
 }
 
 /** Whatever isn't named is set back, so all of it is told each time. */

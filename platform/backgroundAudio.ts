@@ -1,4 +1,4 @@
-import { allowBackgroundSound } from "./audioSession";
+import { allowBackgroundSound, endPlayer } from "./audioSession";
 import type { BackgroundAudio, OpenBackgroundAudio, PlaybackState, Sound } from "./backgroundAudio.types";
 
 export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProgress, onFailure }) => {
@@ -64,12 +64,10 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
       tell("loading");
       onProgress({ position: 0, duration: 0 });
     },
-    reset() {
+    close() {
       sound = undefined;
-      told = undefined;
-      player.pause();
       player.clearLockScreenControls();
-      player.replace(null);
+      endPlayer(player);
       void allowBackgroundSound(false);
     },
     async play() {

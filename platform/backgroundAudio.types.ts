@@ -34,8 +34,8 @@ export interface BackgroundAudioListener {
 export interface BackgroundAudio {
   /** Puts a sound in place of the last one, at its beginning and at the usual speed. It waits for `play`. */
   load: (sound: Sound) => void;
-  /** Ends the sound and takes it away, also from where the system shows it. */
-  reset: () => void;
+  /** Stops the sound, releases the player and removes it from the lock screen. */
+  close: () => void;
   play: () => Promise<void>;
   pause: () => void;
   /** The sound stays, at its beginning. */

@@ -48,7 +48,7 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
       onProgress({ position: 0, duration: 0 });
       showToSystem(next);
     },
-    reset() {
+    close() {
       sound = undefined;
       element.pause();
       element.removeAttribute("src");

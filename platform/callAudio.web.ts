@@ -9,7 +9,7 @@ let voice: HTMLAudioElement | undefined;
 let screenLock: Promise<WakeLockSentinel | undefined> | undefined;
 
 export const callAudio: CallAudio = {
-  start: soundFocus.take,
+  start: () => soundFocus.take(),
   stop() {
     ringtone.stop();
     ringbackTone.stop();

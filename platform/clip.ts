@@ -1,6 +1,5 @@
-import { allowSound } from "./audioSession";
+import { allowSound, endPlayer } from "./audioSession";
 import type { OpenClip } from "./clip.types";
-import { soundFocus } from "./soundFocus";
 
 export const openClip: OpenClip = async (address, { onChange, onFailure }) => {
   const { createAudioPlayer } = await import("expo-audio");
@@ -11,12 +10,9 @@ export const openClip: OpenClip = async (address, { onChange, onFailure }) => {
     else onChange({ position: currentTime * 1000, duration: duration * 1000, hasEnded: didJustFinish });
   });
   return {
-    async play() {
-      soundFocus.take();
-      player.play();
-    },
+    play: async () => player.play(),
     pause: () => player.pause(),
     seek: (position) => player.seekTo(position / 1000),
-    close: () => player.remove(),
+    close: () => endPlayer(player),
   };
 };

@@ -1,5 +1,4 @@
 import type { OpenClip } from "./clip.types";
-import { soundFocus } from "./soundFocus";
 
 export const openClip: OpenClip = async (address, { onChange, onFailure }) => {
   const sound = new Audio(address);
@@ -13,10 +12,7 @@ export const openClip: OpenClip = async (address, { onChange, onFailure }) => {
   sound.addEventListener("ended", tell);
   sound.addEventListener("error", onFailure);
   return {
-    play() {
-      soundFocus.take();
-      return sound.play();
-    },
+    play: () => sound.play(),
     pause: () => sound.pause(),
     async seek(position) {
       sound.currentTime = position / 1000;

@@ -3,21 +3,28 @@ import { DownloadRefused } from "./mediaFolder";
 
 const mockDownload = jest.fn();
 const mockDelete = jest.fn();
+const mockMove = jest.fn();
 let mockContent = "";
 
 jest.mock("expo-file-system", () => ({
-  Paths: { document: "file:///documents" },
+  Paths: { document: "file:///documents", cache: "file:///cache" },
   Directory: class {
+    uri: string;
+    constructor(...parts: string[]) {
+      this.uri = parts.join("/");
+    }
     create() {}
+    list = () => ["1.mp3", "2.mp3"].map((name) => ({ name, delete: () => mockDelete(name) }));
   },
   File: class {
     static createDownloadTask = (_: string, file: unknown) => ({ downloadAsync: () => mockDownload(file) });
     exists = true;
     size = 7;
     uri: string;
-    constructor(_: unknown, name: string) {
-      this.uri = `file:///documents/${name}`;
+    constructor(folder: string | { uri: string }, name: string) {
+      this.uri = `${typeof folder === "string" ? folder : folder.uri}/${name}`;
     }
+    move = mockMove;
     delete = mockDelete;
     open = () => ({
       readBytes: (length: number) => new Uint8Array(Buffer.from(mockContent).subarray(0, length)),
@@ -44,10 +51,18 @@ test.each([
 
 test("a page that comes in place of a lecture isn't kept", async () => {
   mockContent = "ID3\u0004 a lecture";
-  expect(await keep()).toEqual({ path: "/documents/1.mp3", size: 7 });
+  expect(await keep()).toEqual({ path: "/documents/offline_media/1.mp3", size: 7 });
+  // An incomplete file is only ever left in the cache.
+  expect(mockDownload).toHaveBeenLastCalledWith(expect.objectContaining({ uri: "file:///cache/1.mp3" }));
+  expect(mockMove).toHaveBeenCalled();
   for (mockContent of ["<!doctype html>", "\uFEFF\n <html>", '{"error":"gone"}']) {
     mockDelete.mockReset();
     await expect(keep()).rejects.toThrow("A page came");
     expect(mockDelete).toHaveBeenCalled();
   }
+});
+
+test("only files with a record stay", async () => {
+  await mediaFiles.keepOnly(["/earlier/offline_media/1.mp3"]);
+  expect(mockDelete.mock.calls).toEqual([["2.mp3"]]);
 });

@@ -1,32 +1,40 @@
 import type { MediaFiles } from "./mediaFiles.types";
 import { beginning, DownloadRefused, lastPart, mediaFolder, refusePage } from "./mediaFolder";
 
-async function place(name: string) {
-  const { Directory, File, Paths } = await import("expo-file-system");
+async function openFolder() {
+  const { Directory, Paths } = await import("expo-file-system");
   const folder = new Directory(Paths.document, mediaFolder);
   folder.create({ idempotent: true, intermediates: true });
-  return new File(folder, name);
+  return folder;
+}
+
+async function place(name: string) {
+  const { File } = await import("expo-file-system");
+  return new File(await openFolder(), name);
 }
 
 export const mediaFiles: MediaFiles = {
   async keep(address, name, onProgress) {
-    const { File } = await import("expo-file-system");
-    const target = await place(name);
+    const { File, Paths } = await import("expo-file-system");
+    // If the app is closed during the download, the system clears the incomplete file from the cache.
+    const growing = new File(Paths.cache, name);
     try {
-      const task = File.createDownloadTask(address, target, {
+      const task = File.createDownloadTask(address, growing, {
         onProgress({ bytesWritten, totalBytes }) {
           if (totalBytes > 0) onProgress?.(bytesWritten / totalBytes);
         },
       });
       const file = await task.downloadAsync();
       if (!file) throw new Error("The download was interrupted");
-      const content = target.open();
+      const content = growing.open();
       const start = content.readBytes(beginning);
       content.close();
       refusePage(start);
-      return { path: decodeURI(file.uri.replace(/^file:\/\//, "")), size: file.size };
+      const target = await place(name);
+      await growing.move(target);
+      return { path: decodeURI(target.uri.replace(/^file:\/\//, "")), size: target.size };
     } catch (error) {
-      if (target.exists) target.delete();
+      if (growing.exists) growing.delete();
       const [, status] = String(error).match(/HTTP (\d{3})/) ?? [];
       throw status ? new DownloadRefused(Number(status)) : error;
     }
@@ -40,5 +48,10 @@ export const mediaFiles: MediaFiles = {
   async remove(path) {
     const file = await place(lastPart(path));
     if (file.exists) file.delete();
+  },
+
+  async keepOnly(paths) {
+    const names = paths.map(lastPart);
+    for (const file of (await openFolder()).list()) if (!names.includes(file.name)) file.delete();
   },
 };

@@ -43,4 +43,7 @@ export const mediaFiles: MediaFiles = {
     URL.revokeObjectURL(addresses.get(name) ?? "");
     addresses.delete(name);
   },
+
+  /** Browsers store a file only once it is complete. */
+  async keepOnly() {},
 };

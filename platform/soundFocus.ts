@@ -1,10 +1,17 @@
-let hold = () => {};
+type Hold = () => void;
 
-/** One sound speaks at a time: a film, a voice message or a call holds the music that goes on over all screens. */
+let present: Hold | undefined;
+
+/** Audio focus within the app: a sound that starts silences the one before it. */
 export const soundFocus = {
-  /** Tells how the music is held. */
-  lend(holdIt: () => void): void {
-    hold = holdIt;
+  /** `hold` silences the sound when the next one starts. Calls and recordings give none: nothing interrupts them. */
+  take(hold?: Hold): void {
+    const last = present;
+    present = hold;
+    if (last !== hold) last?.();
   },
-  take: (): void => hold(),
+  /** The sound has ended or was paused, so the next one has nothing to silence. */
+  leave(hold: Hold): void {
+    if (present === hold) present = undefined;
+  },
 };

@@ -22,6 +22,12 @@ test("two people who ask each other are friends, until one of them ends it", asy
 
   await rohan.post("/friends/remove", { userId: rohan.user.ID, friendId: anna.user.ID });
   expect(await haveFriend()).toBe(false);
+
+  server.core.pushes.clear();
+  const { id: requestId } = (await rohan.post("/friends/request", { receiverId: anna.user.ID })).body;
+  await rohan.post("/friends/request/cancel", { requestId });
+  await rohan.post("/friends/request", { receiverId: anna.user.ID });
+  expect(server.core.pushes.sent).toMatchObject([{ user: anna.user.ID, data: { type: "friend_request" } }]);
 });
 
 test("a blocked person leaves the lists and has no rights of a friend any more", async () => {

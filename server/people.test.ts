@@ -219,9 +219,15 @@ test("among the words of others, those of somebody who is blocked are missing", 
     const answers = await Promise.all(paths.map((path) => boris.get(path)));
     return answers.map(({ body }) => JSON.stringify(body).includes(trace));
   };
+  const count = async () => {
+    const { posts } = (await boris.get(`/channels/${claras}/posts`)).body;
+    return [posts[0].stats.comments, (await boris.get(`/shelter/${claras}`)).body.reviewsCount];
+  };
   expect(await read()).toEqual([true, true, true, true]);
+  expect(await count()).toEqual([1, 1]);
   block(boris.ID, hers);
   expect(await read()).toEqual([false, false, false, false]);
+  expect(await count()).toEqual([0, 0]);
 });
 
 test("an order, a booking and a trip go on to their end after a block, the talk about an ad doesn't", async () => {

@@ -114,6 +114,9 @@ export const isUnanswered = (error: unknown): boolean => error instanceof ApiFai
 /** It isn't there any more, so there is nothing to try again. */
 export const isGone = (error: unknown): boolean => statusOf(error) === 404;
 
+/** Gone, or forbidden for this user. */
+export const isClosed = (error: unknown): boolean => isGone(error) || statusOf(error) === 403;
+
 /** Gives nothing for what is gone, so that it doesn't hide the others. */
 export const ifThere = <Found>(reading: Promise<Found>): Promise<Found | undefined> =>
   reading.catch((error) => {

@@ -1,4 +1,5 @@
 import { QueryObserver } from "@tanstack/react-query";
+import { ApiFailure } from "core/api/failure";
 import { log } from "core/log";
 import { queryClient } from "./queryClient";
 
@@ -50,4 +51,21 @@ test("what was being read when its screen was covered and then changed is read a
   void queryClient.invalidateQueries({ queryKey });
   await server.answer();
   expect(queryClient.getQueryState(queryKey)).toMatchObject({ data: "Anna", isInvalidated: true });
+});
+
+test.each([
+  [404, undefined],
+  [403, undefined],
+  [429, "Anna"],
+  [500, "Anna"],
+])("what was read before is there after a %s: %s", async (status, shown) => {
+  jest.spyOn(log, "failure").mockReturnValue();
+  const request = { method: "GET", path: "/channels/1" };
+  queryClient.setQueryData(queryKey, "Anna");
+  const queryFn = () => Promise.reject(new ApiFailure({ status, request }));
+  const observer = new QueryObserver(queryClient, { queryKey, queryFn, retry: false });
+  const stop = observer.subscribe(() => {});
+  await observer.refetch();
+  expect(observer.getCurrentResult()).toMatchObject({ data: shown, isError: true, fetchStatus: "idle" });
+  stop();
 });

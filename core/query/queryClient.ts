@@ -5,7 +5,7 @@ import {
   QueryCache,
   QueryClient,
 } from "@tanstack/react-query";
-import { isRefusal } from "core/api/failure";
+import { isClosed, isRefusal } from "core/api/failure";
 import { log } from "core/log";
 
 /**
@@ -55,8 +55,10 @@ export function askForMissing({ state }: Pick<Query<unknown>, "state">): number 
   return isMissing && Math.min(10_000 * 2 ** (state.errorUpdateCount - 1), 120_000);
 }
 
-/** Further on in a key there may be what people look for. */
-function noteFailure(error: unknown, { queryKey }: Pick<Query, "queryKey">): void {
-  const subject = queryKey.find((part) => typeof part === "string");
+function noteFailure(error: unknown, query: Query<unknown, unknown, unknown>): void {
+  // The user may no longer read it, so the cached copy must not stay on screen.
+  if (isClosed(error)) query.setState({ data: undefined, dataUpdatedAt: 0 });
+  // Later parts of a key may hold search words, which don't belong in the log.
+  const subject = query.queryKey.find((part) => typeof part === "string");
   log.failure(`Reading "${subject}" failed:`, error);
 }

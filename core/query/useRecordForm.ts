@@ -76,7 +76,8 @@ export function useRecordForm<Stored, Values extends object, Sent extends object
   /** Stands for the record until it has been read again. */
   const [saved, setSaved] = useState<{ values: Values; over: Stored }>();
   const lastTry = useRef<Try<Values>>(undefined);
-  const [isRead, setRead] = useState(false);
+  /** Kept when the record is deleted or closed meanwhile, so that the form with its typed text stays open. */
+  const [record, setRecord] = useState<Stored>();
   const query = useRead({
     queryKey,
     queryFn,
@@ -85,9 +86,9 @@ export function useRecordForm<Stored, Values extends object, Sent extends object
   });
 
   // Not from the cache: somebody would fill in what has been filled in elsewhere.
-  if (!isRead && query.isSuccess && query.isFetchedAfterMount) setRead(true);
+  const isRead = record !== undefined || query.isFetchedAfterMount;
+  if (query.isSuccess && isRead && query.data !== record) setRecord(query.data);
 
-  const record = isRead ? query.data : undefined;
   const stored =
     saved && saved.over === record ? saved.values : record !== undefined ? fill(record) : undefined;
   const values = stored && { ...stored, ...typed.own };

@@ -1,6 +1,6 @@
+import { unsentFiles } from "core/files/unsentFiles";
 import { generateRequestID } from "core/api/http";
 import { changeComposer, getComposer, join, type Talk, takeApart, type Unsent } from "./drafts";
-import { forgetFile } from "./unsentFiles";
 
 /** A message that waits to be sent. */
 export const createUnsent = (word: string, message: Omit<Unsent, "id" | "sender" | "status">): Unsent => ({
@@ -32,7 +32,7 @@ export function forgetUnsent(talk: Talk, id: string): void {
 function removeUnsent(talk: Talk, id: string, text: string): void {
   const item = findUnsent(talk, id);
   changeComposer(talk, { text, unsent: getComposer(talk).unsent.filter((other) => other !== item) });
-  if (item && item.type !== "text") void forgetFile(talk, id);
+  if (item && item.type !== "text") void unsentFiles.forget(talk.userId ?? 0, id);
 }
 
 /** Deletes what may have arrived or not. A text that stands in the composer again stays there. */

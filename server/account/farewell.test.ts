@@ -128,6 +128,15 @@ test("a room's talk can still be followed, without the name of whoever has left"
   ]);
 });
 
+test("a talk that nobody owns, as one about an ad, goes with the last of the two", async () => {
+  const { rooms } = server.core;
+  const { ID } = rooms.create({ name: "A brass lamp", members: [anna.ID, boris.ID] });
+  await leave(anna);
+  expect(rooms.membersOf(ID)).toMatchObject([{ user: boris.ID }]);
+  await leave(boris);
+  expect(rooms.list("id = ?", ID)).toEqual([]);
+});
+
 test("a review goes with its author, and its stars with it", async () => {
   const { ID: shop } = await boris.make("/shops", { name: "Honey", description: "Sweet", city: "Kazan" });
   const product = { name: "Honey", description: "Sweet", basePrice: 1, stock: 1 };

@@ -136,9 +136,39 @@ export class Channels {
     return this.core.db.all<{ user: number }>(sql, id).map(({ user }) => user);
   }
 
+  /** Whether the user may join the channel's broadcasts. */
+  mayWatch(channel: StoredChannel, user: number): boolean {
+    return this.core.people.maySee(user, channel.owner) && this.roleOf(channel, user) !== undefined;
+  }
+
+  /** Removes a member from the team. Their unpublished posts go to the owner. */
+  removeMember(id: number, member: number) {
+    this.core.db.run("DELETE FROM channel_team WHERE channel = ? AND user = ?", id, member);
+    this.#takeBackPlans(member);
+  }
+
+  /** Removes the member from all teams of the owner's channels, after a block between the two. */
+  part(owner: number, member: number) {
+    const sql = "SELECT channel FROM channel_team JOIN channels ON id = channel WHERE owner = ? AND user = ?";
+    for (const { channel } of this.core.db.all<{ channel: number }>(sql, owner, member))
+      this.removeMember(channel, member);
+  }
+
+  /** Unpublished posts of an author who is no longer in the channel's team become drafts of its owner. */
+  #takeBackPlans(author: number) {
+    this.core.db.run(
+      `UPDATE channel_posts
+       SET author = (SELECT owner FROM channels WHERE id = channel), status = 'draft', scheduledAt = NULL
+       WHERE author = ?1 AND status <> 'published' AND channel NOT IN (
+         SELECT channel FROM channel_team WHERE user = ?1 UNION SELECT id FROM channels WHERE owner = ?1
+       )`,
+      author,
+    );
+  }
+
   /**
-   * Whoever deletes their account leaves their channels to the next in rank of the team, and to each channel's owner what
-   * isn't published yet. Channels without a team go with them.
+   * Before an account is deleted, its channels pass to the next in rank of each team. Channels without a team are deleted
+   * with it.
    */
   handOver(leaver: number) {
     const { db, rooms } = this.core;
@@ -159,11 +189,8 @@ export class Channels {
         rooms.setRole(room, heir, "owner");
       }
     }
-    db.run(
-      `UPDATE channel_posts SET author = (SELECT owner FROM channels WHERE id = channel)
-       WHERE author = ? AND status <> 'published'`,
-      leaver,
-    );
+    db.run("DELETE FROM channel_team WHERE user = ?", leaver);
+    this.#takeBackPlans(leaver);
   }
 
   /** Changes only what is given. */

@@ -41,8 +41,8 @@ test("a private channel speaks to its followers alone, also by letter", async ()
   await author.post(`${path}/posts/${ID}/publish`);
   await author.post(`${path}/posts/${ID}/publish`);
   expect(await readNews(path)).toMatchObject([{ content: "Bread at five", status: "published" }]);
-  const pushes = server.core.pushes.sent.filter(({ data }) => data.type === "channel_news_personal");
-  expect(pushes).toHaveLength(1);
+  const rings = server.core.pushes.sent.filter(({ notification }) => notification.body === "Bread at five");
+  expect(rings).toMatchObject([{ data: { type: "channel_news_personal" } }]); // the message itself sends no second push
   const letters = server.core.db.all("SELECT 1 FROM messages WHERE content = 'Bread at five'");
   expect(letters).toHaveLength(1);
   expect((await signIn(server, "rohan").get("/feed")).body.posts).not.toContainEqual(
@@ -261,3 +261,26 @@ test("a broadcast that nobody began, or ended, is over after a day, and leaves n
   expect(await status()).toBeUndefined();
   expect(findRooms()).toEqual([]);
 });
+
+test.each([
+  ["removed", (path: string) => author.call("DELETE", `${path}/members/${reader.user.ID}`)],
+  ["blocked", () => author.post("/blocks/add", { blockedId: reader.user.ID })],
+])(
+  "an editor who is %s leaves the broadcast, and what they have planned waits for the owner",
+  async (_, end) => {
+    const path = await found({ isPublic: true });
+    await author.post(`${path}/members`, { userId: reader.user.ID, role: "editor" });
+    const { ID } = (await reader.post(`${path}/posts`, text)).body;
+    const scheduledAt = new Date(server.core.clock.now() + 5 * minute).toISOString();
+    await reader.post(`${path}/posts/${ID}/schedule`, { scheduledAt });
+    const { id } = (await author.post(`${path}/live`, { title: "Live" })).body;
+    await author.post(`${path}/live/${id}/start`);
+    const { roomId } = (await reader.post(`${path}/live/${id}/join`)).body;
+    await end(path);
+    server.core.clock.advance(6 * minute);
+    expect((await reader.get(`/rooms/${roomId}`)).status).toBe(403);
+    const { posts } = (await author.get(`${path}/posts?includeDraft=true`)).body;
+    expect(posts).toMatchObject([{ ID, status: "draft", authorId: author.user.ID }]);
+    await author.post("/blocks/remove", { blockedId: reader.user.ID });
+  },
+);

@@ -22,7 +22,7 @@ const heads: TeamRole[] = ["owner", "admin"];
 export function channels(api: FastifyInstance, core: Core) {
   const { accounts, db, demo, events, people, secrets, uploads } = core;
   const store = new Channels(core);
-  const lives = new Lives(core);
+  const lives = new Lives(core, store);
   const posts = new Posts(core, store);
   const describe = (channel: StoredChannel, viewer: number) =>
     store.describe(channel, viewer, lives.openOf(channel.id));
@@ -34,6 +34,11 @@ export function channels(api: FastifyInstance, core: Core) {
   demo.set("channels", (community) => demoChannels(core, { channels: store, lives, posts }, community));
   // Before the rooms look for their next owners: a broadcast's room follows its channel.
   events.prependListener("farewell", (leaver) => store.handOver(leaver));
+  events.on("block", (one, other) => {
+    store.part(one, other);
+    store.part(other, one);
+    for (const user of [one, other]) lives.showOut(user);
+  });
   preachers(api, core, store);
   showcases(api, core, store);
   const announce = sadhuSanga(api, core, store, describe);
@@ -148,7 +153,8 @@ export function channels(api: FastifyInstance, core: Core) {
 
   api.delete("/channels/:id/members/:userId", async ({ user, input }) => {
     const { id } = store.check(input.id("id"), user.ID, ["owner"]);
-    db.run("DELETE FROM channel_team WHERE channel = ? AND user = ?", id, input.id("userId"));
+    store.removeMember(id, input.id("userId"));
+    lives.showOut(input.id("userId"));
     return { ok: true };
   });
 

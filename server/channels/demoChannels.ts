@@ -142,6 +142,7 @@ function showPreacher(
   if (!live) return;
   const { inHours, ...broadcast } = live;
   const scheduledAt = ago(-(inHours ?? -0.3) * hour);
-  const opened = lives.open(channels.find(channel), { ...broadcast, scheduledAt });
+  const stored = channels.find(channel);
+  const opened = lives.open(stored, { ...broadcast, scheduledAt, author: stored.owner });
   if (inHours === undefined) lives.move(opened, "live");
 }

@@ -17,6 +17,8 @@ interface StoredLive {
   startedAt: number | null;
   endedAt: number | null;
   room: number;
+  /** The user who wrote the title, 0 for older broadcasts. */
+  author: number;
 }
 
 interface Guest {
@@ -34,7 +36,10 @@ const moderations = ["mute", "unmute", "block", "unblock", "kick"] as const;
 
 /** Broadcasts, which take place in a room. A channel has one that is planned or running at a time. */
 export class Lives {
-  constructor(readonly core: Core) {
+  constructor(
+    readonly core: Core,
+    readonly channels: Channels,
+  ) {
     core.db.exec(`
       CREATE TABLE IF NOT EXISTS lives (
         id INTEGER PRIMARY KEY AUTOINCREMENT,
@@ -62,6 +67,7 @@ export class Lives {
         PRIMARY KEY (live, user)
       ) WITHOUT ROWID;
     `);
+    core.db.addColumn("lives", "author INTEGER NOT NULL DEFAULT 0");
     // Older servers left a room behind in everybody's list.
     core.db.exec(
       "DELETE FROM rooms WHERE id IN (SELECT room FROM lives WHERE status IN ('ended', 'cancelled'))",
@@ -94,7 +100,10 @@ export class Lives {
     return live;
   }
 
-  open(channel: StoredChannel, live: Pick<StoredLive, "title" | "description" | "language" | "scheduledAt">) {
+  open(
+    channel: StoredChannel,
+    live: Pick<StoredLive, "title" | "description" | "language" | "scheduledAt" | "author">,
+  ) {
     const { db, rooms } = this.core;
     if (this.openOf(channel.id)) throw new Refusal(409, "This channel has a broadcast already");
     return db.transact(() => {
@@ -160,10 +169,24 @@ export class Lives {
       rooms.mute(live.room, user, action === "mute");
     } else if (action === "unblock") set("isBlocked = 0");
     else {
-      this.leave(live.id, user);
       if (action === "block") set("isBlocked = 1");
-      rooms.dismiss(live.room, user);
+      this.#dismiss(live, user);
     }
+  }
+
+  /** Removes the user from the running broadcasts that they may no longer join. */
+  showOut(user: number) {
+    const running = this.core.db.all<StoredLive>(
+      "SELECT lives.* FROM lives JOIN room_members USING (room) WHERE status = 'live' AND user = ?",
+      user,
+    );
+    for (const live of running)
+      if (!this.channels.mayWatch(this.channels.find(live.channel), user)) this.#dismiss(live, user);
+  }
+
+  #dismiss(live: StoredLive, user: number) {
+    this.leave(live.id, user);
+    this.core.rooms.dismiss(live.room, user);
   }
 
   listGuests(live: number): LiveParticipant[] {
@@ -225,6 +248,7 @@ export function serveLives(
       description: input.text("description", 2000).trim(),
       language: input.text("broadcastLanguage", 10) || "ru",
       scheduledAt: input.moment("scheduledAt") ?? core.clock.now(),
+      author: user.ID,
     };
     return lives.describe(lives.open(channel, live));
   });
@@ -251,7 +275,7 @@ export function serveLives(
   api.post(`${path}/:liveId/join`, async ({ user, input }) => {
     const channel = channels.get(input.id("id"), user.ID);
     const live = lives.get(channel.id, input.id("liveId"));
-    if (!channels.roleOf(channel, user.ID)) throw new Refusal(403, "Please follow the channel to watch");
+    if (!channels.mayWatch(channel, user.ID)) throw new Refusal(403, "Please follow the channel to watch");
     return { roomId: lives.join(live, user.ID) };
   });
 

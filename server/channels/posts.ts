@@ -148,21 +148,22 @@ export class Posts {
     if (at) clock.plan(at, () => (find()?.scheduledAt === at ? this.publish(id) : undefined));
   }
 
-  /** News of a private channel also come as a letter from their author. */
+  /** Followers of a private channel also get the post as a direct message from its author, with one push from the channel. */
   #deliver(id: number) {
-    const { db, events, pushes } = this.core;
+    const { db, events, people, pushes } = this.core;
     const post = db.get<StoredPost>("SELECT * FROM channel_posts WHERE id = ?", id);
     const channel = post && this.channels.find(post.channel);
     if (!channel || channel.isPublic) return;
     const { content, deliverPersonally }: Content = JSON.parse(post.content);
     if (!deliverPersonally) return;
-    const readers = this.channels.followersOf(channel.id).filter((reader) => reader !== post.author);
-    for (const reader of readers) {
-      if (content) events.emit("letter", post.author, reader, content);
-      pushes.send(reader, {
-        notification: { title: channel.title, body: content.slice(0, 300) },
-        data: { type: "channel_news_personal", channelId: String(channel.id) },
-      });
+    const news = {
+      notification: { title: channel.title, body: content.slice(0, 300) },
+      data: { type: "channel_news_personal" as const, channelId: String(channel.id) },
+    };
+    for (const reader of this.channels.followersOf(channel.id)) {
+      if (reader === post.author || !people.maySee(reader, post.author)) continue;
+      if (content) events.emit("letter", post.author, reader, content, news);
+      else pushes.send(reader, news);
     }
   }
 
@@ -184,7 +185,7 @@ export class Posts {
     const stamp = (at: number | null) => (at ? clock.stamp(at) : "");
     const sums = db.get<{ reactions: number; comments: number; mine: string | null }>(
       `SELECT (SELECT count(*) FROM post_reactions WHERE post = ?1) AS reactions,
-              (SELECT count(*) FROM post_comments WHERE post = ?1) AS comments,
+              (SELECT count(*) FROM post_comments WHERE post = ?1 AND ${maySee("?2", "author")}) AS comments,
               (SELECT emoji FROM post_reactions WHERE post = ?1 AND user = ?2) AS mine`,
       id,
       viewer,

@@ -24,6 +24,8 @@ interface Traits {
 
 interface Meeting {
   title: string;
+  /** The user who wrote the title. */
+  author: number;
   channels: number[];
   way: ReturnType<typeof leadTo>;
 }
@@ -32,6 +34,7 @@ interface LiveRow {
   id: number;
   channel: number;
   title: string;
+  author: number;
   scheduledAt: number;
 }
 
@@ -54,7 +57,7 @@ export function reminders(
   traitsOf: (channel: StoredChannel) => Traits,
   preferenceOf: (user: number) => SadhuSangaPushPreference,
 ) {
-  const { clock, db, pushes, settings } = core;
+  const { clock, db, people, pushes, settings } = core;
   const zone = new Zone(settings.timeZone);
   let lookedAt = clock.restedSince;
 
@@ -77,14 +80,16 @@ export function reminders(
   function tell(meeting: Meeting, text: Notice["text"] | "{title} has begun", isWanted?: Notice["isWanted"]) {
     const told = new Set<number>();
     for (const id of meeting.channels) {
-      const traits = traitsOf(channels.find(id));
+      const channel = channels.find(id);
+      const traits = traitsOf(channel);
       for (const user of channels.followersOf(id)) {
         const preference = preferenceOf(user);
         if (told.has(user) || (isWanted && !preference[isWanted]) || !fits(preference, traits, clock.now()))
           continue;
         told.add(user);
+        const title = people.maySee(user, meeting.author) ? meeting.title : channel.title;
         pushes.send(user, (say) => ({
-          notification: { title: channels.find(id).title, body: say(text, { title: meeting.title }) },
+          notification: { title: channel.title, body: say(text, { title }) },
           data: { type: "sadhu_sanga_reminder", ...meeting.way },
         }));
       }
@@ -96,8 +101,9 @@ export function reminders(
     return db.all<LiveRow>(sql, after, until).map(describeLive);
   }
 
-  const describeLive = ({ channel, title }: Pick<LiveRow, "channel" | "title">): Meeting => ({
+  const describeLive = ({ channel, title, author }: Omit<LiveRow, "id" | "scheduledAt">): Meeting => ({
     title: title || channels.find(channel).title,
+    author,
     channels: [channel],
     way: leadTo("ChannelDetails", { channelId: channel, source: "sadhu_sanga" }),
   });
@@ -123,6 +129,7 @@ export function reminders(
       })
       .map(({ service, owner, title }) => ({
         title,
+        author: owner,
         channels: db
           .all<{ id: number }>("SELECT id FROM channels WHERE owner = ?", owner)
           .map(({ id }) => id),
@@ -131,7 +138,7 @@ export function reminders(
   }
 
   clock.plan(clock.now() + minute, look);
-  return (live: Pick<LiveRow, "channel" | "title">) => tell(describeLive(live), "{title} has begun");
+  return (live: Omit<LiveRow, "id" | "scheduledAt">) => tell(describeLive(live), "{title} has begun");
 }
 
 function fits(

@@ -18,6 +18,7 @@ export function connect(api: FastifyInstance, core: Core) {
     "SELECT id, record, moderationNote FROM connect_opportunities WHERE status IN ('moderation', 'paused')",
   );
   events.on("farewell", (leaver) => notices.tellOfFarewell(leaver));
+  events.on("block", (one, other) => store.forgetRequests(one, other));
   demo.set("connect", (people) => demoConnect(core, store, people));
 
   api.get("/connect/feed", async (request) => store.feed(request, request.input));

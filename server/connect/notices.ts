@@ -34,10 +34,13 @@ export class Notices {
 
   tellOfAnswer(opportunity: StoredOpportunity, applicant: number, status: ApplicationStatus, note: string) {
     const isHeard = this.core.people.maySee(applicant, opportunity.creator);
-    this.#tell(applicant, opportunity, (say, title) => [
-      title,
-      joinLines(say(answers[status]), isHeard ? note : ""),
-    ]);
+    const isOpen = isHeard || status !== "rejected";
+    this.#tell(
+      applicant,
+      opportunity,
+      (say, title) => [title, joinLines(say(answers[status]), isHeard ? note : "")],
+      isOpen ? undefined : leadTo("ConnectHome"),
+    );
   }
 
   tellOfDecision(opportunity: StoredOpportunity, moderator: User, verdict: Verdict, note: string) {
@@ -76,14 +79,15 @@ export class Notices {
 
   #tell(
     user: number,
-    { id, record }: StoredOpportunity,
+    { id, record, creator }: StoredOpportunity,
     write: (say: Say, title: string) => [title: string, body: string],
     way: Way = leadTo("ConnectOpportunityDetails", { opportunityId: id }),
   ) {
-    const { pushes, live } = this.core;
+    const { people, pushes, live } = this.core;
     const about: Opportunity = JSON.parse(record);
+    const isHeard = people.maySee(user, creator);
     pushes.send(user, (say) => {
-      const [title, body] = write(say, about.title);
+      const [title, body] = write(say, isHeard ? about.title : say("Your application"));
       return {
         notification: { title, body },
         data: { type: "connect", ...way },

@@ -186,11 +186,12 @@ export class Opportunities {
       "SELECT * FROM connect_opportunities WHERE id = ?",
       id,
     );
+    const application = this.applicationOf(id, user.ID);
     const isSeen =
       stored &&
-      ((!hidden.includes(stored.status) && this.core.people.maySee(user.ID, stored.creator)) ||
-        mayManage(stored, user) ||
-        this.applicationOf(id, user.ID));
+      (this.core.people.maySee(user.ID, stored.creator)
+        ? !hidden.includes(stored.status) || mayManage(stored, user) || application
+        : hasTakenPart(application));
     if (!isSeen) throw new Refusal(404, "This opportunity is no longer available");
     return stored;
   }
@@ -218,7 +219,7 @@ export class Opportunities {
         moderatedAt: isRefused ? this.core.clock.stamp(stored.moderatedAt ?? 0) : "",
         community: this.#communityOf(stored, language),
       },
-      trustSummary: this.#sumUp(id),
+      trustSummary: this.#sumUp(id, user.ID),
       feedback: items.map(({ id, author, rating, comment, details }) => ({
         id,
         authorLabel:
@@ -280,6 +281,16 @@ export class Opportunities {
   applicationOf(opportunity: number, user: number): StoredApplication | undefined {
     const sql = "SELECT * FROM connect_applications WHERE opportunity = ? AND user = ?";
     return this.core.db.get<StoredApplication>(sql, opportunity, user);
+  }
+
+  /** Deletes pending applications between the two users, after a block. */
+  forgetRequests(one: number, other: number) {
+    this.core.db.run(
+      `DELETE FROM connect_applications WHERE status = 'pending'
+       AND (user, (SELECT creator FROM connect_opportunities WHERE id = opportunity)) IN (VALUES (?1, ?2), (?2, ?1))`,
+      one,
+      other,
+    );
   }
 
   applicationsTo(opportunity: number, status: string): StoredApplication[] {
@@ -373,14 +384,15 @@ export class Opportunities {
     return { spiritualName, karmicName, email: spiritualName || karmicName ? "" : email };
   }
 
-  #sumUp(id: number): ConnectTrustSummary | undefined {
+  #sumUp(id: number, viewer: number): ConnectTrustSummary | undefined {
     const sum = this.core.db.get<ConnectTrustSummary>(
       `SELECT avg(rating) AS averageRating, count(*) AS reviewsCount,
          round(100 * avg(details ->> 'feltSafe')) AS feltSafePercent,
          round(100 * avg(details ->> 'newcomerFriendly')) AS newcomerFriendlyPercent,
          round(100 * avg(details ->> 'wouldReturn')) AS wouldReturnPercent
-       FROM reviews WHERE subject = ?`,
+       FROM reviews WHERE subject = ?1 AND ${maySee("?2", "author")}`,
       subjectOf(id),
+      viewer,
     );
     return sum?.reviewsCount ? sum : undefined;
   }

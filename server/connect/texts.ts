@@ -41,6 +41,7 @@ export const connectTexts = {
   "Newcomers are welcome": ["Рады новичкам", "नए लोगों का स्वागत है"],
   "A mentor is at your side": ["Рядом будет наставник", "मार्गदर्शक साथ रहेंगे"],
   "You won't be alone": ["Вы будете не одни", "आप अकेले नहीं होंगे"],
+  "Your application": ["Ваша заявка", "आपका आवेदन"],
   "Quiet work": ["Тихая работа", "शांत काम"],
   "Your transport helps": ["Пригодится ваш транспорт", "आपका वाहन काम आएगा"],
 

@@ -17,7 +17,7 @@ import { Invites } from "./invites";
 import { Knowledge } from "./knowledge";
 import { Live } from "./live";
 import { People } from "./people";
-import { Pushes } from "./pushes";
+import { type Push, Pushes } from "./pushes";
 import { Reviews } from "./reviews";
 import { Rooms } from "./rooms";
 import { Sessions } from "./sessions";
@@ -71,8 +71,8 @@ export function openCore(settings: Settings) {
       retold: [user: number];
       /** An account is being deleted, and all that belongs to it is still there. */
       farewell: [user: number];
-      /** A feature writes to somebody in a person's name. */
-      letter: [from: number, to: number, text: string];
+      /** A direct message that a feature sends in a user's name. `notice` replaces the usual push. */
+      letter: [from: number, to: number, text: string, notice?: Push];
     }>(),
     /** What stands on the map, as one person may see it. Shops, cafes and ads add theirs. */
     mapPoints: [] as ((viewer: User) => MapMarker[])[],

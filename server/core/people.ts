@@ -5,8 +5,9 @@ import { Refusal } from "./refusal";
 
 /**
  * Access between people: who may see whom, and who may reach whom. Two people of whom one has blocked the other find
- * neither each other nor what the other offers, and nothing new begins between them. What runs already goes on to its
- * end: orders, bookings and trips don't ask here. The community's team sees and reaches everybody.
+ * neither each other nor what the other offers, and nothing new begins between them. Orders, bookings and trips under way
+ * don't ask here and go on to their end; pending requests and roles in each other's channels end with the "block" event.
+ * The community's team sees and reaches everybody.
  */
 export class People {
   constructor(

@@ -110,12 +110,13 @@ export class Reviews {
     };
   }
 
-  /** The average with one digit behind the point, 0 without reviews. */
-  sumUp(subject: string): { rating: number; reviewsCount: number } {
+  /** The average to one decimal place, 0 without reviews. With a viewer, only reviews that they may read count. */
+  sumUp(subject: string, viewer = 0): { rating: number; reviewsCount: number } {
     const sum = this.db.get<{ rating: number; reviewsCount: number }>(
       `SELECT coalesce(round(avg(rating), 1), 0) AS rating, count(*) AS reviewsCount
-       FROM reviews WHERE subject = ?`,
+       FROM reviews WHERE subject = ?1 AND ${maySee("?2", "author")}`,
       subject,
+      viewer,
     );
     return sum ?? { rating: 0, reviewsCount: 0 };
   }

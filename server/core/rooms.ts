@@ -214,13 +214,12 @@ export class Rooms {
     this.db.run("DELETE FROM rooms WHERE id = ?", id);
   }
 
-  /** Whoever deletes their account leaves their rooms to the next in rank, and empty ones to nobody. */
-  handOver(owner: number) {
-    const owned = this.list("id IN (SELECT room FROM room_members WHERE user = ? AND role = 'owner')", owner);
-    for (const { ID } of owned) {
-      const heir = this.membersOf(ID).find(({ user }) => user !== owner)?.user;
-      if (heir) this.setRole(ID, heir, "owner");
-      else this.db.run("DELETE FROM rooms WHERE id = ?", ID);
+  /** Before an account is deleted, its rooms pass to the next in rank. Rooms without anybody else are deleted. */
+  handOver(leaver: number) {
+    for (const { ID } of this.list("id IN (SELECT room FROM room_members WHERE user = ?)", leaver)) {
+      const heir = this.membersOf(ID).find(({ user }) => user !== leaver)?.user;
+      if (!heir) this.db.run("DELETE FROM rooms WHERE id = ?", ID);
+      else if (this.roleOf(ID, leaver) === "owner") this.setRole(ID, heir, "owner");
     }
   }
 }

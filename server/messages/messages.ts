@@ -32,9 +32,9 @@ export function messages(api: FastifyInstance, core: Core) {
   demo.set("messages", (people) => retellTalks(store, conversations, people));
   events.on("friendship", tellBoth);
   events.on("farewell", (leaver) => conversations.close(leaver));
-  events.on("letter", (senderId, recipientId, content) => {
+  events.on("letter", (senderId, recipientId, content, notice) => {
     if (people.maySee(senderId, recipientId))
-      post.send(undefined, { senderId, recipientId, type: "text", content });
+      post.send(undefined, { senderId, recipientId, type: "text", content }, notice);
   });
   inboxes(api, core, store, conversations);
   media(api, core, post);

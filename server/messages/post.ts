@@ -28,7 +28,7 @@ export class Post {
    * Everybody hears of the message before they hear that the conversation has changed: else the app would load it anew.
    * The sender's devices hear of it after the answer, which already shows it on one of them.
    */
-  send(reply: FastifyReply | undefined, content: NewMessage): ChatMessage {
+  send(reply: FastifyReply | undefined, content: NewMessage, notice?: Push): ChatMessage {
     const { db, invites, live } = this.core;
     const { senderId, recipientId } = content;
     this.check(senderId, recipientId);
@@ -46,18 +46,18 @@ export class Post {
     };
     if (reply) db.afterCommit(() => finished(reply.raw, tellSender));
     else tellSender();
-    this.#notify(message);
+    this.#notify(message, notice);
     return message;
   }
 
   /** A push to the devices that aren't here, unless the conversation is muted. */
-  #notify(message: ChatMessage) {
+  #notify(message: ChatMessage, notice?: Push) {
     const { accounts, live, pushes } = this.core;
     const { senderId, recipientId = 0 } = message;
     if (this.conversations.isMuted(recipientId, senderId)) return;
     const senderName = nameOf(accounts.get(senderId));
     const body = summarise(message, preferredLanguage(accounts.get(recipientId).language));
-    const push: Push = {
+    const push: Push = notice ?? {
       notification: { title: senderName, body },
       data: { type: "new_message", senderId: String(senderId), senderName, messageId: String(message.ID) },
     };

@@ -88,14 +88,14 @@ export function stays(api: FastifyInstance, core: Core) {
     return stay;
   }
 
-  function describe({ id, host, offer, views }: StoredStay) {
+  function describe({ id, host, offer, views }: StoredStay, viewer: number) {
     const person = describePerson(core, host);
     return {
       country: person.country,
       rooms: 1,
       minStay: 1,
       ...JSON.parse(offer),
-      ...reviews.sumUp(subjectOf(id)),
+      ...reviews.sumUp(subjectOf(id), viewer),
       id,
       viewsCount: views,
       hostId: host,
@@ -114,22 +114,24 @@ export function stays(api: FastifyInstance, core: Core) {
       math,
       user.ID,
     );
-    return { shelters: items.map(describe), ...counts };
+    return { shelters: items.map((stay) => describe(stay, user.ID)), ...counts };
   });
   api.get("/shelter/my", async ({ user }) =>
-    db.all<StoredStay>("SELECT * FROM stays WHERE host = ? ORDER BY id DESC", user.ID).map(describe),
+    db
+      .all<StoredStay>("SELECT * FROM stays WHERE host = ? ORDER BY id DESC", user.ID)
+      .map((stay) => describe(stay, user.ID)),
   );
   api.get("/shelter/:id", async ({ user, input }) => {
     const { id, host } = get(input.id("id"), user);
     if (host !== user.ID && reviews.see(subjectOf(id), user))
       db.run("UPDATE stays SET views = views + 1 WHERE id = ?", id);
-    return describe(get(id, user));
+    return describe(get(id, user), user.ID);
   });
   api.post("/shelter/upload", async (request) => uploads.receive(request, "photo", images, 10));
 
   api.post("/shelter", async ({ user, input }) => {
     const offer = readOffer(input);
-    return db.transact(() => describe(get(add(user.ID, offer), user)));
+    return db.transact(() => describe(get(add(user.ID, offer), user), user.ID));
   });
 
   api.put("/shelter/:id", async ({ user, input, body }) => {
@@ -137,7 +139,7 @@ export function stays(api: FastifyInstance, core: Core) {
     if (host !== user.ID) throw new Refusal(403, "Only the host of this stay can do this");
     const before: StayOffer = JSON.parse(offer);
     update(id, { ...before, ...readOffer(new Input(before, body)) });
-    return describe(get(id, user));
+    return describe(get(id, user), user.ID);
   });
 
   api.get("/shelter/:id/reviews", async ({ user, input }) => {

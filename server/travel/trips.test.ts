@@ -238,9 +238,9 @@ test("whoever has blocked the organiser hears when the trip moves, in the server
 });
 
 test("whoever was to come along reads that the trip is off, also when its organiser has left the community", async () => {
-  const [id, lonely] = [await create(), await create()];
-  await publish(id);
-  await publish(lonely);
+  const [id, asked, lonely] = [await create(), await create(), await create()];
+  for (const trip of [id, asked, lonely]) await publish(trip);
+  await as("grace").post(`/yatra/${asked}/join`, {});
   await as("anna").post(`/yatra/${id}/join`, {});
   const [{ id: asking }] = (await as("daniel").get(`/yatra/${id}/participants/pending`)).body;
   await as("daniel").post(`/yatra/${id}/participants/${asking}/approve`, {});
@@ -251,5 +251,22 @@ test("whoever was to come along reads that the trip is off, also when its organi
     expect.objectContaining({ id, title: "To the lake", status: "cancelled", description: "" }),
   );
   expect((await anna.get(`/yatra/${id}`)).body.organizer).toMatchObject({ karmicName: "" });
+  expect((await as("grace").get(`/yatra/${asked}`)).body.status).toBe("cancelled");
   expect((await anna.get(`/yatra/${lonely}`)).status).toBe(404);
 });
+
+test.each(["pending", "rejected"])(
+  "somebody who is blocked learns nothing more of a trip: %s",
+  async (state) => {
+    const id = await create();
+    await publish(id);
+    await as("anna").post(`/yatra/${id}/join`, {});
+    const [{ id: asking }] = (await as("daniel").get(`/yatra/${id}/participants/pending`)).body;
+    if (state === "rejected") await as("daniel").post(`/yatra/${id}/participants/${asking}/reject`, {});
+    await as("daniel").post("/blocks/add", { blockedId: as("anna").user.ID });
+    server.core.pushes.clear();
+    await as("daniel").call("PUT", `/yatra/${id}`, { startDate: inDays(9) });
+    expect(pushesTo("anna", id)).toEqual([]);
+    expect((await as("anna").get(`/yatra/${id}`)).status).toBe(404);
+  },
+);

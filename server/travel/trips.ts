@@ -15,6 +15,7 @@ export function trips(api: FastifyInstance, core: Core, yatras: Yatras) {
     "SELECT id, plan FROM yatras WHERE status = 'draft'",
   );
   events.on("farewell", (user) => yatras.closeAllOf(user));
+  events.on("block", (one, other) => yatras.forgetRequests(one, other));
   knowledge.add("services", (reader) => yatras.listPassages(reader));
   yatras.planAllCharges();
 
@@ -106,7 +107,7 @@ export function trips(api: FastifyInstance, core: Core, yatras: Yatras) {
         recommendation: details.recommendation === true,
         createdAt: clock.stamp(createdAt),
       })),
-      averageRating: reviews.sumUp(subject).rating,
+      averageRating: reviews.sumUp(subject, user.ID).rating,
       ...counts,
     };
   });

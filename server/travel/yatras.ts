@@ -162,12 +162,12 @@ export class Yatras {
     });
   }
 
-  /** A draft is there for those alone who look after it, and a trip stays there for those who come along. */
+  /** Drafts are visible to the organiser and the team only. After a block, only approved travellers still see the trip. */
   get(id: number, user: User): StoredYatra {
     const yatra = this.core.db.get<StoredYatra>(`${select} WHERE yatras.id = ?`, id);
     const isOut = yatra && (yatra.status !== "draft" || mayLead(yatra, user));
     const isSeen = isOut && this.core.people.maySee(user.ID, yatra.organizer);
-    if (!isOut || !(isSeen || this.participationOf(id, user.ID)))
+    if (!isOut || !(isSeen || this.participationOf(id, user.ID)?.status === "approved"))
       throw new Refusal(404, "This trip is no longer available");
     return yatra;
   }
@@ -255,25 +255,35 @@ export class Yatras {
     });
   }
 
-  /** Those who come along, and those who still wait for an answer. */
   #tellAll(yatra: StoredYatra, type: LeadingPushType, write: Write) {
-    const people = this.core.db.all<Participation>(
-      "SELECT * FROM yatra_people WHERE yatra = ? AND status <> 'rejected'",
-      yatra.id,
+    for (const { userId } of this.#travellersOf(yatra.id)) this.#tell(userId, type, yatra, write);
+  }
+
+  /** Approved travellers, and those whose request is still pending. */
+  #travellersOf(yatra: number): Participation[] {
+    return this.core.db.all("SELECT * FROM yatra_people WHERE yatra = ? AND status <> 'rejected'", yatra);
+  }
+
+  /** Deletes pending requests between the two users, after a block. */
+  forgetRequests(one: number, other: number) {
+    this.core.db.run(
+      `DELETE FROM yatra_people WHERE status = 'pending'
+       AND (userId, (SELECT organizer FROM yatras WHERE id = yatra)) IN (VALUES (?1, ?2), (?2, ?1))`,
+      one,
+      other,
     );
-    for (const { userId } of people) this.#tell(userId, type, yatra, write);
   }
 
   /**
-   * Whoever leaves Selvara leaves nobody waiting at the station: those who were to come along go on reading where and when,
-   * and that the trip was called off. All else goes with its organiser.
+   * Cancels the organiser's trips before the account is deleted. Trips with travellers or pending requests stay readable,
+   * with place and dates only, as the notice of the cancellation leads there.
    */
   closeAllOf(organizer: number) {
     const { db } = this.core;
     for (const yatra of db.all<StoredYatra>(`${select} WHERE organizer = ?`, organizer)) {
       if (this.statusOf(yatra) === "open") this.stop(yatra);
       const plan: Plan = JSON.parse(yatra.plan);
-      if (yatra.people === 0 || plan.endDate < this.today())
+      if (this.#travellersOf(yatra.id).length === 0 || plan.endDate < this.today())
         db.run("DELETE FROM yatras WHERE id = ?", yatra.id);
       else this.update(yatra.id, { ...plan, description: "", requirements: "", coverImageUrl: undefined });
     }

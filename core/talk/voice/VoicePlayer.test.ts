@@ -1,5 +1,6 @@
 import * as platform from "platform/clip";
 import type { Clip, ClipState } from "platform/clip.types";
+import { soundFocus } from "platform/soundFocus";
 import { type Playing, VoicePlayer } from "./VoicePlayer";
 
 const opened: Record<string, jest.Mocked<Clip> & { report: (state: Partial<ClipState>) => void }> = {};
@@ -55,4 +56,16 @@ test("a sound that can't be opened leaves the player ready for another try", asy
   expect(shown.isPlaying).toBe(false);
   await player.play();
   expect(shown.isPlaying).toBe(true);
+});
+
+test("a call ends a voice message, and leaves one alone that was paused", async () => {
+  const { player, shown } = createPlayer("song");
+  await player.play();
+  soundFocus.take();
+  expect(shown.isPlaying).toBe(false);
+  await player.play();
+  opened.song?.report({ position: 2000 });
+  player.pause();
+  soundFocus.take();
+  expect(shown.position).toBe(2000);
 });

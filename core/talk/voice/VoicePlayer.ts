@@ -1,7 +1,7 @@
 import { log } from "core/log";
 import { openClip } from "platform/clip";
 import type { Clip, ClipState } from "platform/clip.types";
-import { claimActiveAudioController, releaseActiveAudioController } from "./activeAudio";
+import { soundFocus } from "platform/soundFocus";
 
 export interface Playing {
   isPlaying: boolean;
@@ -23,7 +23,7 @@ export class VoicePlayer {
   ) {}
 
   async play(): Promise<void> {
-    claimActiveAudioController(this);
+    soundFocus.take(this.stop);
     this.tell({ isPlaying: true });
     const clip = this.#clip ?? this.#open();
     this.#clip = clip;
@@ -37,7 +37,7 @@ export class VoicePlayer {
   pause(): void {
     this.#ask((clip) => clip.pause());
     this.tell({ isPlaying: false });
-    releaseActiveAudioController(this);
+    soundFocus.leave(this.stop);
   }
 
   seek(position: number): void {
@@ -47,13 +47,13 @@ export class VoicePlayer {
   }
 
   /** Ends it. Played again, it begins from the start. */
-  stop(): void {
+  stop = (): void => {
     this.#ask((clip) => clip.close());
     this.#clip = undefined;
     this.#position = 0;
     this.tell({ isPlaying: false, position: 0 });
-    releaseActiveAudioController(this);
-  }
+    soundFocus.leave(this.stop);
+  };
 
   /** What fails here is told elsewhere, or doesn't matter. */
   #ask(what: (clip: Clip) => unknown): void {

@@ -1,5 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { failureText, statusOf } from "core/api/failure";
+import { failureText, isClosed } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
 import { useIsSeen } from "core/navigation/useIsSeen";
@@ -47,9 +47,6 @@ function useFreshReturn(channelId: number) {
     return () => void cache.invalidateQueries({ queryKey, refetchType: "none" });
   }, [cache, userId, channelId, isSeen]);
 }
-
-/** It is gone, or not for everybody: the answer would stay the same. */
-const isClosed = (error: unknown) => [403, 404].includes(statusOf(error) ?? 0);
 
 type PageProps = Omit<ChannelDetailsParams, "channelId"> & { answer: ChannelAnswer };
 

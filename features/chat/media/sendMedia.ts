@@ -3,7 +3,7 @@ import type { ChatMessage } from "core/talk/ChatMessage";
 import { changeComposer, getComposer, type Unsent } from "core/talk/drafts";
 import { sendWaiting } from "core/talk/sending";
 import { createUnsent, findUnsent } from "core/talk/unsent";
-import { findFile, keepFile } from "core/talk/unsentFiles";
+import { unsentFiles } from "core/files/unsentFiles";
 import { showFailure } from "core/ui/showFailure";
 import { historyWith, type Pair, talkWith } from "../state/directMessages";
 import { showStored } from "../state/sending";
@@ -16,7 +16,7 @@ export function keepMedia(pair: Pair, { uri, name, size, ...facts }: MediaAttach
   const talk = talkWith(pair);
   const medium = { ...facts, text: "", content: uri, fileName: name, fileSize: size };
   const item = createUnsent("upload", medium);
-  keepFile(talk, item.id, uri);
+  unsentFiles.keep(pair.userId, item.id, uri);
   const { text, unsent } = getComposer(talk);
   changeComposer(talk, { text, unsent: [...unsent, item] });
   return item;
@@ -47,6 +47,6 @@ export async function sendMedia(userId: number, peer: Contact, { id }: Unsent): 
 
 async function readAttachment(pair: Pair, item: Unsent): Promise<MediaAttachment> {
   const { id, type, content = "", fileName = "", fileSize = 0, mimeType = "", duration } = item;
-  const uri = (await findFile(talkWith(pair), id)) ?? content;
+  const uri = await unsentFiles.find(pair.userId, id, content);
   return { uri, type: type as MediaAttachment["type"], name: fileName, size: fileSize, mimeType, duration };
 }

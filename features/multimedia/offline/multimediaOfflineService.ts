@@ -34,6 +34,19 @@ const index = storedValue<OfflineTrack[]>("offline_media_tracks", {
   },
 });
 
+let sweeping: Promise<void> | undefined;
+
+/** Deletes files without a record. It ends before the first download begins, which has no record yet. */
+async function sweep(): Promise<void> {
+  try {
+    const tracks = await index.get();
+    // An unreadable list reads as an empty one, and its files may still be found by a later version.
+    if (tracks.length > 0) await mediaFiles.keepOnly(tracks.map(({ localPath }) => localPath));
+  } catch (error) {
+    log.failure("Failed to remove incomplete media files:", error);
+  }
+}
+
 type Media = Pick<TrackToKeep, "ID" | "url">;
 
 /** Sounds and videos for the time without a line. */
@@ -66,6 +79,8 @@ export const multimediaOfflineService = {
     const { ID: trackId = 0, title, artist = "", mediaType = "audio", url, thumbnailUrl } = track;
     const { t } = getTranslation();
     if (!isFile(url)) throw new UserError(t("multimedia.offline.directMediaOnly"));
+    sweeping ??= sweep();
+    await sweeping;
     const name = `${trackId}_${Date.now()}.${findExtension(url, mediaType)}`;
     const { path: localPath, size } = await mediaFiles.keep(url, name, inSteps(onProgress)).catch((error) => {
       log.failure("Failed to download media:", error);

@@ -20,7 +20,7 @@ const player = {
   load: jest.fn((sound: Sound) => void heard.push(sound.address)),
   play: jest.fn(async () => void heard.push("play")),
   pause: jest.fn(),
-  reset: jest.fn(() => void heard.push("reset")),
+  close: jest.fn(() => void heard.push("close")),
   stop: jest.fn(),
   seekTo: jest.fn(async (position: number) => void heard.push(String(position))),
   setRate: jest.fn(),
@@ -100,7 +100,7 @@ test("only the latest choice plays, and nothing after the end", async () => {
   const late = audioPlayerService.playTrack(track("slow"));
   await audioPlayerService.close();
   await late;
-  expect(heard).toEqual(["quick", "play", "reset"]);
+  expect(heard).toEqual(["quick", "play", "close"]);
   expect(nowPlaying.get()).toBeUndefined();
 });
 
@@ -136,7 +136,7 @@ test("what breaks off in a tunnel goes on behind it, unless somebody wants silen
   };
   expect(await passTunnel("playing")).toEqual(["play"]);
   expect(await passTunnel("paused")).toEqual([]);
-  expect(await passTunnel("buffering", () => void audioPlayerService.close())).toEqual(["reset"]);
+  expect(await passTunnel("buffering", () => void audioPlayerService.close())).toEqual(["close"]);
   expect(await passTunnel("playing", () => void audioPlayerService.pause())).toEqual([]); // the sleep timer
   expect(await passTunnel("playing", soundFocus.take)).toEqual([]); // a call
   await audioPlayerService.resume();
@@ -185,4 +185,38 @@ test("what was kept while it played goes on from the copy at once, and a broken 
   expect(player.setRate).toHaveBeenLastCalledWith(1.5);
   await breakOff();
   expect(heard).toHaveLength(3);
+});
+
+test.each([
+  ["the line goes", () => updateNetworkConnectivity({ isConnected: false })],
+  ["nobody notices that it goes", () => {}],
+])("what breaks off at night doesn't wake anybody: %s", async (_, loseLine) => {
+  await audioPlayerService.playTrack(track("one"));
+  listener.onState("playing");
+  jest.useFakeTimers();
+  loseLine();
+  for (let tries = 0; tries < 40; tries++) {
+    listener.onFailure("No line");
+    listener.onState("stopped");
+    await jest.advanceTimersByTimeAsync(15_000);
+  }
+  heard = [];
+  listener.onFailure("No line");
+  updateNetworkConnectivity({ isConnected: true });
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(heard).toEqual([]);
+});
+
+test("the headset's button holds a voice message, and the music goes on behind a tunnel", async () => {
+  await audioPlayerService.playTrack(track("another"));
+  listener.onState("playing");
+  const holdVoice = jest.fn();
+  soundFocus.take(holdVoice);
+  listener.onState("paused");
+  listener.onState("playing");
+  expect(holdVoice).toHaveBeenCalled();
+  heard = [];
+  listener.onFailure("No line");
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(heard).toEqual(["play"]);
 });

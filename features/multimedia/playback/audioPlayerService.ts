@@ -28,6 +28,8 @@ const radioHeaders = { "User-Agent": userAgent, "Icy-MetaData": "1", Connection:
 let opening: Promise<BackgroundAudio> | undefined;
 /** Each start and each end has a number: one that isn't the latest any more plays nothing. */
 let latest = 0;
+/** The start whose sound the player has loaded. Until then it still reports the previous sound, which is ignored. */
+let loaded = 0;
 /** Where the player reads the present sound. */
 let source: string | undefined;
 /** The person, the sleep timer or another sound wants silence. */
@@ -40,10 +42,24 @@ const change = (changes: Partial<NowPlaying>) => {
 
 /** After a failure the next start tries again. */
 function setUp(): Promise<BackgroundAudio> {
-  soundFocus.lend(audioPlayerService.pause);
-  opening ??= openBackgroundAudio({
+  opening ??= openPlayer().catch((error) => {
+    opening = undefined;
+    throw error;
+  });
+  return opening;
+}
+
+async function openPlayer(): Promise<BackgroundAudio> {
+  const player = await openBackgroundAudio({
     onState(state) {
-      if (state === "playing") triesLeft = mostTries;
+      if (loaded !== latest) return;
+      if (state === "playing") {
+        // Headsets and the lock screen start it without `resume`.
+        isHeld = false;
+        soundFocus.take(audioPlayerService.pause);
+        wasHeard = true;
+        givesUpAt = Infinity;
+      }
       if (state === "ended" && nowPlaying.get()?.station) {
         // A broadcast has no end of its own.
         change({ state: "stopped", failure: "" });
@@ -51,8 +67,9 @@ function setUp(): Promise<BackgroundAudio> {
       }
       change(state === "playing" ? { state, failure: undefined } : { state });
     },
-    onProgress: (progress) => playbackProgress.set(progress),
+    onProgress: (progress) => loaded === latest && playbackProgress.set(progress),
     onFailure(message) {
+      if (loaded !== latest) return;
       log.failure("Playback error:", message);
       const wasWanted = isWanted();
       change({ failure: message });
@@ -60,11 +77,10 @@ function setUp(): Promise<BackgroundAudio> {
       goOnWithTheLine();
       void goOnFromCopy();
     },
-  }).catch((error) => {
-    opening = undefined;
-    throw error;
   });
-  return opening;
+  const volume = playbackVolume.get();
+  if (volume !== undefined) player.setVolume(volume);
+  return player;
 }
 
 /** The system's own controls hold a sound without us. */
@@ -72,26 +88,33 @@ const isWanted = () => !isHeld && nowPlaying.get()?.state !== "paused";
 
 /** In milliseconds. */
 const pauseBetweenTries = 10_000;
-/** Five minutes: no tunnel is longer. */
-const mostTries = 30;
-/** Of a sound that was never heard there is nothing to go on with. */
-let triesLeft = 0;
+/** Longer than any tunnel. After it the sound stays silent, so that it doesn't start again in the morning. */
+const longestTunnel = 5 * 60_000;
+let givesUpAt = Infinity;
+/** A sound that has never played isn't retried. */
+let wasHeard = false;
+let lastTryAt = 0;
 let stopWaiting = () => {};
 
 /** What broke off in a tunnel goes on behind it, unless it was held or something else was chosen by then. */
 function goOnWithTheLine() {
   stopWaiting();
   const own = latest;
+  givesUpAt = Math.min(givesUpAt, Date.now() + longestTunnel);
   const goOn = () => {
     stopWaiting();
-    if (own === latest && isWanted()) void audioPlayerService.resume();
+    if (own !== latest || !isWanted() || Date.now() > givesUpAt) return;
+    lastTryAt = Date.now();
+    void audioPlayerService.resume();
   };
   if (getNetworkRuntimeSnapshot().status === "offline")
     stopWaiting = subscribeNetworkRuntime(({ status }) => status !== "offline" && goOn());
-  else if (triesLeft > 0) {
-    // Many devices don't notice that they are in a tunnel: only trying tells where it ends.
-    triesLeft -= 1;
-    const timer = setTimeout(goOn, pauseBetweenTries);
+  else if (wasHeard) {
+    // Many devices don't notice that they are offline, so it is retried. After a try that took longer than the pause, the next
+    // one follows without a timer: timers are suspended while an Android phone is locked.
+    const pause = lastTryAt + pauseBetweenTries - Date.now();
+    if (pause <= 0) return goOn();
+    const timer = setTimeout(goOn, pause);
     stopWaiting = () => clearTimeout(timer);
   }
 }
@@ -109,7 +132,10 @@ async function goOnFromCopy() {
 async function start(item: Pick<NowPlaying, "track" | "station">, sound: Sound, from = 0) {
   latest += 1;
   isHeld = false;
-  triesLeft = 0;
+  wasHeard = false;
+  givesUpAt = Infinity;
+  lastTryAt = 0;
+  soundFocus.take(audioPlayerService.pause);
   const own = latest;
   const { title, artist, artwork } = sound;
   nowPlaying.set({ ...item, title, artist, artwork, state: "loading", rate: 1 });
@@ -121,6 +147,7 @@ async function start(item: Pick<NowPlaying, "track" | "station">, sound: Sound, 
     const address = item.track ? await multimediaOfflineService.findPlayable(item.track) : sound.address;
     if (own !== latest) return;
     source = address;
+    loaded = own;
     player.load({ ...sound, address });
     if (from > 0) {
       playbackProgress.set(beginning);
@@ -181,13 +208,15 @@ export const audioPlayerService = {
   },
 
   /** A track goes on where it stopped, a station with what it sends now. */
-  resume(): Promise<void> {
+  async resume(): Promise<void> {
     isHeld = false;
-    const { track, isFromBefore } = nowPlaying.get() ?? {};
+    soundFocus.take(audioPlayerService.pause);
+    const { track, isFromBefore, failure, rate = 1 } = nowPlaying.get() ?? {};
+    const isCopyGone = failure !== undefined && source !== track?.url; // or damaged
     // The player has never held it, or couldn't be set up.
-    if (track && (isFromBefore || !opening))
-      return audioPlayerService.playTrack(track, playbackProgress.get()?.position);
-    return tell((player) => player.play());
+    if (!track || (opening && !isFromBefore && !isCopyGone)) return tell((player) => player.play());
+    await audioPlayerService.playTrack(track, playbackProgress.get()?.position);
+    if (rate !== 1) await audioPlayerService.setRate(rate);
   },
 
   /** In seconds. */
@@ -219,5 +248,7 @@ nowPlaying.subscribe(() => {
   latest += 1;
   stopWaiting();
   playbackProgress.set(undefined);
-  void tell((player) => player.reset());
+  soundFocus.leave(audioPlayerService.pause);
+  void tell((player) => player.close());
+  opening = undefined;
 });

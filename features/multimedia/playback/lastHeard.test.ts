@@ -10,7 +10,7 @@ import { nowPlaying } from "./nowPlaying";
 jest.mock("platform/backgroundAudio");
 
 test("a lecture ends with the sign-out, and waits for nobody but whoever has heard it", async () => {
-  const player = { load: jest.fn(), play: jest.fn(), pause: jest.fn(), reset: jest.fn() };
+  const player = { load: jest.fn(), play: jest.fn(), pause: jest.fn(), close: jest.fn() };
   let listener: BackgroundAudioListener | undefined;
   jest.mocked(openBackgroundAudio).mockImplementation(async (told) => {
     listener = told;
@@ -26,9 +26,9 @@ test("a lecture ends with the sign-out, and waits for nobody but whoever has hea
   };
   await audioPlayerService.playTrack({ ID: 42, title: "Dawn", url: "dawn", duration: 60 } as MediaTrack);
   listener?.onState("playing");
-  expect(player.reset).not.toHaveBeenCalled();
+  expect(player.close).not.toHaveBeenCalled();
   expect(await signIn()).toBeUndefined();
-  expect(player.reset).toHaveBeenCalled();
+  expect(player.close).toHaveBeenCalled();
   expect(await signIn(2)).toBeUndefined();
   expect(await signIn(1)).toBe("Dawn");
   await unmount();

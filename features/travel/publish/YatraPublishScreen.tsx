@@ -28,7 +28,7 @@ import { yatraService } from "../yatraService";
 export default function YatraPublishScreen({ yatraId }: { yatraId: number }) {
   const { t } = useTranslation();
   const yatra = useYatra(yatraId);
-  if (yatra.data && !isGone(yatra.error)) return <Publishing yatra={yatra.data} />;
+  if (yatra.data) return <Publishing yatra={yatra.data} />;
   return (
     <Screen title={t("travel.publish.title")}>
       {!yatraId || isGone(yatra.error) ? (

@@ -29,8 +29,7 @@ import { StayReviews } from "./StayReviews";
 export default function ShelterDetailScreen({ shelterId }: { shelterId: number }) {
   const { t } = useTranslation();
   const shelter = useShelter(shelterId);
-  if (shelter.data && !isGone(shelter.error))
-    return <StayPage shelter={shelter.data} refresh={shelter.refetch} />;
+  if (shelter.data) return <StayPage shelter={shelter.data} refresh={shelter.refetch} />;
   return (
     <Screen title="" name={t("travel.home.stays")}>
       {!shelterId || isGone(shelter.error) ? (

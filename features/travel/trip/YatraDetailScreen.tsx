@@ -32,7 +32,7 @@ interface Props {
 export default function YatraDetailScreen({ yatraId }: Props) {
   const { t } = useTranslation();
   const yatra = useYatra(yatraId);
-  if (yatra.data && !isGone(yatra.error)) return <TripPage yatra={yatra.data} refresh={yatra.refetch} />;
+  if (yatra.data) return <TripPage yatra={yatra.data} refresh={yatra.refetch} />;
   return (
     <Screen title="" name={t("services.titles.yatra")}>
       {!yatraId || isGone(yatra.error) ? (

@@ -1,5 +1,10 @@
+import { generateRequestID } from "core/api/http";
+import { unsentFiles } from "core/files/unsentFiles";
 import { createListeners } from "core/listeners";
 import { createLiveValue, useLiveValue } from "core/liveValue";
+import { queryClient } from "core/query/queryClient";
+import { changeStored, useStoredValue } from "core/query/useStoredValue";
+import { personalValue } from "core/storage/storedValue";
 import type { PickedFile } from "platform/files.types";
 import type { VideoCircle } from "../circleRecords";
 import { videoCirclesService } from "../videoCirclesService";
@@ -13,20 +18,17 @@ export interface CircleLabels {
 
 /** A video that somebody wants to publish, with what they have said about it so far. */
 export interface CircleDraft {
+  /** Set on the first try to publish it. From then on the device stores it until it is published. */
+  id?: string;
   video: PickedFile;
   channelId?: number;
   labels?: CircleLabels;
 }
 
-interface OutgoingCircle {
-  userId?: number;
-  draft: CircleDraft;
-  /** It waits for another try: nobody has to record it again. */
-  hasFailed: boolean;
-}
+const unsentCircles = personalValue<CircleDraft[]>("unsent_circles", { initial: [] });
 
-/** They outlive the screen on which they were made. */
-const outgoing = createLiveValue<OutgoingCircle[]>([]);
+/** The ids of the circles that are being uploaded. All other stored ones wait for the user to try again. */
+const leaving = createLiveValue<string[]>([]);
 
 const published = createListeners();
 
@@ -34,30 +36,32 @@ const published = createListeners();
 export const onCirclePublished = published.add;
 
 /** The person's circle that is on its way, or the first one that didn't arrive. */
-export const useOutgoingCircle = (userId: number | undefined, hasFailed: boolean): CircleDraft | undefined =>
-  useLiveValue(
-    outgoing,
-    (all) => all.find((one) => one.userId === userId && one.hasFailed === hasFailed)?.draft,
-  );
+export function useOutgoingCircle(userId = 0, hasFailed: boolean): CircleDraft | undefined {
+  const [circles = []] = useStoredValue(unsentCircles(userId));
+  const onTheirWay = useLiveValue(leaving);
+  return circles.find(({ id = "" }) => onTheirWay.includes(id) !== hasFailed);
+}
 
-export const forgetCircle = (draft: CircleDraft): void =>
-  outgoing.set(outgoing.get().filter((one) => one.draft !== draft));
+export async function forgetCircle(userId = 0, { id }: CircleDraft): Promise<void> {
+  if (!id) return;
+  await changeStored(queryClient, unsentCircles(userId), (all) => all.filter((one) => one.id !== id));
+  await unsentFiles.forget(userId, id);
+}
 
-/** Publishes a circle, however long it takes. One that doesn't arrive waits. */
-export async function sendCircle(
-  userId: number | undefined,
-  draft: CircleDraft,
-  labels: CircleLabels,
-): Promise<VideoCircle> {
-  const { video, channelId } = draft;
-  const sent = { ...draft, labels };
-  const note = (hasFailed: boolean) => outgoing.set([...outgoing.get(), { userId, draft: sent, hasFailed }]);
-  forgetCircle(draft);
-  note(false);
+/** Publishes a circle, however long it takes. After a failure it stays stored, also when the app is restarted. */
+export async function sendCircle(userId = 0, draft: CircleDraft, labels: CircleLabels): Promise<VideoCircle> {
+  const { video, channelId, id = `circle_${generateRequestID()}` } = draft;
+  const sent = { ...draft, id, labels };
+  leaving.set([...leaving.get(), id]);
+  if (!draft.id) unsentFiles.keep(userId, id, video.uri);
+  void changeStored(queryClient, unsentCircles(userId), (all) => [
+    ...all.filter((one) => one.id !== id),
+    sent,
+  ]);
   try {
     const circle = await videoCirclesService.uploadAndCreateCircle({
       video: {
-        uri: video.uri,
+        uri: await unsentFiles.find(userId, id, video.uri),
         name: video.name || `circle_${Date.now()}.mp4`,
         type: video.type || "video/mp4",
       },
@@ -67,12 +71,10 @@ export async function sendCircle(
       category: labels.category,
       durationSec: 60,
     });
-    forgetCircle(sent);
+    await forgetCircle(userId, sent);
     published.tell();
     return circle;
-  } catch (error) {
-    forgetCircle(sent);
-    note(true);
-    throw error;
+  } finally {
+    leaving.set(leaving.get().filter((one) => one !== id));
   }
 }

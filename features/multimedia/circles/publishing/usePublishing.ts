@@ -63,7 +63,7 @@ export function usePublishing({ channelId, isWantedAtOnce, onPublished }: Option
     },
     cancel() {
       setChosen(undefined);
-      if (draft) forgetCircle(draft);
+      if (draft) void forgetCircle(userId, draft);
     },
     isPublishing: sending !== undefined,
     /** What is on its way. */

@@ -3,8 +3,9 @@ import { textsReady } from "core/language/i18n";
 import { getTranslation } from "core/language/useTranslation";
 import { dialog } from "core/ui/dialog";
 import { audioPlayerService } from "../audioPlayerService";
-import { nowPlaying } from "../nowPlaying";
+import { nowPlaying, playbackProgress } from "../nowPlaying";
 import { SleepTimer } from "./SleepTimer";
+import { setSleepTimer, sleepMinutes } from "./sleeping";
 
 jest.mock("core/session/UserProvider", () => ({ useUser: () => ({}) }));
 
@@ -46,4 +47,14 @@ test("it can be taken back, and holds for whoever leaves the player", async () =
   await player.unmount();
   await pass(20);
   expect(pause).toHaveBeenCalledTimes(1);
+});
+
+test("it ends the sound also while the phone's timers rest, and goes with a sign-out", () => {
+  setSleepTimer(10);
+  jest.setSystemTime(Date.now() + 10 * 60_000); // runs no timer
+  playbackProgress.set({ position: 600, duration: 0 });
+  expect(pause).toHaveBeenCalledTimes(1);
+  setSleepTimer(10);
+  nowPlaying.set(undefined);
+  expect(sleepMinutes.get()).toBe(0);
 });

@@ -2,24 +2,34 @@ import { getTranslation } from "core/language/useTranslation";
 import { createLiveValue } from "core/liveValue";
 import { dialog } from "core/ui/dialog";
 import { audioPlayerService } from "../audioPlayerService";
-import { nowPlaying } from "../nowPlaying";
+import { nowPlaying, playbackProgress } from "../nowPlaying";
 
 /** After how many minutes the sound ends; 0 without a timer. */
 export const sleepMinutes = createLiveValue(0);
 
 let running: ReturnType<typeof setTimeout> | undefined;
+let endsAt = Infinity;
 
 /** Holds for whatever plays by then, and wherever the person is: who falls asleep has often left the player. */
 export function setSleepTimer(minutes: number): void {
   const { t } = getTranslation();
-  clearTimeout(running);
+  forget();
   sleepMinutes.set(minutes);
-  if (minutes) running = setTimeout(endSound, minutes * 60_000);
+  if (minutes) {
+    endsAt = Date.now() + minutes * 60_000;
+    running = setTimeout(endSound, minutes * 60_000);
+  }
   tell(minutes ? t("multimedia.sleepTimer.set", { count: minutes }) : t("multimedia.sleepTimer.disabled"));
 }
 
-function endSound(): void {
+function forget(): void {
+  clearTimeout(running);
+  endsAt = Infinity;
   sleepMinutes.set(0);
+}
+
+function endSound(): void {
+  forget();
   if (!nowPlaying.get()) return;
   void audioPlayerService.pause();
   tell(getTranslation().t("multimedia.sleepTimer.stopped"));
@@ -27,3 +37,8 @@ function endSound(): void {
 
 const tell = (message: string) =>
   void dialog.alert({ title: getTranslation().t("multimedia.sleepTimer.title"), message });
+
+// Timers are suspended while an Android phone is locked, but the player still reports its progress.
+playbackProgress.subscribe(() => Date.now() >= endsAt && endSound());
+// The player was closed, by the user or by a sign-out.
+nowPlaying.subscribe(() => nowPlaying.get() || forget());

@@ -1,0 +1,33 @@
+import { log } from "core/log";
+import { personalFiles } from "platform/personalFiles";
+
+const copying = new Map<string, Promise<void>>();
+
+/** Copies of files that wait to be sent: phones delete recordings from the cache, and browsers lose picked files on reload. */
+export const unsentFiles = {
+  keep(userId: number, id: string, uri: string): void {
+    const copy = personalFiles(userId).keep(id, uri);
+    copying.set(
+      id,
+      copy.catch((error) => log.failure("A file can't be kept until it is sent:", error)),
+    );
+  },
+
+  /** The address of the copy, or of the original if there is none. */
+  async find(userId: number, id: string, uri: string): Promise<string> {
+    await copying.get(id);
+    const kept = await personalFiles(userId)
+      .find(id)
+      .catch(() => undefined);
+    return kept ?? uri;
+  },
+
+  /** Deletes the copy once the file was sent or discarded. */
+  async forget(userId: number, id: string): Promise<void> {
+    await copying.get(id);
+    copying.delete(id);
+    await personalFiles(userId)
+      .remove(id)
+      .catch((error) => log.failure("The file of a sent message can't be removed:", error));
+  },
+};

@@ -1,0 +1,36 @@
+import { QueryClientProvider } from "@tanstack/react-query";
+import { renderHook, waitFor } from "@testing-library/react-native";
+import { queryClient } from "core/query/queryClient";
+import { personalFiles } from "platform/personalFiles";
+import type { PropsWithChildren } from "react";
+import { videoCirclesService } from "../videoCirclesService";
+import { forgetCircle, sendCircle, useOutgoingCircle } from "./outgoingCircles";
+
+jest.mock("platform/personalFiles");
+
+const wrapper = ({ children }: PropsWithChildren) => (
+  <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+);
+
+test("a circle that wasn't published waits with its film, also after a restart of the app", async () => {
+  const files = {
+    keep: jest.fn(async () => {}),
+    find: jest.fn(async () => "kept"),
+    remove: jest.fn(async () => {}),
+  };
+  jest.mocked(personalFiles).mockReturnValue({ ...files, removeAll: jest.fn() });
+  const upload = jest
+    .spyOn(videoCirclesService, "uploadAndCreateCircle")
+    .mockRejectedValue(new Error("No line"));
+  const video = { uri: "picked", name: "film.mp4", type: "video/mp4", size: 9 };
+  const labels = { city: "Riga", matha: "", category: "" };
+  await expect(sendCircle(1, { video }, labels)).rejects.toThrow("No line");
+  expect(upload.mock.lastCall?.[0].video.uri).toBe("kept");
+
+  queryClient.clear();
+  const { result } = await renderHook(() => useOutgoingCircle(1, true), { wrapper });
+  await waitFor(() => expect(result.current).toMatchObject({ video, labels }));
+  if (result.current) await forgetCircle(1, result.current);
+  await waitFor(() => expect(result.current).toBeUndefined());
+  expect(files.remove).toHaveBeenCalled();
+});
