@@ -5,7 +5,9 @@ test.use({ scene: "community" });
 test("a page that is open closes for somebody whom its owner blocks", async ({ person, server }) => {
   const { page, open, user } = await person();
   const { db } = server.core;
-  const channel = db.get<{ id: number; owner: number }>("SELECT id, owner FROM channels WHERE isPublic LIMIT 1");
+  const channel = db.get<{ id: number; owner: number }>(
+    "SELECT id, owner FROM channels WHERE isPublic LIMIT 1",
+  );
   const service = db.get<{ id: number; owner: number }>(
     "SELECT id, creator AS owner FROM connect_opportunities WHERE status = 'active' LIMIT 1",
   );

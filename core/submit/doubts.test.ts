@@ -1,39 +1,22 @@
 import { type Doubt, isInDoubt, type Outcome, settle } from "./doubts";
 
 const hour = 3_600_000;
+const doubt = (kind: string, at: number): Doubt => ({ id: `${kind}, ${at}`, kind, at });
 
 test.each<[string, Doubt[], boolean]>([
   ["nothing was sent", [], false],
-  ["an order in this shop had no answer", [{ kind: "shop 1", at: 0 }], true],
-  ["it was in another shop", [{ kind: "shop 2", at: 0 }], false],
-  ["that was a day ago", [{ kind: "shop 1", at: -23 * hour }], false],
+  ["an order in this shop had no answer", [doubt("shop 1", 0)], true],
+  ["it was in another shop", [doubt("shop 2", 0)], false],
+  ["that was a day ago", [doubt("shop 1", -23 * hour)], false],
 ])("%s", (_, doubts, isAsked) => {
   expect(isInDoubt(doubts, "shop 1", hour)).toBe(isAsked);
 });
 
 test.each<[Outcome, Doubt[]]>([
-  ["done", [{ kind: "shop 2", at: 1 }]],
-  [
-    "refused",
-    [
-      { kind: "shop 1", at: 0 },
-      { kind: "shop 2", at: 1 },
-    ],
-  ],
-  [
-    "unknown",
-    [
-      { kind: "shop 1", at: 0 },
-      { kind: "shop 2", at: 1 },
-      { kind: "shop 1", at: 2 },
-    ],
-  ],
+  ["done", [doubt("shop 2", 1)]],
+  ["refused", [doubt("shop 1", 0), doubt("shop 2", 1)]],
+  ["unknown", [doubt("shop 1", 0), doubt("shop 2", 1), doubt("shop 1", 2)]],
 ])("what is left in doubt after a second order: %s", (outcome, left) => {
-  const doubts = [
-    { kind: "shop 1", at: -24 * hour },
-    { kind: "shop 1", at: 0 },
-    { kind: "shop 2", at: 1 },
-    { kind: "shop 1", at: 2 },
-  ];
-  expect(settle(doubts, { kind: "shop 1", at: 2 }, outcome)).toEqual(left);
+  const doubts = [doubt("shop 1", -24 * hour), doubt("shop 1", 0), doubt("shop 2", 1), doubt("shop 1", 2)];
+  expect(settle(doubts, doubt("shop 1", 2), outcome)).toEqual(left);
 });

@@ -1,5 +1,6 @@
 /** A request that was sent, and of which no answer has told yet whether it went through. */
 export interface Doubt {
+  id: string;
   /** Requests of one kind can be meant as the same thing, whatever they say: orders in one shop, say. */
   kind: string;
   at: number;
@@ -16,9 +17,9 @@ export const isInDoubt = (doubts: Doubt[], kind: string, now: number): boolean =
   doubts.some((doubt) => doubt.kind === kind && now - doubt.at < longestDoubt);
 
 /** What is left in doubt once a request has ended. A refusal tells nothing about earlier ones of its kind. */
-export const settle = (doubts: Doubt[], { kind, at }: Doubt, outcome: Outcome): Doubt[] =>
+export const settle = (doubts: Doubt[], { id, kind, at }: Doubt, outcome: Outcome): Doubt[] =>
   doubts.filter((doubt) => {
     if (at - doubt.at >= longestDoubt) return false;
     if (outcome === "unknown" || doubt.kind !== kind) return true;
-    return outcome === "refused" && doubt.at !== at;
+    return outcome === "refused" && doubt.id !== id;
   });

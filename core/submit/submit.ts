@@ -53,7 +53,7 @@ export async function submit(
   const payment = whenLost !== "ask" && "price" in whenLost ? whenLost : undefined;
   const doubts = await readDoubts();
   // Comments may follow each other quickly. A second payment is asked about even while the first is under way.
-  const isOpen = ({ at }: Doubt) => payment !== undefined || !underWay.has(at);
+  const isOpen = ({ id }: Doubt) => payment !== undefined || !underWay.has(id);
   if (isInDoubt(doubts.filter(isOpen), kind, Date.now()))
     await askForSecond(payment ? { question: paymentQuestion, ...question } : question);
   const paidPrice = payment && (await agreeOnPrice(payment));
@@ -85,20 +85,20 @@ const readDoubts = () =>
       .catch((): Doubt[] => []),
   );
 
-/** The moments of the requests that still wait for an answer here. */
-const underWay = new Set<number>();
+/** Requests of this app that still wait for an answer. */
+const underWay = new Set<string>();
 
 /** Notes the request before it leaves: the app may be closed before the answer comes. */
 async function noteOutcome(kind: string, send: () => Promise<Json>): Promise<Json> {
   const own = ownDoubts();
-  const doubt = { kind, at: Date.now() };
+  const doubt = { id: generateRequestID(), kind, at: Date.now() };
   // A full device must not keep the user from sending.
   const change = (next: (all: Doubt[]) => Doubt[]) =>
     own.update(next).catch((error) => log.failure("What was sent can't be noted:", error));
-  underWay.add(doubt.at);
+  underWay.add(doubt.id);
   await inSession(change((all) => [...all, doubt]));
   const end = (outcome: Outcome) => {
-    underWay.delete(doubt.at);
+    underWay.delete(doubt.id);
     void change((all) => settle(all, doubt, outcome));
   };
   try {

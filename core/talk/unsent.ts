@@ -1,5 +1,5 @@
-import { unsentFiles } from "core/files/unsentFiles";
 import { generateRequestID } from "core/api/http";
+import { unsentFiles } from "core/files/unsentFiles";
 import { changeComposer, getComposer, join, type Talk, takeApart, type Unsent } from "./drafts";
 
 /** A message that waits to be sent. */

@@ -86,11 +86,11 @@ test("every new record of the person reads the balance again, and a failure leav
   await waitFor(() => expect(result.current.totalBalance).toBe(1400));
 
   const request = { method: "GET", path: "/wallet" };
-  getBalance.mockRejectedValue(new ApiFailure({ status: 403, request }));
+  getBalance.mockRejectedValue(new ApiFailure({ status: 500, request }));
   await act(() => result.current.refreshWallet());
   expect(result.current).toMatchObject({
     totalBalance: 1400,
-    error: expect.stringContaining("403"),
+    error: expect.stringContaining("500"),
     loading: false,
   });
 });

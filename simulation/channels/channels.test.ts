@@ -47,7 +47,7 @@ story("usual: a post reaches those who follow the channel", async () => {
   expect(clara.heard.join()).toContain("hello");
 });
 
-story.failing("askedAndBlocked: he has asked to come along, and is blocked; the trip moves", async () => {
+story("askedAndBlocked: he has asked to come along, and is blocked; the trip moves", async () => {
   const { anna, boris, page } = await openTrip();
   await block(anna, boris);
   const before = boris.heard;
@@ -57,7 +57,7 @@ story.failing("askedAndBlocked: he has asked to come along, and is blocked; the 
   expect((await boris.get(page)).status).toBe(404);
 });
 
-story.failing("rejectedAndBlocked: the same after she has rejected him", async () => {
+story("rejectedAndBlocked: the same after she has rejected him", async () => {
   const { anna, boris, page } = await openTrip();
   const [{ id }] = (await anna.get(`${page}/participants/pending`)).body;
   await anna.post(`${page}/participants/${id}/reject`);
@@ -65,7 +65,7 @@ story.failing("rejectedAndBlocked: the same after she has rejected him", async (
   expect((await boris.get(page)).status).toBe(404);
 });
 
-story.failing("liveAndBlock: Clara is blocked, and Boris removed, while a broadcast runs", async () => {
+story("liveAndBlock: Clara is blocked, and Boris removed, while a broadcast runs", async () => {
   const { anna, boris, clara, channel } = await openChannel();
   const live = `${channel}/live/${(await anna.post(`${channel}/live`, { title: "Lecture" })).body.id}`;
   await anna.post(`${live}/start`);
@@ -81,7 +81,7 @@ story.failing("liveAndBlock: Clara is blocked, and Boris removed, while a broadc
   expect((await boris.post("/messages", { roomId, type: "text", content: "Hm" })).status).toBe(403);
 });
 
-story.failing("removedEditor: an editor plans a post, and is removed", async () => {
+story("removedEditor: an editor plans a post, and is removed", async () => {
   const { anna, boris, clara, channel, write } = await openChannel();
   await boris.post(`${await write(boris, "Anna is a thief")}/schedule`, { scheduledAt: inHours(3) });
   await anna.remove(`${channel}/members/${boris.ID}`);
@@ -89,7 +89,7 @@ story.failing("removedEditor: an editor plans a post, and is removed", async () 
   expect(clara.heard.join()).not.toContain("thief");
 });
 
-story.failing("leftEditor: an editor plans a farewell, and deletes the account", async () => {
+story("leftEditor: an editor plans a farewell, and deletes the account", async () => {
   const { boris, clara, write } = await openChannel();
   await boris.post(`${await write(boris, "I, Boris, say goodbye")}/schedule`, { scheduledAt: inHours(3) });
   await boris.remove("/account");
@@ -97,7 +97,7 @@ story.failing("leftEditor: an editor plans a farewell, and deletes the account",
   expect(clara.heard.join()).not.toContain("goodbye"); // it would come as a letter from Anna
 });
 
-story.failing("blockedEditor: Clara has blocked an editor of a channel that she follows", async () => {
+story("blockedEditor: Clara has blocked an editor of a channel that she follows", async () => {
   const { boris, clara, write } = await openChannel();
   await block(clara, boris);
   await boris.post(`${await write(boris, "I know where you live")}/publish`);
@@ -105,7 +105,7 @@ story.failing("blockedEditor: Clara has blocked an editor of a channel that she 
   expect(clara.heard.join()).not.toContain("where you live");
 });
 
-story.failing("farewell: Boris has asked to come along; Anna deletes her account", async () => {
+story("farewell: Boris has asked to come along; Anna deletes her account", async () => {
   const { anna, boris, page } = await openTrip();
   await anna.remove("/account");
   await advance(1000);

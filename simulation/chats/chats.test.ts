@@ -258,7 +258,7 @@ story("tickFirst: he reads her message while her chat loads", async () => {
   expect(messagesOn(anna)[0]?.status).toBe("seen");
 });
 
-story.failing("hangingRoute: one address never answers, all others do", async () => {
+story("hangingRoute: one address never answers, all others do", async () => {
   const { anna, borisId } = await twoFriends();
   anna.holdAnswers(history, Infinity);
   const before = anna.socketCount;
@@ -267,7 +267,7 @@ story.failing("hangingRoute: one address never answers, all others do", async ()
   expect(anna.socketCount - before).toBeLessThan(3);
 });
 
-story.failing("putAway: she looks at her phone for a second while her sign-in is being renewed", async () => {
+story("putAway: she looks at her phone for a second while her sign-in is being renewed", async () => {
   const { anna, boris, annaId } = await twoFriends();
   anna.toBackground();
   await advance(2 * minute);

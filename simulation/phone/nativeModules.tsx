@@ -29,10 +29,11 @@ const reactNative = {
   Modal: ({ visible, children }: { visible?: boolean; children?: ReactNode }) =>
     visible === false ? null : children,
   Platform: {
-    OS: "android",
+    OS: phone.os,
     Version: 34,
-    select: (choices: Record<string, unknown>) => choices.android ?? choices.native ?? choices.default,
+    select: (choices: Record<string, unknown>) => choices[phone.os] ?? choices.native ?? choices.default,
   },
+  NativeModules: { RNCallKeep: {} },
   StyleSheet: {
     create: (styles: object) => styles,
     flatten: (style: object) => style,
@@ -126,10 +127,16 @@ const modules: Record<string, object> = {
   },
   "expo-constants": {
     default: {
-      expoConfig: { extra: { API_BASE_URL: "http://server", TEST_CONTROLS: "1", UPDATE_PROMPT: "0" } },
+      expoConfig: {
+        extra: { API_BASE_URL: "http://server", TEST_CONTROLS: "1", UPDATE_PROMPT: "0", VOIP_PUSHES: "1" },
+      },
     },
   },
-  "expo-application": { nativeApplicationVersion: "1", getAndroidId: () => phone.name },
+  "expo-application": {
+    nativeApplicationVersion: "1",
+    getAndroidId: () => phone.name,
+    getIosIdForVendorAsync: async () => phone.name,
+  },
   "expo-file-system": { File, Directory: File, Paths: { document: "documents", cache: "cache" } },
   "expo-image-picker": {
     launchImageLibraryAsync: async () => ({
@@ -183,6 +190,31 @@ const modules: Record<string, object> = {
         void soon(() => listener(readNetwork()));
         return app.networkChanges.add(() => listener(readNetwork()));
       },
+    },
+  },
+  "@livekit/react-native-webrtc": app.webRtc,
+  "react-native-callkeep": {
+    default: {
+      setup: async () => {},
+      setAvailable() {},
+      displayIncomingCall: (callUUID: string) => void app.systemCalls.add(callUUID),
+      reportEndCallWithUUID: (callUUID: string) => void app.systemCalls.delete(callUUID),
+      addEventListener: (event: string, listener: (call: object) => void) => ({
+        remove: app.systemCallPresses.add((name, callUUID) => name === event && listener({ callUUID })),
+      }),
+      getInitialEvents: async () => [],
+      clearInitialEvents() {},
+    },
+  },
+  "react-native-voip-push-notification": {
+    default: {
+      addEventListener(event: string, listener: (word: unknown) => void) {
+        if (event === "notification") app.callPushes.add(listener);
+        if (event === "register") void soon(() => listener(`${phone.name}, calls`));
+      },
+      removeEventListener() {},
+      registerVoipToken() {},
+      onVoipNotificationCompleted() {},
     },
   },
   "@react-native-firebase/app": { getApps: () => ["one"] },

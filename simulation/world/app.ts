@@ -8,6 +8,7 @@ import type { Phone } from "./phone";
 import type { Request } from "./server";
 import { socketOf } from "./socket";
 import { uploadOf } from "./upload";
+import { type PeerConnection, type Track, webRtcOf } from "./webRtc";
 
 /** The bundle that `buildApp.ts` writes. */
 const file = path.resolve("build/simulation/app.js");
@@ -22,6 +23,15 @@ export class App {
   readonly networkChanges = createListeners();
   readonly pushes = createListeners<[Push]>();
   readonly backgroundPushes = createListeners<[Push]>();
+  /** The phone's own call screen tells of "answerCall" and "endCall". An iPhone hears of calls by pushes of their own. */
+  readonly systemCallPresses = createListeners<[name: string, callUUID: string]>();
+  readonly callPushes = createListeners<[data: object]>();
+  /** What rings on the phone's own call screen. */
+  readonly systemCalls = new Set<string>();
+  /** The calls, and all that camera and microphone have recorded. */
+  readonly connections = new Set<PeerConnection>();
+  readonly tracks: Track[] = [];
+  readonly webRtc = webRtcOf(this);
   /** The rendered elements. */
   root?: Root;
   readonly globals;
@@ -37,6 +47,7 @@ export class App {
   end() {
     this.isOver = true;
     for (const line of this.sockets) line.cut();
+    for (const call of this.connections) call.close();
   }
 }
 

@@ -26,6 +26,8 @@ export class Phone {
   takesPushes = true;
   /** How far the phone's clock is ahead, in milliseconds. */
   clockAhead = 0;
+  /** How long push notifications take, in milliseconds. */
+  pushDelay = 0;
   /** How much longer the WebSocket takes to open, in milliseconds. */
   socketDelay = 0;
   /** How many WebSockets the app has opened so far. */
@@ -39,6 +41,7 @@ export class Phone {
     readonly name: string,
     seed: number,
     readonly say: (what: string) => void = () => {},
+    readonly os: "android" | "ios" = "android",
   ) {
     this.random = seededRandom(seed);
     this.network = new Network(this.random);
@@ -146,13 +149,14 @@ export class Phone {
   }
 
   /** A push notification. While the phone is offline the push service keeps trying. */
-  receive(push: Push, canWait: boolean) {
+  receive(push: Push, canWait: boolean, token = this.name) {
     const { app, network } = this;
     if (!this.takesPushes) return;
     if (network.state !== "online") {
-      if (canWait) setTimeout(() => this.receive(push, canWait), 3000);
+      if (canWait) setTimeout(() => this.receive(push, canWait, token), 3000);
       return;
     }
+    if (token !== this.name) return app?.callPushes.tell(push.data ?? {});
     this.pushes.push(push);
     (app?.state === "active" ? app.pushes : app?.backgroundPushes)?.tell(push);
   }

@@ -13,8 +13,10 @@ let told: string[] = [];
 
 beforeAll(async () => {
   await openServer();
-  server.core.pushes.service.send = (token, push, { canWait = true } = {}) =>
-    phones.find(({ name }) => name === token)?.receive(push, canWait);
+  server.core.pushes.service.send = (token, push, { canWait = true } = {}) => {
+    const phone = phones.find(({ name }) => name === token.split(",")[0]);
+    if (phone) setTimeout(() => phone.receive(push, canWait, token), phone.pushDelay);
+  };
 });
 afterAll(closeServer);
 
@@ -73,8 +75,8 @@ export async function person(name: string) {
   return {
     name,
     id: user.ID,
-    phone(of = `${name}'s phone`): Phone {
-      const phone = new Phone(of, phones.length + 1, say);
+    phone(of = `${name}'s phone`, os?: Phone["os"]): Phone {
+      const phone = new Phone(of, phones.length + 1, say, os);
       phones.push(phone.signIn({ user, ...server.core.sessions.open(user.ID, of) }));
       phone.start();
       return phone;

@@ -1,9 +1,9 @@
 import type { Contact } from "core/directory/contact";
+import { unsentFiles } from "core/files/unsentFiles";
 import type { ChatMessage } from "core/talk/ChatMessage";
 import { changeComposer, getComposer, type Unsent } from "core/talk/drafts";
 import { sendWaiting } from "core/talk/sending";
 import { createUnsent, findUnsent } from "core/talk/unsent";
-import { unsentFiles } from "core/files/unsentFiles";
 import { showFailure } from "core/ui/showFailure";
 import { historyWith, type Pair, talkWith } from "../state/directMessages";
 import { showStored } from "../state/sending";

@@ -1,0 +1,272 @@
+import { days } from "../world/days";
+import { advance, minute, story, t, until } from "../world/story";
+import {
+  accept,
+  call,
+  callAndTalk,
+  changeNetworkSilently,
+  connectionOf,
+  decline,
+  hangUp,
+  isRinging,
+  loseNewSocket,
+  openClarasPhone,
+  partnerOf,
+  twoPeople,
+} from "./calling";
+import { calls } from "./day";
+
+story("usual: a call rings on both devices, is accepted on one, and ends", async () => {
+  const { anna, boris, openTablet } = await twoPeople();
+  await callAndTalk(boris, anna, await openTablet());
+});
+
+story("NEW5: her call fails, and her phone answers by itself when he calls an hour later", async () => {
+  const { anna, boris } = await twoPeople();
+  anna.setConnection("dead");
+  await call(anna, boris);
+  await advance(20_000);
+  anna.setConnection("online");
+  await advance(60 * minute);
+  await call(boris, anna);
+  await advance(5000);
+  expect(partnerOf(anna)).toBeUndefined();
+});
+
+story.failing("call back: his call fails, and his phone doesn't ring when she calls back", async () => {
+  const { anna, boris } = await twoPeople();
+  boris.setConnection("dead");
+  await call(boris, anna);
+  await advance(20_000);
+  boris.setConnection("online");
+  await advance(30_000);
+  await call(anna, boris);
+  await advance(5000);
+  expect(isRinging(boris)).toBe(true);
+});
+
+story("laptop gives up: her tablet gives up its call while she talks on the phone", async () => {
+  const { anna, boris, openTablet } = await twoPeople();
+  const tablet = await openTablet();
+  await call(tablet, boris);
+  await advance(6000);
+  await call(anna, boris);
+  await advance(4000);
+  await accept(boris);
+  await advance(25_000);
+  await hangUp(tablet);
+  await advance(3000);
+  expect(partnerOf(anna)).toBe(boris.name);
+});
+
+story("old hangup: what her tablet couldn't send ends the talk on her phone", async () => {
+  const { anna, boris, openTablet } = await twoPeople();
+  const tablet = await openTablet();
+  await call(tablet, boris);
+  await advance(5000);
+  changeNetworkSilently(tablet);
+  await advance(500);
+  await hangUp(tablet);
+  await advance(3000);
+  await call(anna, boris);
+  await advance(4000);
+  await accept(boris);
+  await advance(30_000);
+  expect(partnerOf(anna)).toBe(boris.name);
+});
+
+/** Anna has answered on her phone, and her tablet hasn't heard of it. */
+async function talkWhileTabletRings() {
+  const { anna, boris, openTablet } = await twoPeople();
+  const tablet = await openTablet();
+  await call(boris, anna);
+  await advance(3000);
+  tablet.setConnection("offline");
+  await accept(anna);
+  await advance(3000);
+  tablet.setConnection("online");
+  await advance(7000);
+  expect(partnerOf(anna)).toBe(boris.name);
+  return { anna, boris, tablet };
+}
+
+story("NEW10: her tablet rings on while she talks, and ends the talk when it gives up", async () => {
+  const { anna, boris } = await talkWhileTabletRings();
+  await advance(70_000);
+  expect(partnerOf(anna)).toBe(boris.name);
+});
+
+story.failing("NEW12: she silences the tablet that rings on, which ends the talk", async () => {
+  const { anna, boris, tablet } = await talkWhileTabletRings();
+  await decline(tablet);
+  await advance(3000);
+  expect(partnerOf(anna)).toBe(boris.name);
+});
+
+story.failing("NEW11: she accepts on a phone without a line, then on the tablet", async () => {
+  const { anna, boris, openTablet } = await twoPeople();
+  const tablet = await openTablet();
+  await call(boris, anna);
+  await advance(3000);
+  changeNetworkSilently(anna);
+  await advance(500);
+  await accept(anna);
+  await advance(4000);
+  await accept(tablet);
+  await advance(80_000);
+  expect(partnerOf(tablet)).toBe(boris.name);
+});
+
+story("pocket: an iPhone in a pocket rings on after the caller has given up", async () => {
+  const { anna, boris } = await twoPeople({ os: "ios" });
+  boris.toBackground();
+  await advance(20_000);
+  await call(anna, boris);
+  await advance(12_000);
+  await hangUp(anna);
+  await advance(3 * minute);
+  expect(isRinging(boris)).toBe(false);
+});
+
+story("short call: the push of a call that is over makes an iPhone ring", async () => {
+  const { anna, boris } = await twoPeople({ os: "ios" });
+  boris.pushDelay = 1000;
+  await call(anna, boris);
+  await advance(600);
+  await hangUp(anna);
+  await advance(3 * minute);
+  expect(isRinging(boris)).toBe(false);
+});
+
+story("NEW4: he calls back while his iPhone's own screen still rings", async () => {
+  const { anna, boris } = await twoPeople({ os: "ios" });
+  await call(anna, boris);
+  await advance(4000);
+  await call(boris, anna);
+  await advance(6000);
+  expect(partnerOf(boris)).toBe(anna.name);
+  expect(isRinging(boris)).toBe(false);
+});
+
+story.failing("NEW9: he switches the camera while the call is being prepared", async () => {
+  const { anna, boris } = await twoPeople();
+  await call(anna, boris);
+  await advance(3000);
+  await accept(boris);
+  await advance(60);
+  await boris.press(t("calls.actions.switchCamera"));
+  await advance(20_000);
+  expect(partnerOf(anna)).toBe(boris.name);
+  expect(
+    connectionOf(boris)
+      ?.getSenders()
+      .map(({ track }) => track.readyState),
+  ).toEqual(["live", "live"]);
+});
+
+story("NEW8: he accepts without a line, and the second try never reaches him", async () => {
+  const { anna, boris } = await twoPeople();
+  await call(anna, boris);
+  await advance(4000);
+  boris.setConnection("offline");
+  await advance(4000);
+  await accept(boris);
+  await advance(12_000);
+  await hangUp(anna);
+  await advance(2000);
+  await call(anna, boris);
+  await advance(2000);
+  boris.setConnection("online");
+  await advance(5000);
+  await accept(boris);
+  await advance(10_000);
+  expect(partnerOf(anna)).toBe(boris.name);
+});
+
+story("NEW6: a call that comes in as he calls somebody else is neither heard nor remembered", async () => {
+  const { anna, boris } = await twoPeople();
+  const clara = await openClarasPhone();
+  await call(clara, boris);
+  await advance(250);
+  await call(boris, anna);
+  await advance(90_000);
+  await boris.open("CallsHome");
+  await advance(1000);
+  expect(boris.text).toContain("Clara");
+});
+
+story("NEW2: they call each other after one offer was lost, and both wait", async () => {
+  const { anna, boris } = await twoPeople();
+  changeNetworkSilently(boris);
+  await advance(500);
+  await call(boris, anna);
+  await advance(22_000);
+  await call(anna, boris);
+  await advance(30_000);
+  expect(partnerOf(anna)).toBe(boris.name);
+});
+
+story("NEW7: she has hung up while he was offline, and hears his next call", async () => {
+  const { anna, boris } = await twoPeople();
+  await call(boris, anna);
+  await advance(3000);
+  await accept(anna);
+  await advance(8000);
+  boris.setConnection("offline");
+  await advance(8000);
+  await hangUp(anna);
+  await advance(1000);
+  await hangUp(boris);
+  await boris.press(t("calls.actions.skip"));
+  await advance(200);
+  await call(boris, anna);
+  await advance(2000);
+  boris.setConnection("online");
+  await advance(5000);
+  expect(isRinging(anna)).toBe(true);
+});
+
+story("newWay: a talk that looks for a new way ends because another friend calls", async () => {
+  const { anna, boris } = await twoPeople();
+  const clara = await openClarasPhone();
+  await call(anna, boris);
+  await advance(3000);
+  await accept(boris);
+  await advance(10_000);
+  anna.setConnection("dead");
+  await until(() => connectionOf(anna)?.connectionState === "failed");
+  await call(clara, boris);
+  await advance(500);
+  anna.setConnection("online");
+  await advance(5000);
+  await hangUp(clara);
+  await advance(40_000);
+  expect(partnerOf(anna)).toBe(boris.name);
+});
+
+story("NEW1: his line dies right after the start, and no call reaches him", async () => {
+  const { anna, boris } = await twoPeople();
+  boris.takesPushes = false;
+  boris.close();
+  await advance(1000);
+  boris.start();
+  await loseNewSocket(boris);
+  await advance(10 * minute);
+  await call(anna, boris);
+  await advance(20_000);
+  expect(isRinging(boris)).toBe(true);
+});
+
+story("NEW1c: his network changes twice, and no call reaches him", async () => {
+  const { anna, boris } = await twoPeople();
+  boris.takesPushes = false;
+  await advance(30_000);
+  changeNetworkSilently(boris);
+  await loseNewSocket(boris);
+  await advance(10 * minute);
+  await call(anna, boris);
+  await advance(20_000);
+  expect(isRinging(boris)).toBe(true);
+});
+
+days(calls, [1]);
