@@ -15,8 +15,7 @@ export const areFriends = "id IN (SELECT friend FROM friendships WHERE user = ?1
 export const areBlocked = "id IN (SELECT blocked FROM blocks WHERE user = ?1)";
 
 export function friends(api: FastifyInstance, core: Core) {
-  const { accounts, clock, contacts, db, demo, people, pushes, events, secrets } = core;
-  secrets.push("SELECT user AS id, friend FROM friendships", "SELECT user AS id, blocked FROM blocks");
+  const { accounts, clock, contacts, db, demo, people, pushes, events } = core;
   db.exec(`
     CREATE TABLE IF NOT EXISTS friendship_requests (
       id INTEGER PRIMARY KEY AUTOINCREMENT,

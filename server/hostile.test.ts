@@ -5,9 +5,10 @@ import { type Attack, Intruder } from "./testing/intruder";
 const nested = JSON.parse(`${'{"a":'.repeat(3000)}1${"}".repeat(3000)}`);
 const longText = Array.from({ length: 5000 }, (_, index) => `word${index}`).join(" ");
 
-/** The text passes for a name, a day and a time. */
+/** Between them they pass for a name, a day, a time and a description. */
+const usualTexts = ["1990-05-01T10:00", "Half an hour of reading, every evening at seven"];
 const usual = {
-  text: "1990-05-01T10:00",
+  text: usualTexts[0],
   path: "/uploads/portrait-vera.png",
   number: 1,
   id: 1,
@@ -22,13 +23,33 @@ const attacks: Attack[] = [
   { text: {}, path: [], number: "x", record: null, id: {} },
 ];
 
-test("no stranger breaks the server, reads what is private or changes it", async () => {
+/** What anybody may raise by looking or rating. */
+const counts = ["views", "shares", "clicks", "ratings", "reviewsCount"];
+/** Tables that are empty until people sign in, vote, play or buy. Every other one needs an example. */
+const emptyAtFirst = `
+  sessions, token_pairs, deleted_tokens, push_tokens, identities, vk_attempts, telegram_attempts, sign_ups,
+  deletion_requests, uploads, expected_uploads, transcriptions, room_removals, room_invites, friendship_rings,
+  call_reports, question_votes, product_favorites, live_guests, preacher_reminders, dismissed_prompts, portal_layouts,
+  hidden_services, ekadashi_imports, ekadashi_reminders, ad_rooms, ad_reports, exam_answers, zevo_gifts, zevo_matches,
+  zevo_match_players, zevo_queue, release_events, told_parts, last_plan, waiter_calls`
+  .split(",")
+  .map((name) => name.trim());
+
+test("no stranger breaks the server, reads what is private or changes what belongs to others", async () => {
   const server = await startServer({ sfuUrl: "wss://media.test", sfuKey: "key", sfuSecret: "secret" });
   const { core, routes } = server;
-  const readSecrets = () => core.secrets.map((sql) => core.db.all<Record<string, unknown>>(sql));
+  const { db, secrets } = core;
   const listFiles = () => readdirSync(core.uploads.folder);
-  const [secrets, files] = [readSecrets(), listFiles()];
-  const ids = [...new Set(secrets.flatMap(([first]) => first?.id ?? []))];
+  const tables = db
+    .all<{ name: string }>("SELECT name FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite_%'")
+    .map(({ name }) => name);
+  const readRows = (table: string) => db.all<Record<string, unknown>>(`SELECT * FROM "${table}"`);
+  const write = (row: object) =>
+    JSON.stringify(row, (name, value) => (counts.includes(name) ? undefined : value));
+  const before = tables.map((table) => ({ table, rows: readRows(table) }));
+  const texts = secrets.map((sql) => ({ sql, rows: db.all<Record<string, unknown>>(sql) }));
+  const files = listFiles();
+  const ids = [...new Set([...before, ...texts].flatMap(({ rows: [first] }) => first?.id ?? []))];
 
   const faults = new Set<string>();
   const answers = new Map<string, string>();
@@ -39,24 +60,31 @@ test("no stranger breaks the server, reads what is private or changes it", async
     start = process.cpuUsage();
     answers.set(body, route);
   });
+  const usualAttacks = ids.flatMap((id) => usualTexts.map((text) => ({ ...usual, id, text, fits: true })));
   for (const { method, url, config } of routes) {
     const name = [method].flat().find((name) => name !== "HEAD" && name !== "OPTIONS");
     if (!name || config?.endless) continue;
-    const status = await intruder.try(name, url, [...ids.map((id) => ({ ...usual, id })), ...attacks]);
+    const status = await intruder.try(name, url, [...usualAttacks, ...attacks]);
     const isOpen = config?.open || !url.startsWith("/api/");
     if (status !== 401 && !isOpen) faults.add(`${name} ${url} answers people who are not signed in`);
   }
 
-  const left = readSecrets().map((rows) => new Set(rows.map((row) => JSON.stringify(row))));
-  for (const [index, rows] of secrets.entries()) {
-    if (!rows[0]?.id) faults.add(`The demo community has no example of ${core.secrets[index]}`);
-    const changed = rows.filter((row) => !left[index]?.has(JSON.stringify(row)));
-    if (changed.length > 0) faults.add(`Changed: ${JSON.stringify(changed)} of ${core.secrets[index]}`);
+  for (const { table, rows } of before) {
+    const left = new Set(readRows(table).map(write));
+    const changed = rows.map(write).find((row) => !left.has(row));
+    if (changed) faults.add(`A stranger can change or delete rows of ${table}: ${changed}`);
+    if (rows.length === 0 && !emptyAtFirst.includes(table))
+      faults.add(
+        `Add an example of ${table} to the demo community (core.demo), so that this test can guard it`,
+      );
+  }
+  for (const { sql, rows } of texts) {
+    if (!rows[0]?.id) faults.add(`The demo community has no example of ${sql}`);
     for (const value of new Set(rows.flatMap((row) => Object.values(row)))) {
       if (typeof value !== "string" || value.length < 10) continue;
       const written = JSON.stringify(value).slice(1, -1);
       const [, route] = [...answers].find(([answer]) => answer.includes(written)) ?? [];
-      if (route) faults.add(`${route} tells what is private: ${core.secrets[index]}`);
+      if (route) faults.add(`${route} tells what is private: ${sql}`);
     }
   }
   const filesLeft = new Set(listFiles());

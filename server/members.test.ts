@@ -43,15 +43,27 @@ test("every list can still be read after all who stand in it have left", async (
   expect([...after].flatMap(([path, answer]) => (isBroken(path, answer) ? [path, answer] : []))).toEqual([]);
 }, 60_000);
 
-test("whatever belongs to somebody goes with their account", () => {
+/** What others go on reading after its author has left, and files, which go with the record that names them. */
+const staysWithoutAuthor = [
+  "uploads.owner",
+  "room_messages.sender",
+  "yatras.organizer",
+  "lives.author",
+  "channel_posts.author",
+  "post_comments.author",
+];
+
+test("what belongs to a person is deleted with their account", () => {
   const { db } = server.core;
   const loose = listTables().flatMap(({ name, owners }) =>
     db
       .all<{ name: string }>(`PRAGMA table_info("${name}")`)
-      .filter((column) => /^(user|owner)$/.test(column.name) && !owners.includes(column.name))
-      .map((column) => `${name}.${column.name}`),
+      .map((column) => column.name)
+      .filter((column) => /^(user(Id)?|owner|author|creator|sender|organizer|host|buyer)$/.test(column))
+      .filter((column) => !owners.includes(column) && !staysWithoutAuthor.includes(`${name}.${column}`))
+      .map((column) => `${name}.${column} needs "REFERENCES users ON DELETE CASCADE"`),
   );
-  expect(loose).toEqual(["uploads.owner"]); // a file goes with the record that names it
+  expect(loose).toEqual([]);
 });
 
 test("whoever has blocked somebody reads none of their words", async () => {

@@ -85,10 +85,7 @@ export function openCore(settings: Settings) {
     },
     /** What the features add to the demo community, each under its name. */
     demo: new Map<string, DemoPart>(),
-    /**
-     * What no stranger may read or change, as queries whose rows have an `id`. A test sends strangers to every route and
-     * compares.
-     */
+    /** What no stranger may read, as queries whose rows have an `id`. A test sends strangers to every route. */
     secrets: [] as string[],
 
     close() {

@@ -69,8 +69,6 @@ export function dating(api: FastifyInstance, core: Core) {
   secrets.push(
     "SELECT id, status, note FROM approval_requests",
     "SELECT id, url FROM union_links",
-    "SELECT id, isProfile FROM union_photos",
-    "SELECT user AS id, changedAt FROM union_publications",
     "SELECT id, profile ->> 'maritalStatus' FROM users",
   );
   // The app asks the server for the astrologer's picture.

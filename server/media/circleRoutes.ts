@@ -13,10 +13,9 @@ const minute = 60_000;
 const largest = 250; // megabytes
 
 export function circleRoutes(api: FastifyInstance, core: Core) {
-  const { clock, db, demo, pushes, secrets, uploads, wallet } = core;
+  const { clock, db, demo, pushes, uploads, wallet } = core;
   const circles = new Circles(core);
   const tariffs = new VideoTariffs(core);
-  secrets.push("SELECT id, isDeleted FROM video_circles");
 
   demo.set("circles with videos", (people) => demoCircles(core, circles, tariffs, people));
 

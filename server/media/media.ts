@@ -18,11 +18,7 @@ export function media(api: FastifyInstance, core: Core) {
   const catalogue = new Catalogue(core, radio);
   const collections = new Collections(core, catalogue);
   circleRoutes(api, core);
-  secrets.push(
-    "SELECT id, name, description FROM playlists",
-    "SELECT id, track FROM playlist_items",
-    "SELECT id, track FROM media_favorites",
-  );
+  secrets.push("SELECT id, name, description FROM playlists");
 
   demo.set("media", ({ id }) => {
     const ids = tracks.map((track) => catalogue.add("track", track));

@@ -18,7 +18,7 @@ import { typing } from "./typing";
 /** What people write to each other, and in their rooms. */
 export function messages(api: FastifyInstance, core: Core) {
   const { contacts, db, demo, events, live, people, rooms, secrets, uploads } = core;
-  secrets.push("SELECT id, content, readAt FROM messages", "SELECT user AS id, * FROM conversations");
+  secrets.push("SELECT id, content FROM messages");
   createMessageTables(db);
   createConversationTable(db);
   const store = new Messages(core);

@@ -18,7 +18,7 @@ export function services(api: FastifyInstance, core: Core) {
   const zone = new Zone(settings.timeZone);
   const offers = new Offers(core);
   const bookings = new Bookings(core, offers, zone);
-  secrets.push("SELECT * FROM bookings", "SELECT id, offer FROM services");
+  secrets.push("SELECT * FROM bookings");
   knowledge.add("services", (reader) => offers.listPassages(reader));
   core.postOffers.checkService = (id) => offers.checkOffered(id);
   demo.set("services", (people) => demoServices(core, offers, bookings, people));

@@ -32,13 +32,14 @@ type Way = keyof typeof kinds;
 interface Field {
   kind: (typeof kinds)[Way] | "self";
   words?: readonly string[];
+  longest?: number;
   /** Of the records in a list. */
   fields: Fields;
 }
 type Fields = Map<string, Field>;
 
-/** A value for each kind of field. */
-export type Attack = Partial<Record<Field["kind"], unknown>>;
+/** A value for each kind of field. With `fits` texts are no longer than their field allows. */
+export type Attack = Partial<Record<Field["kind"], unknown>> & { fits?: boolean };
 
 const picture = readFileSync(path.join(__dirname, "../seeds/pictures/portrait-anna.png"));
 
@@ -98,12 +99,12 @@ export class Intruder {
     for (const way of Object.keys(kinds) as Way[]) {
       const read = Input.prototype[way] as (...values: unknown[]) => unknown;
       jest.spyOn(Input.prototype, way).mockImplementation(function (this: Input, ...values: unknown[]) {
-        const [name, words] = values as [string, readonly string[]];
+        const [name, limit] = values as [string, number | readonly string[]];
         const field = intruder.#note(
           intruder.#ofItems.get(this) ?? intruder.#fields,
           name,
           kinds[way],
-          words,
+          limit,
         );
         const value = read.apply(this, values);
         if (way === "list") for (const item of value as Input[]) intruder.#ofItems.set(item, field.fields);
@@ -117,11 +118,13 @@ export class Intruder {
     });
   }
 
-  #note(fields: Fields, name: string, kind: Field["kind"], words?: readonly string[]): Field {
+  #note(fields: Fields, name: string, kind: Field["kind"], limit?: number | readonly string[]): Field {
     this.#lastRead = name;
     const known = fields.get(name);
     if (known && known.kind !== "unknown" && kind !== "self") return known;
-    const field = { kind, words, fields: new Map() };
+    const field: Field = { kind, fields: new Map() };
+    if (typeof limit === "number") field.longest = limit;
+    else field.words = limit;
     fields.set(name, field);
     return field;
   }
@@ -134,11 +137,12 @@ export class Intruder {
   }
 
   #fill(fields: Fields, attack: Attack): Record<string, unknown> {
-    const values = [...fields].map(([name, { kind, words, fields }]) => {
+    const values = [...fields].map(([name, { kind, words, longest, fields }]) => {
       if (kind === "list") return [name, [this.#fill(fields, attack)]];
       if (kind === "texts") return [name, [attack.text]];
       if (kind === "ids") return [name, [attack.id]];
       if (kind === "choice") return [name, words?.at(-1)];
+      if (kind === "text" && attack.fits) return [name, String(attack.text).slice(0, longest)];
       return [name, attack[kind === "unknown" ? "id" : kind]];
     });
     return Object.fromEntries(values);
