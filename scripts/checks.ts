@@ -1,4 +1,5 @@
-import { findHouseFaults } from "./house";
+import { findImportFaults } from "./imports";
+import { findUnknownRequests } from "./requests";
 import { step } from "./steps";
 import { findTextFaults, languages, readTexts } from "./texts";
 import { type Outcome, runTool } from "./tools";
@@ -8,7 +9,8 @@ export async function runChecks(folders: string[] = []): Promise<void> {
   const lint = ["check", "--error-on-warnings", "--colors=off", ...folders];
   await Promise.all([
     step("texts", async () => report(findTextFaults(readDictionaries()))),
-    step("who uses whom", async () => report(findHouseFaults())),
+    step("imports between folders", async () => report(findImportFaults())),
+    step("requests", async () => report(findUnknownRequests())),
     step("lint", () => runTool("biome", lint)),
     step("types as phones see them", () => checkTypes("tsconfig.json", folders)),
     step("types as browsers see them", () => checkTypes("tsconfig.web.json", folders)),

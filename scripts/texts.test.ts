@@ -22,11 +22,11 @@ test("the compiler learns each text with its values", () => {
 
 test.each([
   ["the same in both", en, []],
-  ["a missing text", { ...en, "chat.bye": "Bye" }, ["ru lacks chat.bye"]],
+  ["a missing text", { ...en, "chat.bye": "Bye" }, ["i18n/ru/chat.json lacks chat.bye"]],
   [
     "a blank text",
     { ...en, "chat.hello": " " },
-    ["chat.hello is filled with name, or with nothing", "en has a blank chat.hello"],
+    ["chat.hello is filled with name, or with nothing", "i18n/en/chat.json has a blank chat.hello"],
   ],
   [
     "another value",
@@ -36,7 +36,7 @@ test.each([
   [
     "a missing plural form",
     { "chat.hello": en["chat.hello"], "chat.unread_other": "{{count}} letters" },
-    ['en lacks the plural form "one" of chat.unread'],
+    ['i18n/en/chat.json lacks the plural form "one" of chat.unread'],
   ],
 ])("%s", (_, english, faults) => {
   expect(findTextFaults({ ru: texts(ru), en: texts(english) })).toEqual(faults);
@@ -55,5 +55,7 @@ test("English in another language is found, names are not", () => {
     "chat.sum": "QMX {{amount}}",
     "chat.hi": "हिन्दी",
   };
-  expect(findTextFaults({ hi: texts(hi), en: texts(hi) })).toEqual(["hi has English words in chat.title"]);
+  expect(findTextFaults({ hi: texts(hi), en: texts(hi) })).toEqual([
+    "i18n/hi/chat.json has English words in chat.title",
+  ]);
 });

@@ -27,6 +27,20 @@ function readFile(file: string): Texts {
   }
 }
 
+/** The file that holds a text, or should. Every language has the same files. */
+function fileOf(language: string, key: string): string {
+  const [section = "", ...names] = key.split(".");
+  const files = listFiles(language).filter((file) => sectionOf(file) === section);
+  const has = (file: string) =>
+    languages.some((language) => {
+      let texts: Texts | string | undefined = readFile(`${language}/${file}`);
+      for (const name of names)
+        texts = typeof texts === "object" ? (texts[name] ?? texts[`${name}_other`]) : undefined;
+      return texts !== undefined;
+    });
+  return `i18n/${language}/${files.length > 1 ? files.find(has) : `${section}.json`}`;
+}
+
 /** Every text of one language by its whole key ("cafe.form.city"), as its screens ask for it. */
 export function readTexts(language: string): Map<string, string> {
   const texts = new Map<string, string>();
@@ -83,20 +97,21 @@ export function findTextFaults(dictionaries: Record<string, Map<string, string>>
     for (const { language, texts, pluralCategories } of joined) {
       const text = texts.get(name);
       if (!text) {
-        faults.push(`${language} lacks ${name}`);
+        faults.push(`${fileOf(language, name)} lacks ${name}`);
         continue;
       }
       fillings.add(list(text.values));
       const lacking = pluralCategories.filter((form) => !text.forms.has(form));
       if (text.forms.size > 0 && lacking.length > 0)
-        faults.push(`${language} lacks the plural form "${list(lacking)}" of ${name}`);
+        faults.push(`${fileOf(language, name)} lacks the plural form "${list(lacking)}" of ${name}`);
     }
     if (fillings.size > 1) faults.push(`${name} is filled with ${[...fillings].join(", or with ")}`);
   }
   for (const [language, texts] of Object.entries(dictionaries))
     for (const [key, words] of texts) {
-      if (!words.trim()) faults.push(`${language} has a blank ${key}`);
-      else if (isForeign(words, language)) faults.push(`${language} has English words in ${key}`);
+      if (!words.trim()) faults.push(`${fileOf(language, key)} has a blank ${key}`);
+      else if (isForeign(words, language))
+        faults.push(`${fileOf(language, key)} has English words in ${key}`);
     }
   return faults;
 }

@@ -4,6 +4,8 @@ import { Field } from "core/ui/Field";
 import { type ComponentProps, type RefObject, useEffect, useRef, useState } from "react";
 import type { TextInput } from "react-native";
 
+export type { TextInput };
+
 /** Why a form can't be sent yet, and which of its values is to blame, if it is one that is typed here. */
 export interface Fault<Values> {
   field?: keyof Values;

@@ -1,12 +1,23 @@
+import { execFileSync } from "node:child_process";
 import { buildForBrowser } from "../browserBuild";
 import { runChecks } from "../checks";
 import { findChromium } from "../chromium";
 import { finish, step } from "../steps";
-import { runJest, runTool } from "../tools";
+import { runJest, runTool, UserError } from "../tools";
 
 export async function run(names: string[]) {
+  checkNames(names);
   await runTests(names);
   finish();
+}
+
+/** A misspelt name must not look like a test that passed. */
+function checkNames(names: string[]): void {
+  const files = execFileSync("git", ["ls-files", "-co", "--exclude-standard", "*.test.ts", "*.test.tsx"], {
+    encoding: "utf8",
+  }).split("\n");
+  const unknown = names.find((name) => !files.some((file) => new RegExp(name, "i").test(file)));
+  if (unknown) throw new UserError(`No test file has "${unknown}" in its path.`);
 }
 
 /** Everything; or, with names, the unit tests and journeys whose files have them in their path. */

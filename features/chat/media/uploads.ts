@@ -1,3 +1,4 @@
+// biome-ignore lint/style/noRestrictedImports: nothing is read from a server.
 import { queryOptions, useQuery } from "@tanstack/react-query";
 import { queryClient } from "core/query/queryClient";
 

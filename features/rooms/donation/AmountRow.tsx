@@ -2,6 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { CURRENCY_CODE } from "features/wallet";
+// biome-ignore lint/style/noRestrictedImports: the field shares its frame with the currency.
 import { StyleSheet, TextInput, View } from "react-native";
 import { useRoomLook } from "../look/useRoomLook";
 

@@ -1,3 +1,4 @@
+// biome-ignore lint/style/noRestrictedImports: turned pages queue up, so that the last one arrives last.
 import { type QueryClient, useMutation, useQueryClient } from "@tanstack/react-query";
 import { useTranslation } from "core/language/useTranslation";
 import { readLeadingNumber } from "core/leadingNumber";

@@ -3,6 +3,7 @@ import { fontStyle } from "core/theme/fonts";
 import { isSlip } from "core/ui/secondTap";
 import type { MarkedToken, Token, Tokens } from "marked";
 import type { ReactNode } from "react";
+// biome-ignore lint/style/noRestrictedImports: messages have letters of their own size.
 import { Platform, StyleSheet, Text, View } from "react-native";
 import { ChatImage } from "../../media/pictures/ChatImage";
 import { downloadImage, shareImage } from "../../media/pictures/keepImage";

@@ -1,3 +1,4 @@
+// biome-ignore lint/style/noRestrictedImports: an emoji as large as its tile.
 import { Platform, Text } from "react-native";
 import { PORTAL_SERVICE_EMOJI, PORTAL_SERVICE_GLYPHS } from "./serviceGlyphs";
 import type { NamedService } from "./useServices";

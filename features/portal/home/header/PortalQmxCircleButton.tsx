@@ -4,6 +4,7 @@ import { fontStyle } from "core/theme/fonts";
 import { Touchable } from "core/ui/Touchable";
 import { formatCompactQmx, useFreshWallet } from "features/wallet";
 import Sparkles from "lucide-react-native/icons/sparkles";
+// biome-ignore lint/style/noRestrictedImports: its letters don't grow, as the circle around them doesn't.
 import { StyleSheet, Text } from "react-native";
 import { HeaderCircle, headerPlace } from "./HeaderCircle";
 import type { ButtonLook } from "./useHeaderLook";
@@ -22,7 +23,6 @@ export function PortalQmxCircleButton({ look, onPress }: { look: ButtonLook; onP
     >
       <HeaderCircle look={look}>
         <Sparkles size={9} strokeWidth={2.5} color={look.ink} />
-        {/* It doesn't grow with the phone's letters: the circle doesn't either. */}
         <Text
           allowFontScaling={false}
           numberOfLines={1}

@@ -1,9 +1,9 @@
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import path from "node:path";
-import { findHouseFaults } from "./house";
+import { findImportFaults } from "./imports";
 
-const house = {
+const project = {
   "app/App.tsx": 'import { routes } from "features/market/routes";\nimport { price } from "features/market";',
   "features/market/index.ts": 'export { price } from "./price";',
   "features/market/price.ts": 'import type { Json } from "core/records";\nexport const price = 1;',
@@ -19,20 +19,20 @@ const house = {
 
 let root: string;
 beforeEach(() => {
-  root = mkdtempSync(path.join(tmpdir(), "house-"));
+  root = mkdtempSync(path.join(tmpdir(), "imports-"));
 });
 afterEach(() => rmSync(root, { recursive: true }));
 
 function check(changes: Record<string, string>) {
   for (const folder of ["i18n", "e2e", "scripts"]) mkdirSync(path.join(root, folder), { recursive: true });
-  for (const [file, code] of Object.entries({ ...house, ...changes })) {
+  for (const [file, code] of Object.entries({ ...project, ...changes })) {
     mkdirSync(path.join(root, path.dirname(file)), { recursive: true });
     writeFileSync(path.join(root, file), code);
   }
-  return findHouseFaults(root);
+  return findImportFaults(root);
 }
 
-test("a sound house has no faults", () => {
+test("a project that follows the rules has no faults", () => {
   expect(check({})).toEqual([]);
 });
 

@@ -24,8 +24,8 @@ const waysIn =
 const statement =
   /^(?:import|export)\s+(?:(type)\s)?([^"';]*?)\bfrom\s+"([^"]+)"|^import\s+"([^"]+)"|\bimport\("([^"]+)"\)/gm;
 
-/** How the folders may use each other. Biome knows which packages they may use. */
-export function findHouseFaults(root = "."): string[] {
+/** Checks which folders import each other. Which packages they may import stands in biome.json. */
+export function findImportFaults(root = "."): string[] {
   const files = readImports(root);
   const faults = [...files].flatMap(([file, imports]) =>
     imports.flatMap(({ target, kind }) => {
@@ -110,7 +110,7 @@ function findWay(files: Map<string, Import[]>, start: string, isGoal: (file: str
 }
 
 function readImports(root: string): Map<string, Import[]> {
-  const names = folders.flatMap((folder) => listCode(root, folder));
+  const names = folders.flatMap((folder) => listCode(folder, root));
   const siblings = new Map<string, string[]>();
   for (const name of names) {
     const address = name.replace(/(\.(web|native|ios|android))?\.tsx?$/, "");
@@ -133,7 +133,8 @@ function readImports(root: string): Map<string, Import[]> {
   );
 }
 
-function listCode(root: string, folder: string): string[] {
+/** The TypeScript files of a folder. */
+export function listCode(folder: string, root = "."): string[] {
   return readdirSync(path.join(root, folder), { recursive: true, encoding: "utf8" })
     .filter((name) => /(?<!\.d)\.tsx?$/.test(name))
     .map((name) => path.posix.join(folder, name.replaceAll(path.sep, "/")));
