@@ -36,6 +36,49 @@ export function list<Item>(value: unknown, read: (item: Json) => Item): Item[] {
   return Array.isArray(value) ? value.filter((item) => item != null).map((item) => read(item)) : [];
 }
 
+/** Reads one field. What stands elsewhere it finds in the whole record. */
+type Reader<Value> = (value: unknown, record: Json) => Value;
+type Readers = Record<string, Reader<unknown>>;
+type Values<Fields extends Readers> = { [Name in keyof Fields]: ReturnType<Fields[Name]> };
+type CanLack<Fields extends Readers> = {
+  [Name in keyof Fields]: undefined extends ReturnType<Fields[Name]> ? Name : never;
+}[keyof Fields];
+type Shape<Fields extends Readers> = Omit<Values<Fields>, CanLack<Fields>> &
+  Partial<Pick<Values<Fields>, CanLack<Fields>>>;
+
+/**
+ * Declares a record: `const readAd = shape({ ID: id, title: text })` reads it, and its type is `ReturnType<typeof readAd>`.
+ */
+export function shape<Fields extends Readers>(fields: Fields) {
+  const readers = Object.entries(fields);
+  const read = (value: unknown): { [Name in keyof Shape<Fields>]: Shape<Fields>[Name] } => {
+    const json = record(value);
+    return Object.fromEntries(readers.map(([name, read]) => [name, read(json[name], json)])) as never;
+  };
+  return Object.assign(read, { fields });
+}
+
+/** A list of records: `photos: many(readPhoto)`. */
+export const many =
+  <Item>(read: (item: Json) => Item) =>
+  (value: unknown): Item[] =>
+    list(value, read);
+
+/** One of the words that the app knows, else the usual one: `status: choice(["new", "paid"], "new")`. */
+export const choice =
+  <const Word extends string, Usual extends Word | undefined = undefined>(
+    words: readonly Word[],
+    usual?: Usual,
+  ) =>
+  (value: unknown): Word | Usual =>
+    oneOf(value, words) ?? (usual as Usual);
+
+/** Undefined where the server sent nothing, or an empty value. */
+export const optional =
+  <Value>(read: (value: unknown) => Value) =>
+  (value: unknown): Value | undefined =>
+    value ? read(value) || undefined : undefined;
+
 /** A record within another one, without fields where there is none. */
 export function record(value: unknown): Json {
   return typeof value === "object" && value !== null ? (value as Json) : {};

@@ -1,6 +1,6 @@
 import { apiClient } from "core/api/apiClient";
 import { ifThere } from "core/api/failure";
-import { type Json, list, text } from "core/api/records";
+import { list, many, shape, text } from "core/api/records";
 import { log } from "core/log";
 import { type StoredValue, storedValue } from "core/storage/storedValue";
 import { buildValue } from "platform/buildValues";
@@ -90,9 +90,9 @@ function read<Value>(stored: StoredValue<Value>, failed: string): Promise<Value 
 
 /** Names are in English, whatever language the app speaks. */
 export type CountryEntry = ReturnType<typeof readCountry>;
-const readCountry = ({ name, capital }: Json) => ({
-  name: { common: text(name?.common) },
-  capital: list(capital, text),
+const readCountry = shape({
+  name: shape({ common: text }),
+  capital: many(text),
 });
 
 async function fetchCountries(): Promise<CountryEntry[]> {

@@ -1,4 +1,4 @@
-import { flag, id, type Json, list, number, oneOf, text } from "core/api/records";
+import { choice, flag, id, type Json, list, number, shape, text } from "core/api/records";
 
 export interface SupportConfig {
   appEntryEnabled?: boolean;
@@ -45,45 +45,45 @@ export interface SupportMessageRequest {
 }
 
 export type SupportTicket = ReturnType<typeof readTicket>;
-export const readTicket = (ticket: Json) => ({
-  ID: id(ticket.ID),
-  ticketNumber: text(ticket.ticketNumber),
-  subject: text(ticket.subject),
-  status: text(ticket.status),
-  channel: text(ticket.channel),
-  lastMessagePreview: text(ticket.lastMessagePreview),
-  lastMessageAt: text(ticket.lastMessageAt),
-  UpdatedAt: text(ticket.UpdatedAt),
-  unreadCount: number(ticket.unreadCount),
-  entryPoint: text(ticket.entryPoint),
+export const readTicket = shape({
+  ID: id,
+  ticketNumber: text,
+  subject: text,
+  status: text,
+  channel: text,
+  lastMessagePreview: text,
+  lastMessageAt: text,
+  UpdatedAt: text,
+  unreadCount: number,
+  entryPoint: text,
 });
 
 export type SupportMessage = ReturnType<typeof readMessage>;
-const readMessage = (message: Json) => ({
-  ID: id(message.ID),
+const readMessage = shape({
+  ID: id,
   /** "outbound" is what the user wrote. */
-  direction: oneOf(message.direction, ["outbound", "inbound"]) ?? "inbound",
-  text: text(message.text),
-  caption: text(message.caption),
-  mediaUrl: text(message.mediaUrl),
-  source: text(message.source),
-  sentAt: text(message.sentAt),
-  CreatedAt: text(message.CreatedAt),
+  direction: choice(["outbound", "inbound"], "inbound"),
+  text,
+  caption: text,
+  mediaUrl: text,
+  source: text,
+  sentAt: text,
+  CreatedAt: text,
 });
 
 export type PreacherQuestion = ReturnType<typeof readQuestion>;
-export const readQuestion = (question: Json) => ({
-  id: id(question.id),
-  subject: text(question.subject),
-  excerpt: text(question.excerpt),
-  voteCount: number(question.voteCount),
-  myVote: flag(question.myVote),
-  createdAt: text(question.createdAt),
+export const readQuestion = shape({
+  id,
+  subject: text,
+  excerpt: text,
+  voteCount: number,
+  myVote: flag,
+  createdAt: text,
 });
 
 export type CreatedSupportTicket = ReturnType<typeof readCreated>;
-export const readCreated = ({ conversation }: Json) => ({
-  conversation: { ID: id(conversation?.ID), ticketNumber: text(conversation?.ticketNumber) },
+export const readCreated = shape({
+  conversation: shape({ ID: id, ticketNumber: text }),
 });
 
 export type SupportConversation = ReturnType<typeof readConversation>;
@@ -93,10 +93,10 @@ export const readConversation = ({ ticket = {}, messages }: Json) => ({
 });
 
 export type SupportAttachment = ReturnType<typeof readAttachment>;
-export const readAttachment = ({ url, contentType }: Json) => ({
-  url: text(url),
-  contentType: text(contentType),
+export const readAttachment = shape({
+  url: text,
+  contentType: text,
 });
 
 export type QuestionVote = ReturnType<typeof readVote>;
-export const readVote = ({ voted, votes }: Json) => ({ voted: flag(voted), votes: number(votes) });
+export const readVote = shape({ voted: flag, votes: number });

@@ -1,4 +1,4 @@
-import { flag, id, type Json, list, number, oneOf, text } from "core/api/records";
+import { flag, id, type Json, list, many, number, oneOf, shape, text } from "core/api/records";
 
 const orderStatuses = [
   "new",
@@ -64,19 +64,19 @@ export interface CafeRequest extends CafeWords {
 
 /** What its owner says of a cafe. */
 export type CafeWords = ReturnType<typeof readCafeWords>;
-export const readCafeWords = (cafe: Json) => ({
-  name: text(cafe.name),
-  description: text(cafe.description),
-  city: text(cafe.city),
-  address: text(cafe.address),
-  phone: text(cafe.phone),
-  email: text(cafe.email),
-  website: text(cafe.website),
-  telegram: text(cafe.telegram),
-  instagram: text(cafe.instagram),
-  hasDineIn: flag(cafe.hasDineIn),
-  hasTakeaway: flag(cafe.hasTakeaway),
-  hasDelivery: flag(cafe.hasDelivery),
+export const readCafeWords = shape({
+  name: text,
+  description: text,
+  city: text,
+  address: text,
+  phone: text,
+  email: text,
+  website: text,
+  telegram: text,
+  instagram: text,
+  hasDineIn: flag,
+  hasTakeaway: flag,
+  hasDelivery: flag,
 });
 
 export type Cafe = ReturnType<typeof readCafe>;
@@ -166,11 +166,11 @@ export const readTable = (table: Json) => ({
 
 /** The table on which a code is stuck. */
 export type CafeScanResult = ReturnType<typeof readScan>;
-export const readScan = ({ cafeId, tableId, tableNumber, table }: Json) => ({
-  cafeId: id(cafeId),
-  tableId: id(tableId),
-  tableNumber: text(tableNumber),
-  reservedAt: text(table?.upcomingReservation?.startTime),
+export const readScan = shape({
+  cafeId: id,
+  tableId: id,
+  tableNumber: text,
+  reservedAt: (_, { table }) => text(table?.upcomingReservation?.startTime),
 });
 
 export type CafeOrder = ReturnType<typeof readOrder>;
@@ -231,10 +231,10 @@ export const readCafes = (page: Json) => ({
 });
 
 export type ActiveCafeOrders = ReturnType<typeof readActiveOrders>;
-export const readActiveOrders = (orders: Json) => ({
-  new: list(orders.new, readOrder),
-  preparing: list(orders.preparing, readOrder),
-  ready: list(orders.ready, readOrder),
+export const readActiveOrders = shape({
+  new: many(readOrder),
+  preparing: many(readOrder),
+  ready: many(readOrder),
 });
 
 export type CafeOrdersPage = ReturnType<typeof readOrders>;
@@ -248,9 +248,9 @@ export const readOrders = (page: Json) => ({
 });
 
 export type CafeOrderStats = ReturnType<typeof readStats>;
-export const readStats = (stats: Json) => ({
-  todayOrders: number(stats.todayOrders),
-  todayRevenue: number(stats.todayRevenue),
-  avgPrepTime: number(stats.avgPrepTime),
-  pendingOrders: number(stats.pendingOrders),
+export const readStats = shape({
+  todayOrders: number,
+  todayRevenue: number,
+  avgPrepTime: number,
+  pendingOrders: number,
 });

@@ -2,7 +2,7 @@ import { apiClient } from "core/api/apiClient";
 import { ifThere } from "core/api/failure";
 import { getJson } from "core/api/getJson";
 import { getMediaUrl } from "core/api/media";
-import { id, type Json, list, number, text } from "core/api/records";
+import { id, type Json, list, number, shape, text } from "core/api/records";
 import { upload } from "core/files/upload";
 import type { OfMath } from "core/godMode/useMath";
 import type { Price } from "core/submit/price";
@@ -44,6 +44,19 @@ export interface CafesQuery {
 }
 
 type TableRequest = Pick<CafeTable, "number" | "name" | "seats">;
+
+export type PlacedOrder = ReturnType<typeof readPlaced>;
+const readPlaced = shape({
+  id,
+  orderNumber: text,
+  total: (_, { paidPrice }) => number(paidPrice),
+});
+
+const orderQuestion = {
+  title: "market.checkout.secondTitle",
+  message: "cafe.cart.second",
+  yes: "cafe.cart.placeOrder",
+} as const;
 
 /** Cafes with their menus, tables, orders and waiters. */
 export const cafeService = {
@@ -176,19 +189,6 @@ export const cafeService = {
     apiClient.put(`/cafes/${cafeId}/dishes/${dishId}`, dish),
   deleteDish: (cafeId: number, dishId: number) => apiClient.delete(`/cafes/${cafeId}/dishes/${dishId}`),
 };
-
-const orderQuestion = {
-  title: "market.checkout.secondTitle",
-  message: "cafe.cart.second",
-  yes: "cafe.cart.placeOrder",
-} as const;
-
-export type PlacedOrder = ReturnType<typeof readPlaced>;
-const readPlaced = (order: Json) => ({
-  id: id(order.id),
-  orderNumber: text(order.orderNumber),
-  total: number(order.paidPrice),
-});
 
 /** Gives the picture's address. */
 const uploadPicture = async (path: string, picture: PickedFile): Promise<string> =>

@@ -1,4 +1,4 @@
-import { flag, id, type Json, list, number, oneOf, text } from "core/api/records";
+import { choice, flag, id, type Json, list, many, number, oneOf, shape, text } from "core/api/records";
 import { nextMoment } from "core/query/useInstantValue";
 import { parsePostMedia } from "./postMedia";
 
@@ -67,17 +67,17 @@ export const readPost = (post: Json, askedAt = nextMoment()) => ({
 });
 
 export type ChannelComment = ReturnType<typeof readComment>;
-export const readComment = (comment: Json) => ({
-  ID: id(comment.ID),
-  userId: id(comment.userId),
-  body: text(comment.body),
-  CreatedAt: text(comment.CreatedAt),
-  user: {
-    id: id(comment.user?.id),
-    spiritualName: text(comment.user?.spiritualName),
-    karmicName: text(comment.user?.karmicName),
-    avatarUrl: text(comment.user?.avatarUrl),
-  },
+export const readComment = shape({
+  ID: id,
+  userId: id,
+  body: text,
+  CreatedAt: text,
+  user: shape({
+    id,
+    spiritualName: text,
+    karmicName: text,
+    avatarUrl: text,
+  }),
 });
 
 export type ChannelMember = ReturnType<typeof readMember>;
@@ -93,39 +93,39 @@ export const readMember = ({ userId, role, userInfo = {} }: Json) => ({
 });
 
 export type ChannelShowcase = ReturnType<typeof readShowcase>;
-export const readShowcase = (showcase: Json) => ({
-  ID: id(showcase.ID),
-  title: text(showcase.title),
+export const readShowcase = shape({
+  ID: id,
+  title: text,
   /** With "service" in it, it shows services; else products. */
-  kind: text(showcase.kind),
+  kind: text,
   /** What it shows, as the text of a JSON object. */
-  filterJson: text(showcase.filterJson),
-  position: number(showcase.position),
-  isActive: flag(showcase.isActive),
+  filterJson: text,
+  position: number,
+  isActive: flag,
 });
 
 export type ChannelLiveSession = ReturnType<typeof readLive>;
-export const readLive = (live: Json) => ({
-  id: id(live.id),
+export const readLive = shape({
+  id,
   /** "live", "scheduled", "ended" or "cancelled". */
-  status: text(live.status),
-  title: text(live.title),
-  description: text(live.description),
-  broadcastLanguage: text(live.broadcastLanguage) || "ru",
-  scheduledAt: text(live.scheduledAt),
-  startedAt: text(live.startedAt),
-  accessPolicy: text(live.accessPolicy),
+  status: text,
+  title: text,
+  description: text,
+  broadcastLanguage: (value) => text(value) || "ru",
+  scheduledAt: text,
+  startedAt: text,
+  accessPolicy: text,
 });
 
 export type LiveParticipant = ReturnType<typeof readParticipant>;
-export const readParticipant = (participant: Json) => ({
-  userId: id(participant.userId),
-  spiritualName: text(participant.spiritualName),
-  karmicName: text(participant.karmicName),
-  isActive: flag(participant.isActive),
-  isMuted: flag(participant.isMuted),
-  isBlocked: flag(participant.isBlocked),
-  joinCount: number(participant.joinCount),
+export const readParticipant = shape({
+  userId: id,
+  spiritualName: text,
+  karmicName: text,
+  isActive: flag,
+  isMuted: flag,
+  isBlocked: flag,
+  joinCount: number,
 });
 
 /** The whole way, from where the preacher is now: what comes next, then what is past. */
@@ -137,75 +137,79 @@ export const readRoadmap = ({ current, future, past }: Json): RoadmapPoint[] => 
 
 /** A stop on a preacher's way. */
 export type RoadmapPoint = ReturnType<typeof readPoint>;
-const readPoint = (point: Json) => ({
-  id: id(point.id),
-  title: text(point.title),
-  status: oneOf(point.status, ["past", "current", "future"]) ?? "future",
-  city: text(point.city),
-  address: text(point.address),
-  eventAt: text(point.eventAt),
+const readPoint = shape({
+  id,
+  title: text,
+  status: choice(["past", "current", "future"], "future"),
+  city: text,
+  address: text,
+  eventAt: text,
   /** By whose clock that hour is meant: "Asia/Kolkata". Older stops name none. */
-  timezone: text(point.timezone),
-  note: text(point.note),
-  latitude: point.latitude == null ? undefined : number(point.latitude),
-  longitude: point.longitude == null ? undefined : number(point.longitude),
-  mapUrl: text(point.mapUrl),
+  timezone: text,
+  note: text,
+  latitude: (value) => (value == null ? undefined : number(value)),
+  longitude: (value) => (value == null ? undefined : number(value)),
+  mapUrl: text,
 });
 
 export type PreacherProfile = ReturnType<typeof readPreacher>;
 export type PreacherEvent = PreacherProfile["events"][number];
-export const readPreacher = (profile: Json) => ({
-  bio: text(profile.bio),
+export const readPreacher = shape({
+  bio: text,
   /** Days, as "1962-08-30". */
-  birthDate: text(profile.birthDate),
-  birthPlace: text(profile.birthPlace),
-  departureDate: text(profile.departureDate),
-  organizationName: text(profile.organizationName) || text(profile.mathKey),
-  events: list(profile.events, (event) => ({
-    id: id(event.id),
-    title: text(event.title),
-    eventDate: text(event.eventDate),
-    description: text(event.description),
-    position: number(event.position),
-  })),
+  birthDate: text,
+  birthPlace: text,
+  departureDate: text,
+  organizationName: (_, { organizationName, mathKey }) => text(organizationName) || text(mathKey),
+  events: many(
+    shape({
+      id,
+      title: text,
+      eventDate: text,
+      description: text,
+      position: number,
+    }),
+  ),
 });
 
 const amount = (value: unknown) => Math.max(0, number(value));
 
 export type PreacherAnalytics = ReturnType<typeof readAnalytics>;
-export const readAnalytics = (analytics: Json) => ({
-  totalLectureViews: amount(analytics.totalLectureViews),
-  seminarRegistrations: amount(analytics.seminarRegistrations),
-  liveSessionsTotal: amount(analytics.liveSessionsTotal),
-  liveUniqueViewersTotal: amount(analytics.liveUniqueViewersTotal),
-  liveWatchMinutesTotal: amount(analytics.liveWatchMinutesTotal),
-  activeCities: list(analytics.activeCities, ({ city, registrations }) => ({
-    city: text(city),
-    registrations: amount(registrations),
-  })),
+export const readAnalytics = shape({
+  totalLectureViews: amount,
+  seminarRegistrations: amount,
+  liveSessionsTotal: amount,
+  liveUniqueViewersTotal: amount,
+  liveWatchMinutesTotal: amount,
+  activeCities: many(
+    shape({
+      city: text,
+      registrations: amount,
+    }),
+  ),
 });
 
 export type PromotedAd = ReturnType<typeof readPromotedAd>;
-const readPromotedAd = (ad: Json) => ({
-  id: id(ad.id),
-  title: text(ad.title),
-  description: text(ad.description),
-  city: text(ad.city),
+const readPromotedAd = shape({
+  id,
+  title: text,
+  description: text,
+  city: text,
   /** Absent when the author named none. */
-  price: ad.price == null ? undefined : number(ad.price),
-  currency: text(ad.currency) || "RUB",
-  isFree: flag(ad.isFree),
+  price: (value) => (value == null ? undefined : number(value)),
+  currency: (value) => text(value) || "RUB",
+  isFree: flag,
 });
+
+const readFacet = shape({ value: (value) => text(value).trim(), count: amount });
 
 export type SadhuSangaFacets = ReturnType<typeof readFacets>;
-export const readFacets = (facets: Json) => ({
-  cities: list(facets.cities, readFacet),
-  languages: list(facets.languages, readFacet),
-  topics: list(facets.topics, readFacet),
-  mathas: list(facets.mathas, readFacet),
+export const readFacets = shape({
+  cities: many(readFacet),
+  languages: many(readFacet),
+  topics: many(readFacet),
+  mathas: many(readFacet),
 });
-
-const readFacet = ({ value, count }: Json) => ({ value: text(value).trim(), count: amount(count) });
 
 export type SadhuSangaPushPreference = ReturnType<typeof readPushPreference>;
 export function readPushPreference(preference: Json) {
@@ -226,9 +230,9 @@ export function readPushPreference(preference: Json) {
 }
 
 export type FollowStatus = ReturnType<typeof readFollowStatus>;
-export const readFollowStatus = (status: Json) => ({
-  isFollowing: flag(status.isFollowing),
-  followersCount: number(status.followersCount),
+export const readFollowStatus = shape({
+  isFollowing: flag,
+  followersCount: number,
 });
 
 export type PostsPage = ReturnType<typeof readPosts>;

@@ -1,4 +1,4 @@
-import { type Json, list, number, text } from "core/api/records";
+import { type Json, list, number, shape, text } from "core/api/records";
 import { toPositiveInt } from "./toPositiveInt";
 
 interface PostMedia {
@@ -42,19 +42,19 @@ export function parseObject(json: string): Json {
 }
 
 export type PostImage = ReturnType<typeof readImage>;
-const readImage = (image: Json) => ({
-  url: text(image.url),
-  width: number(image.width),
-  height: number(image.height),
-  mimeType: text(image.mimeType),
+const readImage = shape({
+  url: text,
+  width: number,
+  height: number,
+  mimeType: text,
 });
 
 /** A video circle that stands in a post. */
 export type PostCircle = ReturnType<typeof readCircle>;
-const readCircle = (circle: Json) => ({
-  id: toPositiveInt(circle.id),
-  mediaUrl: text(circle.mediaUrl),
-  thumbnailUrl: text(circle.thumbnailUrl),
-  durationSec: number(circle.durationSec),
-  expiresAt: text(circle.expiresAt),
+const readCircle = shape({
+  id: toPositiveInt,
+  mediaUrl: text,
+  thumbnailUrl: text,
+  durationSec: number,
+  expiresAt: text,
 });

@@ -1,4 +1,4 @@
-import { flag, id, type Json, list, number, text } from "core/api/records";
+import { flag, id, many, number, shape, text } from "core/api/records";
 
 export interface DonationRequest {
   projectId: number;
@@ -19,77 +19,80 @@ export interface DonationRequest {
 }
 
 export type CharityProject = ReturnType<typeof readProject>;
-export const readProject = (project: Json) => ({
-  id: id(project.id),
-  title: text(project.title),
-  description: text(project.description),
-  category: text(project.category),
+export const readProject = shape({
+  id,
+  title: text,
+  description: text,
+  category: text,
   /** May be empty. */
-  coverUrl: text(project.coverUrl),
-  raisedAmount: number(project.raisedAmount),
+  coverUrl: text,
+  raisedAmount: number,
   /** 0 when there is no goal. */
-  goalAmount: number(project.goalAmount),
-  donationsCount: number(project.donationsCount),
+  goalAmount: number,
+  donationsCount: number,
   /** 0 when any amount will do. */
-  minDonation: number(project.minDonation),
-  isUrgent: flag(project.isUrgent),
+  minDonation: number,
+  isUrgent: flag,
   /** When the organisation owes its next report. May be empty. */
-  nextReportDue: text(project.nextReportDue),
+  nextReportDue: text,
   /** What so many QMX bring about. */
-  impactMetrics: list(project.impactMetrics, (metric) => ({
-    icon: text(metric.icon),
-    unitCost: number(metric.unitCost),
-    labelEn: text(metric.labelEn),
-    /** Empty where the organisation has written English alone. */
-    labelRu: text(metric.labelRu),
-    labelHi: text(metric.labelHi),
-  })),
-  organization: {
-    name: text(project.organization?.name),
-    website: text(project.organization?.website),
-    isPremium: flag(project.organization?.isPremium),
-  },
+  impactMetrics: many(
+    shape({
+      icon: text,
+      unitCost: number,
+      labelEn: text,
+      /** Empty where the organisation has written English alone. */
+      labelRu: text,
+      labelHi: text,
+    }),
+  ),
+  organization: shape({
+    name: text,
+    website: text,
+    isPremium: flag,
+  }),
 });
 
 /** What an organisation shows of its work. */
 export type CharityEvidenceItem = ReturnType<typeof readEvidence>;
-export const readEvidence = (item: Json) => ({
-  id: id(item.id),
+export const readEvidence = shape({
+  id,
   /** "photo", "video", "receipt" or "report". */
-  type: text(item.type),
-  thumbnailUrl: text(item.thumbnailUrl),
-  mediaUrl: text(item.mediaUrl),
-  createdAt: text(item.createdAt),
-  title: text(item.title),
-  description: text(item.description),
+  type: text,
+  thumbnailUrl: text,
+  mediaUrl: text,
+  createdAt: text,
+  title: text,
+  description: text,
 });
 
 /** A recent donation. Of an anonymous donor neither name nor picture is known. */
 export type KarmaFeedItem = ReturnType<typeof readKarma>;
-export const readKarma = (item: Json) => ({
-  donorAvatar: text(item.donorAvatar),
-  donorName: text(item.donorName),
-  createdAt: text(item.createdAt),
-  amount: number(item.amount),
-  message: text(item.message),
+export const readKarma = shape({
+  donorAvatar: text,
+  donorName: text,
+  createdAt: text,
+  amount: number,
+  message: text,
 });
 
 /** What a person has given. */
 export type Donation = ReturnType<typeof readDonation>;
-export const readDonation = (donation: Json) => ({
-  id: id(donation.id),
+export const readDonation = shape({
+  id,
   /** "pending", "confirmed" or "refunded". */
-  status: text(donation.status),
-  amount: number(donation.amount),
-  tipsAmount: number(donation.tipsAmount),
+  status: text,
+  amount: number,
+  tipsAmount: number,
   /** Both together. */
-  totalPaid: number(donation.totalPaid),
-  karmaMessage: text(donation.karmaMessage),
-  createdAt: text(donation.createdAt),
+  totalPaid: number,
+  karmaMessage: text,
+  createdAt: text,
   /** Empty when it can't be taken back. */
-  canRefundUntil: text(donation.canRefundUntil),
-  project: donation.project && {
-    title: text(donation.project.title),
-    organization: { name: text(donation.project.organization?.name) },
-  },
+  canRefundUntil: text,
+  project: (_, { project }) =>
+    project && {
+      title: text(project.title),
+      organization: { name: text(project.organization?.name) },
+    },
 });

@@ -1,4 +1,16 @@
-import { flag, id, type Json, list, number, text, whole } from "core/api/records";
+import {
+  flag,
+  id,
+  type Json,
+  list,
+  many,
+  number,
+  optional,
+  record,
+  shape,
+  text,
+  whole,
+} from "core/api/records";
 
 export const CONNECT_ENTRY_LEVEL_OPTIONS = ["intro", "one_time", "regular", "team_based"] as const;
 export const CONNECT_FORMAT_OPTIONS = ["offline", "online", "hybrid"] as const;
@@ -9,38 +21,6 @@ type ParticipationFormat = (typeof CONNECT_FORMAT_OPTIONS)[number];
 type ParticipationMode = "social" | "organizational";
 export type OpportunityStatus = "moderation" | "active" | "filled" | "completed" | "paused";
 export type ApplicationStatus = "pending" | "approved" | "attended" | "completed" | "rejected";
-
-/** Levels, formats and statuses may be newer than the app, which then shows them as they are. */
-export interface ConnectOpportunity {
-  id: number;
-  title: string;
-  description: string;
-  city: string;
-  district: string;
-  locationLabel: string;
-  category: string;
-  entryLevel: string;
-  participationFormat: string;
-  participationModes: string[];
-  newcomerFriendly: boolean;
-  mentorAvailable: boolean;
-  requiresApproval: boolean;
-  status: string;
-  startsAt: string;
-  /** How well it suits the viewer, in percent. */
-  score: number;
-  /** What speaks for it. */
-  why: string[];
-  sourceLink?: ConnectSourceLink;
-  community?: Pick<ConnectCommunity, "id" | "name" | "description">;
-  trustSummary?: ConnectTrustSummary;
-  /** What follows is told to moderators alone. */
-  createdAt: string;
-  createdByUser?: PersonSummary;
-  moderationNote: string;
-  moderatedAt: string;
-  moderatedByUserId: number;
-}
 
 /** By what the server chooses for somebody. */
 export interface ConnectProfile {
@@ -83,103 +63,112 @@ export interface FeedbackRequest extends FeedbackFlags {
   tags: string[];
 }
 
-export const readOpportunity = (record: Json): ConnectOpportunity => ({
-  id: id(record.id),
-  title: text(record.title),
-  description: text(record.description),
-  city: text(record.city),
-  district: text(record.district),
-  locationLabel: text(record.locationLabel),
-  category: text(record.category),
-  entryLevel: text(record.entryLevel),
-  participationFormat: text(record.participationFormat),
-  participationModes: list(record.participationModes, text),
-  newcomerFriendly: flag(record.newcomerFriendly),
-  mentorAvailable: flag(record.mentorAvailable),
-  requiresApproval: flag(record.requiresApproval),
-  status: text(record.status),
-  startsAt: text(record.startsAt),
-  score: number(record.score),
-  why: list(record.why, text),
-  sourceLink: record.sourceLink && readSourceLink(record.sourceLink),
-  community: record.community && readCommunity(record.community),
-  trustSummary: readTrust(record.trustSummary),
-  createdAt: text(record.createdAt),
-  createdByUser: readPerson(record.createdByUser),
-  moderationNote: text(record.moderationNote),
-  moderatedAt: text(record.moderatedAt),
-  moderatedByUserId: id(record.moderatedByUserId),
-});
-
 /** The record of another section from which an opportunity comes: "yatra", "seva" or "service". */
 export type ConnectSourceLink = ReturnType<typeof readSourceLink>;
-const readSourceLink = ({ type, id: source, label }: Json) => ({
-  type: text(type),
-  id: id(source),
-  label: text(label),
+const readSourceLink = shape({
+  type: text,
+  id,
+  label: text,
 });
 
 export type ConnectCommunity = ReturnType<typeof readCommunity>;
-const readCommunity = (record: Json) => ({
-  id: id(record.id),
-  name: text(record.name),
-  communityType: text(record.communityType),
+const readCommunity = shape({
+  id,
+  name: text,
+  communityType: text,
   /** Empty for those who meet online. */
-  city: text(record.city),
-  description: text(record.description),
-  newcomerFriendly: flag(record.newcomerFriendly),
-  mentorAvailable: flag(record.mentorAvailable),
-  verificationStatus: text(record.verificationStatus),
-});
-
-export type ConnectApplication = ReturnType<typeof readApplication>;
-export const readApplication = (record: Json) => ({
-  id: id(record.id),
-  opportunityId: id(record.opportunityId),
-  userId: id(record.userId),
-  user: readPerson(record.user),
-  message: text(record.message),
-  status: text(record.status),
-  reviewNote: text(record.reviewNote),
-});
-
-/** Somebody whom coordinators and moderators have to recognise. */
-export type PersonSummary = NonNullable<ReturnType<typeof readPerson>>;
-const readPerson = (person?: Json) =>
-  person && {
-    spiritualName: text(person.spiritualName),
-    karmicName: text(person.karmicName),
-    email: text(person.email),
-  };
-
-const readOpinion = (record: Json) => ({
-  rating: number(record.rating),
-  comment: text(record.comment),
-  feltSafe: flag(record.feltSafe),
-  newcomerFriendly: flag(record.newcomerFriendly),
-  wouldReturn: flag(record.wouldReturn),
-});
-
-export type ConnectFeedback = ReturnType<typeof readFeedback>;
-const readFeedback = (record: Json) => ({
-  id: id(record.id),
-  authorLabel: text(record.authorLabel),
-  ...readOpinion(record),
+  city: text,
+  description: text,
+  newcomerFriendly: flag,
+  mentorAvailable: flag,
+  verificationStatus: text,
 });
 
 export type ConnectTrustSummary = NonNullable<ReturnType<typeof readTrust>>;
-const readTrust = (trust?: Json) =>
-  trust && {
-    averageRating: number(trust.averageRating),
-    reviewsCount: number(trust.reviewsCount),
-    feltSafePercent: number(trust.feltSafePercent),
-    newcomerFriendlyPercent: number(trust.newcomerFriendlyPercent),
-    wouldReturnPercent: number(trust.wouldReturnPercent),
-  };
+const readTrust = optional(
+  shape({
+    averageRating: number,
+    reviewsCount: number,
+    feltSafePercent: number,
+    newcomerFriendlyPercent: number,
+    wouldReturnPercent: number,
+  }),
+);
+
+/** Somebody whom coordinators and moderators have to recognise. */
+export type PersonSummary = NonNullable<ReturnType<typeof readPerson>>;
+const readPerson = optional(
+  shape({
+    spiritualName: text,
+    karmicName: text,
+    email: text,
+  }),
+);
+
+/** Levels, formats and statuses may be newer than the app, which then shows them as they are. */
+export type ConnectOpportunity = ReturnType<typeof readOpportunity>;
+export const readOpportunity = shape({
+  id,
+  title: text,
+  description: text,
+  city: text,
+  district: text,
+  locationLabel: text,
+  category: text,
+  entryLevel: text,
+  participationFormat: text,
+  participationModes: many(text),
+  newcomerFriendly: flag,
+  mentorAvailable: flag,
+  requiresApproval: flag,
+  status: text,
+  startsAt: text,
+  /** How well it suits the viewer, in percent. */
+  score: number,
+  /** What speaks for it. */
+  why: many(text),
+  sourceLink: optional(readSourceLink),
+  community: optional(readCommunity),
+  trustSummary: readTrust,
+  /** What follows is told to moderators alone. */
+  createdAt: text,
+  createdByUser: readPerson,
+  moderationNote: text,
+  moderatedAt: text,
+  moderatedByUserId: id,
+});
+
+export type ConnectApplication = ReturnType<typeof readApplication>;
+export const readApplication = shape({
+  id,
+  opportunityId: id,
+  userId: id,
+  user: readPerson,
+  message: text,
+  status: text,
+  reviewNote: text,
+});
+
+const readOpinion = shape({
+  rating: number,
+  comment: text,
+  feltSafe: flag,
+  newcomerFriendly: flag,
+  wouldReturn: flag,
+});
+
+export type ConnectFeedback = ReturnType<typeof readFeedback>;
+const readFeedback = shape({
+  id,
+  authorLabel: text,
+  ...readOpinion.fields,
+});
 
 /** Kept whole: a saved profile goes back with the fields that this app doesn't know. */
-export const readProfile = (profile?: Json): ConnectProfile | null =>
-  profile ? { ...whole<ConnectProfile>(profile), interests: list(profile.interests, text) } : null;
+export const readProfile = (profile: unknown): ConnectProfile | null =>
+  profile
+    ? { ...whole<ConnectProfile>(record(profile)), interests: list(record(profile).interests, text) }
+    : null;
 
 export type ConnectOpportunityPage = ReturnType<typeof readOpportunityPage>;
 export const readOpportunityPage = (page: Json) => {
@@ -197,14 +186,14 @@ export const readOpportunityPage = (page: Json) => {
 };
 
 export type ConnectFeed = ReturnType<typeof readFeed>;
-export const readFeed = (feed: Json) => ({
-  opportunities: list(feed.opportunities, readOpportunity),
-  communities: list(feed.communities, readCommunity),
-  profile: readProfile(feed.profile),
+export const readFeed = shape({
+  opportunities: many(readOpportunity),
+  communities: many(readCommunity),
+  profile: readProfile,
 });
 
 export type ConnectCommunityPage = ReturnType<typeof readCommunityPage>;
-export const readCommunityPage = (page: Json) => ({
-  community: page.community && readCommunity(page.community),
-  opportunities: list(page.opportunities, readOpportunity),
+export const readCommunityPage = shape({
+  community: optional(readCommunity),
+  opportunities: many(readOpportunity),
 });

@@ -1,4 +1,4 @@
-import { flag, id, type Json, list, number, oneOf, text } from "core/api/records";
+import { choice, flag, id, type Json, list, many, number, oneOf, shape, text } from "core/api/records";
 import type { DATING_INTENTIONS } from "features/account";
 
 /** People look for each other by what they hope to find. */
@@ -69,11 +69,11 @@ const publicationStatuses = [
 ] as const;
 
 export type DatingPublicationStatus = ReturnType<typeof readPublicationStatus>;
-export const readPublicationStatus = (publication: Json) => ({
-  status: oneOf(publication.status, publicationStatuses) ?? "draft",
-  reason: text(publication.reason),
-  approvedCount: number(publication.approvedCount),
-  requiredApprovals: number(publication.requiredApprovals) || 3,
+export const readPublicationStatus = shape({
+  status: choice(publicationStatuses, "draft"),
+  reason: text,
+  approvedCount: number,
+  requiredApprovals: (value) => number(value) || 3,
 });
 
 const approvalStatuses = ["pending", "approved", "rejected"] as const;
@@ -94,23 +94,23 @@ export function normalizeCsvList(value: unknown): string[] {
 
 /** Somebody whom the union section shows to others. Texts may be empty, and `age` is 0 where nobody told it. */
 export type DatingCandidate = ReturnType<typeof readCandidate>;
-export const readCandidate = (candidate: Json) => ({
-  ID: id(candidate.ID),
-  spiritualName: text(candidate.spiritualName ?? candidate.spiritual_name),
-  gender: text(candidate.gender),
-  age: id(candidate.age),
-  city: text(candidate.city),
+export const readCandidate = shape({
+  ID: id,
+  spiritualName: (_, { spiritualName, spiritual_name }) => text(spiritualName ?? spiritual_name),
+  gender: text,
+  age: id,
+  city: text,
   /** The tradition. */
-  madh: text(candidate.madh ?? candidate.sampradaya),
-  bio: text(candidate.bio),
-  industry: text(candidate.industry),
-  lookingForBusiness: text(candidate.lookingForBusiness),
-  childrenIntent: text(candidate.childrenIntent),
-  elementalPrimary: text(candidate.elementalPrimary),
-  loveLanguages: normalizeCsvList(candidate.loveLanguages),
-  datingPosts: list(candidate.datingPosts, (post) => ({ body: text(post.body) })),
-  photos: normalizeProfilePhotos(candidate.photos),
-  avatarUrl: text(candidate.avatarUrl ?? candidate.avatar_url),
+  madh: (_, { madh, sampradaya }) => text(madh ?? sampradaya),
+  bio: text,
+  industry: text,
+  lookingForBusiness: text,
+  childrenIntent: text,
+  elementalPrimary: text,
+  loveLanguages: normalizeCsvList,
+  datingPosts: many(shape({ body: text })),
+  photos: normalizeProfilePhotos,
+  avatarUrl: (_, { avatarUrl, avatar_url }) => text(avatarUrl ?? avatar_url),
 });
 
 /** Russian and Hindi call women and men by different words. */
@@ -180,13 +180,13 @@ const readApprovalStatus = (status: unknown) => oneOf(status, approvalStatuses) 
 
 /** The friends whose word somebody can ask for, and what those who were asked have said. */
 export type DatingApprovals = ReturnType<typeof readApprovals>;
-export const readApprovals = ({ friends, approvals }: Json) => ({
-  friends: list(friends, (friend) => ({
+export const readApprovals = shape({
+  friends: many((friend) => ({
     id: id(friend.id ?? friend.ID),
     spiritualName: text(friend.spiritualName),
     karmicName: text(friend.karmicName),
   })),
-  approvals: list(approvals, (approval) => ({
+  approvals: many((approval) => ({
     approverId: id(approval.approverId ?? approval.ApproverID ?? approval.approver_id),
     status: readApprovalStatus(approval.status ?? approval.Status),
   })),
@@ -211,17 +211,17 @@ export function readApprovalRequest(request: Json) {
 }
 
 export type MediaPhoto = ReturnType<typeof readPhoto>;
-export const readPhoto = (photo: Json) => ({
-  ID: id(photo.ID),
-  url: text(photo.url),
+export const readPhoto = shape({
+  ID: id,
+  url: text,
   /** The one that stands for the person. */
-  isProfile: flag(photo.isProfile),
+  isProfile: flag,
 });
 
 /** How many profiles there are: all, in one city, and since yesterday. */
 export type DatingStats = ReturnType<typeof readStats>;
-export const readStats = (stats: Json) => ({
-  total: number(stats.total),
-  city: number(stats.city),
-  new: number(stats.new),
+export const readStats = shape({
+  total: number,
+  city: number,
+  new: number,
 });

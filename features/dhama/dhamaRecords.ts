@@ -1,5 +1,5 @@
 import { getMediaUrl } from "core/api/media";
-import { flag, id, type Json, list, number, text, whole } from "core/api/records";
+import { flag, id, type Json, list, many, number, optional, shape, text, whole } from "core/api/records";
 import type { MediaTrack } from "features/multimedia";
 
 /** A track of the media library, which here has its number in `id`. */
@@ -12,78 +12,75 @@ interface LinkedYatra {
   startDate?: string;
 }
 
-/** All that the guide knows of a place. Its chapters are plain text. */
-export type HolyPlace = ReturnType<typeof normalizeHolyPlaceDetail>;
-export function normalizeHolyPlaceDetail(place: Json = {}) {
-  return {
-    ...readFoundPlace(place),
-    status: place.status,
-    sortOrder: number(place.sortOrder),
-    description: text(place.description),
-    visitRules: text(place.visitRules),
-    etiquette: text(place.etiquette),
-    pilgrimageTips: text(place.pilgrimageTips),
-    practices: text(place.practices),
-    faq: text(place.faq),
-    placeType: text(place.placeType),
-    tradition: text(place.tradition) || undefined,
-    country: text(place.country),
-    latitude: number(place.latitude),
-    longitude: number(place.longitude),
-    bestSeason: text(place.bestSeason) || undefined,
-    bestTime: text(place.bestTime) || undefined,
-    gallery: readPictures(place.gallery),
-    locale: text(place.locale) || "en",
-    availableLocales: readTexts(place.availableLocales),
-    linkedMedia: list(place.linkedMedia, whole<LinkedSound>),
-    linkedYatras: list(place.linkedYatras, whole<LinkedYatra>),
-    collections: list(place.collections, normalizeDhamaCollectionSummary),
-  };
-}
-
-export type DhamaCollection = ReturnType<typeof normalizeDhamaCollection>;
-export function normalizeDhamaCollection(collection: Json = {}) {
-  return {
-    ...normalizeDhamaCollectionSummary(collection),
-    places: list(collection.places, readPreview),
-  };
-}
-
-export function normalizeDhamaCollectionSummary(collection: Json = {}) {
-  return {
-    id: id(collection.id),
-    slug: text(collection.slug),
-    status: collection.status,
-    sortOrder: number(collection.sortOrder),
-    isFeatured: flag(collection.isFeatured),
-    title: text(collection.title),
-    description: text(collection.description),
-    heroImageUrl: readPicture(collection.heroImageUrl),
-    locale: text(collection.locale) || "en",
-    availableLocales: readTexts(collection.availableLocales),
-    placesCount: number(collection.placesCount),
-  };
-}
-
-export type FoundPlace = ReturnType<typeof readFoundPlace>;
-export const readFoundPlace = (place: Json) => ({
-  ...readPreview(place),
-  shortDescription: text(place.shortDescription),
-});
+const readTexts = (value: unknown): string[] => list(value, text).filter((item) => item !== "");
+const readPicture = (value: unknown): string | undefined => getMediaUrl(text(value)) ?? undefined;
+const readPictures = (value: unknown): string[] =>
+  readTexts(value).flatMap((path) => readPicture(path) ?? []);
 
 /** A place as a list or a card shows it. */
 export type DhamaPlacePreview = ReturnType<typeof readPreview>;
-function readPreview(place: Json) {
-  return {
-    id: id(place.id),
-    slug: text(place.slug),
-    title: text(place.title),
-    city: text(place.city),
-    state: text(place.state),
-    heroImageUrl: readPicture(place.heroImageUrl),
-    isFeatured: flag(place.isFeatured),
-  };
-}
+const readPreview = shape({
+  id,
+  slug: text,
+  title: text,
+  city: text,
+  state: text,
+  heroImageUrl: readPicture,
+  isFeatured: flag,
+});
+
+export type FoundPlace = ReturnType<typeof readFoundPlace>;
+export const readFoundPlace = shape({
+  ...readPreview.fields,
+  shortDescription: text,
+});
+
+export const normalizeDhamaCollectionSummary = shape({
+  id,
+  slug: text,
+  status: (value) => value,
+  sortOrder: number,
+  isFeatured: flag,
+  title: text,
+  description: text,
+  heroImageUrl: readPicture,
+  locale: (value) => text(value) || "en",
+  availableLocales: readTexts,
+  placesCount: number,
+});
+
+/** All that the guide knows of a place. Its chapters are plain text. */
+export type HolyPlace = ReturnType<typeof normalizeHolyPlaceDetail>;
+export const normalizeHolyPlaceDetail = shape({
+  ...readFoundPlace.fields,
+  status: (value) => value,
+  sortOrder: number,
+  description: text,
+  visitRules: text,
+  etiquette: text,
+  pilgrimageTips: text,
+  practices: text,
+  faq: text,
+  placeType: text,
+  tradition: optional(text),
+  country: text,
+  latitude: number,
+  longitude: number,
+  bestSeason: optional(text),
+  bestTime: optional(text),
+  gallery: readPictures,
+  locale: (value) => text(value) || "en",
+  availableLocales: readTexts,
+  linkedMedia: many(whole<LinkedSound>),
+  linkedYatras: many(whole<LinkedYatra>),
+  collections: many(normalizeDhamaCollectionSummary),
+});
+
+export type DhamaCollection = ReturnType<typeof normalizeDhamaCollection>;
+export const normalizeDhamaCollection = shape({
+  ...normalizeDhamaCollectionSummary.fields,
+  places: many(readPreview),
+});
 
 export type DhamaMapMarker = ReturnType<typeof readMarkers>[number];
 
@@ -113,11 +110,6 @@ export function readFilters(answer: Json) {
     traditions: readTexts(answer.traditions),
   };
 }
-
-const readTexts = (value: unknown): string[] => list(value, text).filter((item) => item !== "");
-const readPicture = (value: unknown): string | undefined => getMediaUrl(text(value)) ?? undefined;
-const readPictures = (value: unknown): string[] =>
-  readTexts(value).flatMap((path) => readPicture(path) ?? []);
 
 function readDegrees(value: unknown, most: number): number {
   const degrees = text(value) === "" ? Number.NaN : Number(value);

@@ -1,8 +1,21 @@
 import { ApiFailure, UserError } from "core/api/failure";
 import { getJson } from "core/api/getJson";
-import { id, type Json, list, text } from "core/api/records";
+import { id, type Json, list, shape, text } from "core/api/records";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { submit } from "core/submit/submit";
+
+/** Somebody's wish to become a friend of the signed-in person. */
+export type FriendRequest = ReturnType<typeof readRequest>;
+const readRequest = shape({
+  id,
+  senderId: id,
+  /** May be empty, as may what follows. */
+  senderName: text,
+  avatarUrl: text,
+  city: text,
+  country: text,
+  createdAt: text,
+});
 
 /** Failures carry a text for the user. */
 export const friendRequestService = {
@@ -34,19 +47,6 @@ export const friendRequestService = {
     await explain(request, "friendRequests.cancelError");
   },
 };
-
-/** Somebody's wish to become a friend of the signed-in person. */
-export type FriendRequest = ReturnType<typeof readRequest>;
-const readRequest = (request: Json) => ({
-  id: id(request.id),
-  senderId: id(request.senderId),
-  /** May be empty, as may what follows. */
-  senderName: text(request.senderName),
-  avatarUrl: text(request.avatarUrl),
-  city: text(request.city),
-  country: text(request.country),
-  createdAt: text(request.createdAt),
-});
 
 async function explain(request: Promise<Json>, fallback: TextKey): Promise<Json> {
   try {

@@ -1,4 +1,4 @@
-import { flag, id, type Json, list, number, oneOf, text } from "core/api/records";
+import { choice, flag, id, type Json, many, number, optional, shape, text } from "core/api/records";
 import { orderStatuses } from "./orders/orderStatuses";
 
 export interface MyShopStatus {
@@ -66,62 +66,64 @@ export interface CheckoutItem {
   variant?: ProductVariant;
 }
 
-export type Product = ReturnType<typeof readProduct>;
-export const readProduct = (product: Json) => ({
-  ID: id(product.ID),
-  shopId: id(product.shopId),
-  name: text(product.name),
-  shortDescription: text(product.shortDescription),
-  fullDescription: text(product.fullDescription),
-  category: text(product.category),
-  productType: oneOf(product.productType, ["physical", "digital"]) ?? "physical",
-  basePrice: number(product.basePrice),
-  /** 0 when the product is not on sale. */
-  salePrice: number(product.salePrice),
-  currency: text(product.currency),
-  stock: number(product.stock),
-  /** Without it there is always enough. */
-  trackStock: flag(product.trackStock),
-  /** Known to the seller alone. */
-  digitalUrl: text(product.digitalUrl),
-  /** In kilograms, 0 when nobody said. */
-  weight: number(product.weight),
-  dimensions: text(product.dimensions),
-  mainImageUrl: text(product.mainImageUrl),
-  /** The pictures after the main one. */
-  images: list(product.images, ({ imageUrl }) => ({ imageUrl: text(imageUrl) })),
-  variants: list(product.variants, readVariant),
-  /** "active" while it can be bought. */
-  status: text(product.status),
-  /** 0 until somebody has rated it. */
-  rating: number(product.rating),
-  reviewsCount: number(product.reviewsCount),
-  salesCount: number(product.salesCount),
-  viewsCount: number(product.viewsCount),
-  isFavorite: flag(product.isFavorite),
-  shopInfo: product.shopInfo && {
-    id: id(product.shopInfo.id),
-    ownerId: id(product.shopInfo.ownerId),
-    name: text(product.shopInfo.name),
-    logoUrl: text(product.shopInfo.logoUrl),
-    city: text(product.shopInfo.city),
-    rating: number(product.shopInfo.rating),
-  },
+export type ProductVariant = ReturnType<typeof readVariant>;
+const readVariant = shape({
+  ID: id,
+  sku: text,
+  name: text,
+  /** 0 when the product's price holds. */
+  price: number,
+  salePrice: number,
+  stock: number,
+  /** What open orders hold of the stock. */
+  reserved: number,
+  imageUrl: text,
+  attributes: (value) => readAttributes(text(value)),
 });
 
-export type ProductVariant = ReturnType<typeof readVariant>;
-const readVariant = (variant: Json) => ({
-  ID: id(variant.ID),
-  sku: text(variant.sku),
-  name: text(variant.name),
-  /** 0 when the product's price holds. */
-  price: number(variant.price),
-  salePrice: number(variant.salePrice),
-  stock: number(variant.stock),
-  /** What open orders hold of the stock. */
-  reserved: number(variant.reserved),
-  imageUrl: text(variant.imageUrl),
-  attributes: readAttributes(text(variant.attributes)),
+export type Product = ReturnType<typeof readProduct>;
+export const readProduct = shape({
+  ID: id,
+  shopId: id,
+  name: text,
+  shortDescription: text,
+  fullDescription: text,
+  category: text,
+  productType: choice(["physical", "digital"], "physical"),
+  basePrice: number,
+  /** 0 when the product is not on sale. */
+  salePrice: number,
+  currency: text,
+  stock: number,
+  /** Without it there is always enough. */
+  trackStock: flag,
+  /** Known to the seller alone. */
+  digitalUrl: text,
+  /** In kilograms, 0 when nobody said. */
+  weight: number,
+  dimensions: text,
+  mainImageUrl: text,
+  /** The pictures after the main one. */
+  images: many(shape({ imageUrl: text })),
+  variants: many(readVariant),
+  /** "active" while it can be bought. */
+  status: text,
+  /** 0 until somebody has rated it. */
+  rating: number,
+  reviewsCount: number,
+  salesCount: number,
+  viewsCount: number,
+  isFavorite: flag,
+  shopInfo: optional(
+    shape({
+      id,
+      ownerId: id,
+      name: text,
+      logoUrl: text,
+      city: text,
+      rating: number,
+    }),
+  ),
 });
 
 /** They come as the text of a JSON object, and go as an object. */
@@ -136,37 +138,37 @@ function readAttributes(json: string): object {
 
 /** What its owner says of a shop. */
 export type ShopWords = ReturnType<typeof readShopWords>;
-export const readShopWords = (shop: Json) => ({
-  name: text(shop.name),
-  description: text(shop.description),
-  category: text(shop.category),
-  city: text(shop.city),
-  address: text(shop.address),
-  phone: text(shop.phone),
-  email: text(shop.email),
-  telegram: text(shop.telegram),
-  instagram: text(shop.instagram),
-  website: text(shop.website),
+export const readShopWords = shape({
+  name: text,
+  description: text,
+  category: text,
+  city: text,
+  address: text,
+  phone: text,
+  email: text,
+  telegram: text,
+  instagram: text,
+  website: text,
 });
 
 export type Shop = ReturnType<typeof readShop>;
-export const readShop = (shop: Json) => ({
-  ID: id(shop.ID),
-  ownerId: id(shop.ownerId),
-  ...readShopWords(shop),
-  logoUrl: text(shop.logoUrl),
-  coverUrl: text(shop.coverUrl),
+export const readShop = shape({
+  ID: id,
+  ownerId: id,
+  ...readShopWords.fields,
+  logoUrl: text,
+  coverUrl: text,
   /** "active" once the moderators have approved it. */
-  status: text(shop.status),
-  rating: number(shop.rating),
-  productsCount: number(shop.productsCount),
+  status: text,
+  rating: number,
+  productsCount: number,
   /** 0 and 0 when nobody knows where it is. */
-  latitude: number(shop.latitude),
-  longitude: number(shop.longitude),
+  latitude: number,
+  longitude: number,
   /** They tell only the city: the address leads there. */
-  isApproximate: flag(shop.isApproximate),
+  isApproximate: flag,
   /** In kilometres from the reader, 0 when unknown. The nearest shops tell it. */
-  distance: number(shop.distance),
+  distance: number,
 });
 
 export type MarketCategory = ReturnType<typeof readCategory>;
@@ -182,67 +184,73 @@ export const readCategory = ({ id, emoji, label }: Json) => {
 };
 
 export type MarketOrder = ReturnType<typeof readOrder>;
-export const readOrder = (order: Json) => ({
-  ID: id(order.ID),
-  orderNumber: text(order.orderNumber),
-  CreatedAt: text(order.CreatedAt),
-  status: oneOf(order.status, orderStatuses) ?? "new",
-  total: number(order.total),
-  currency: text(order.currency),
-  itemsCount: number(order.itemsCount),
+export const readOrder = shape({
+  ID: id,
+  orderNumber: text,
+  CreatedAt: text,
+  status: choice(orderStatuses, "new"),
+  total: number,
+  currency: text,
+  itemsCount: number,
   /** For the buyer. */
-  shopInfo: order.shopInfo && {
-    name: text(order.shopInfo.name),
-    logoUrl: text(order.shopInfo.logoUrl),
-  },
+  shopInfo: optional(
+    shape({
+      name: text,
+      logoUrl: text,
+    }),
+  ),
   /** For the seller, as the rest below. */
-  buyerInfo: order.buyerInfo && {
-    avatarUrl: text(order.buyerInfo.avatarUrl),
-    spiritualName: text(order.buyerInfo.spiritualName),
-    karmicName: text(order.buyerInfo.karmicName),
-  },
-  buyerName: text(order.buyerName),
-  buyerPhone: text(order.buyerPhone),
-  deliveryType: text(order.deliveryType),
-  deliveryAddress: text(order.deliveryAddress),
-  deliveryNote: text(order.deliveryNote),
-  buyerNote: text(order.buyerNote),
-  paymentMethod: text(order.paymentMethod),
-  items: list(order.items, ({ name, quantity, total, imageUrl }) => ({
-    name: text(name),
-    quantity: number(quantity),
-    total: number(total),
-    imageUrl: text(imageUrl),
-  })),
+  buyerInfo: optional(
+    shape({
+      avatarUrl: text,
+      spiritualName: text,
+      karmicName: text,
+    }),
+  ),
+  buyerName: text,
+  buyerPhone: text,
+  deliveryType: text,
+  deliveryAddress: text,
+  deliveryNote: text,
+  buyerNote: text,
+  paymentMethod: text,
+  items: many(
+    shape({
+      name: text,
+      quantity: number,
+      total: number,
+      imageUrl: text,
+    }),
+  ),
   /** Where to get the digital products of an order that is paid. */
-  downloads: list(order.downloads, ({ name, url }) => ({ name: text(name), url: text(url) })),
+  downloads: many(shape({ name: text, url: text })),
 });
 
 export type ProductReview = ReturnType<typeof readReview>;
-const readReview = (review: Json) => ({
-  ID: id(review.ID),
-  user: { name: text(review.user?.name) },
-  rating: number(review.rating),
-  title: text(review.title),
-  comment: text(review.comment),
-  isVerifiedPurchase: flag(review.isVerifiedPurchase),
-  CreatedAt: text(review.CreatedAt),
+const readReview = shape({
+  ID: id,
+  user: shape({ name: text }),
+  rating: number,
+  title: text,
+  comment: text,
+  isVerifiedPurchase: flag,
+  CreatedAt: text,
 });
 
 /** The number of a page and how many there are. */
-const readPage = ({ page, totalPages }: Json) => ({
-  page: number(page),
-  totalPages: number(totalPages),
+const readPage = shape({
+  page: number,
+  totalPages: number,
 });
 
 export type SellerStats = ReturnType<typeof readStats>;
-export const readStats = (stats: Json) => ({
-  totalViews: number(stats.totalViews),
-  totalOrders: number(stats.totalOrders),
-  totalProducts: number(stats.totalProducts),
+export const readStats = shape({
+  totalViews: number,
+  totalOrders: number,
+  totalProducts: number,
   /** 0 until there is a review. */
-  averageRating: number(stats.averageRating),
-  pendingOrders: number(stats.pendingOrders),
+  averageRating: number,
+  pendingOrders: number,
 });
 
 export type ShopPlanStatus = ReturnType<typeof readPlanStatus>;
@@ -256,30 +264,30 @@ export const readPlanStatus = (status: Json) => ({
 });
 
 export type PromotionTariff = ReturnType<typeof readTariff>;
-export const readTariff = ({ code, scope }: Json) => ({ code: text(code), scope: text(scope) });
+export const readTariff = shape({ code: text, scope: text });
 
 export type ProductReviewsPage = ReturnType<typeof readReviews>;
-export const readReviews = (page: Json) => ({
-  reviews: list(page.reviews, readReview),
-  total: number(page.total),
+export const readReviews = shape({
+  reviews: many(readReview),
+  total: number,
 });
 
 export type ShopsPage = ReturnType<typeof readShops>;
-export const readShops = (page: Json) => ({
-  ...readPage(page),
-  shops: list(page.shops, readShop),
-  total: number(page.total),
+export const readShops = shape({
+  ...readPage.fields,
+  shops: many(readShop),
+  total: number,
 });
 
 export type ProductsPage = ReturnType<typeof readProducts>;
-export const readProducts = (answer: Json) => ({
-  ...readPage(answer),
-  products: list(answer.products, readProduct),
-  total: number(answer.total),
+export const readProducts = shape({
+  ...readPage.fields,
+  products: many(readProduct),
+  total: number,
 });
 
 export type MarketOrdersPage = ReturnType<typeof readOrders>;
-export const readOrders = (answer: Json) => ({
-  ...readPage(answer),
-  orders: list(answer.orders, readOrder),
+export const readOrders = shape({
+  ...readPage.fields,
+  orders: many(readOrder),
 });

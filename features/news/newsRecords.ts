@@ -1,28 +1,28 @@
-import { flag, id, type Json, list, number, text } from "core/api/records";
+import { flag, id, many, number, shape, text } from "core/api/records";
 
 export type NewsItem = ReturnType<typeof readNewsItem>;
-export const readNewsItem = (item: Json) => ({
-  id: id(item.id),
-  title: text(item.title),
-  summary: text(item.summary),
-  content: text(item.content),
-  imageUrl: text(item.imageUrl),
-  publishedAt: text(item.publishedAt),
-  category: text(item.category),
-  sourceId: id(item.sourceId),
-  sourceName: text(item.sourceName),
-  isImportant: flag(item.isImportant),
+export const readNewsItem = shape({
+  id,
+  title: text,
+  summary: text,
+  content: text,
+  imageUrl: text,
+  publishedAt: text,
+  category: text,
+  sourceId: id,
+  sourceName: text,
+  isImportant: flag,
   /** Where it was first published: a video, say. */
-  originalUrl: text(item.originalUrl),
+  originalUrl: text,
   /** Separated by commas. */
-  tags: text(item.tags),
-  viewsCount: number(item.viewsCount),
+  tags: text,
+  viewsCount: number,
 });
 
 export type NewsFeedPage = ReturnType<typeof readNewsFeedPage>;
-export const readNewsFeedPage = ({ news, page, totalPages }: Json) => ({
-  news: list(news, readNewsItem),
+export const readNewsFeedPage = shape({
+  news: many(readNewsItem),
   /** From 1 on. */
-  page: number(page),
-  totalPages: number(totalPages),
+  page: number,
+  totalPages: number,
 });

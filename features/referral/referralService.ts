@@ -1,12 +1,37 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getJson } from "core/api/getJson";
-import { type Json, list, number, text } from "core/api/records";
+import { list, number, shape, text } from "core/api/records";
 
 export interface ReferralOverview {
   invite: ReferralInvite | null;
   stats: ReferralStats | null;
   referrals: ReferralEntry[];
 }
+
+export type ReferralInvite = ReturnType<typeof readInvite>;
+const readInvite = shape({
+  inviteCode: text,
+  /** Leads to the sign-up, with the code filled in. */
+  webLink: text,
+});
+
+export type ReferralStats = ReturnType<typeof readStats>;
+const readStats = shape({
+  totalInvited: number,
+  activeInvited: number,
+  /** In QMX. */
+  totalEarned: number,
+});
+
+export type ReferralEntry = ReturnType<typeof readReferral>;
+const readReferral = shape({
+  id: text,
+  name: text,
+  /** A date in words, as the server writes it. */
+  joinedAt: text,
+  /** "active" once the friend has done something here. */
+  status: text,
+});
 
 const referralService = {
   async getOverview(limit: number): Promise<ReferralOverview> {
@@ -27,28 +52,3 @@ export const referralOverviewQuery = (userId: number | undefined) =>
     enabled: userId !== undefined,
     staleTime: 0, // friends join meanwhile
   });
-
-export type ReferralInvite = ReturnType<typeof readInvite>;
-const readInvite = (invite: Json) => ({
-  inviteCode: text(invite.inviteCode),
-  /** Leads to the sign-up, with the code filled in. */
-  webLink: text(invite.webLink),
-});
-
-export type ReferralStats = ReturnType<typeof readStats>;
-const readStats = (stats: Json) => ({
-  totalInvited: number(stats.totalInvited),
-  activeInvited: number(stats.activeInvited),
-  /** In QMX. */
-  totalEarned: number(stats.totalEarned),
-});
-
-export type ReferralEntry = ReturnType<typeof readReferral>;
-const readReferral = (referral: Json) => ({
-  id: text(referral.id),
-  name: text(referral.name),
-  /** A date in words, as the server writes it. */
-  joinedAt: text(referral.joinedAt),
-  /** "active" once the friend has done something here. */
-  status: text(referral.status),
-});

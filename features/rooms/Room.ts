@@ -1,23 +1,21 @@
-import { flag, id, type Json, number, oneOf, text } from "core/api/records";
+import { flag, id, type Json, number, oneOf, optional, shape, text } from "core/api/records";
 
 const roles = ["owner", "admin", "member"] as const;
 export type RoomRole = (typeof roles)[number];
 
-function readBasics(room: Json) {
-  return {
-    ID: id(room.ID),
-    name: text(room.name),
-    description: text(room.description),
-    /** A preset's name or the path of a picture; empty when it has none of its own. */
-    imageUrl: text(room.imageUrl),
-    /** Everybody can find it and come in. */
-    isPublic: flag(room.isPublic),
-    /** Of the one who asks; none for those who don't belong to it. */
-    myRole: readRole(room.myRole),
-  };
-}
-
 const readRole = (role: unknown): RoomRole | undefined => oneOf(text(role).toLowerCase(), roles);
+
+const readBasics = shape({
+  ID: id,
+  name: text,
+  description: text,
+  /** A preset's name or the path of a picture; empty when it has none of its own. */
+  imageUrl: text,
+  /** Everybody can find it and come in. */
+  isPublic: flag,
+  /** Of the one who asks; none for those who don't belong to it. */
+  myRole: readRole,
+});
 
 /** A room as the list shows it. */
 export type ListedRoom = ReturnType<typeof readListedRoom>;
@@ -36,31 +34,29 @@ export function readListedRoom(room: Json) {
 
 /** A room that is open. */
 export type Room = ReturnType<typeof readRoom>;
-export function readRoom(room: Json) {
-  return {
-    ...readBasics(room),
-    /** The assistant answers here by itself. */
-    aiEnabled: flag(room.aiEnabled),
-    /** Where and when people meet to read. */
-    location: text(room.location),
-    startTime: Number.isNaN(Date.parse(text(room.startTime))) ? null : text(room.startTime),
-    /** The book that is read together; empty where none is. */
-    bookCode: text(room.bookCode),
-    /** Where everybody reads: numbers as in the book, not places in a list. */
-    currentChapter: id(room.currentChapter) || 1,
-    currentVerse: id(room.currentVerse) || 1,
-    /** In which it is read. */
-    language: text(room.language) || "ru",
-    showPurport: flag(room.showPurport),
-    /** Set where the members of a journey talk. */
-    yatraId: id(room.yatraId) || undefined,
-    /** Where its people meet in the web; empty where they meet here. */
-    meetingLink: text(room.meetingLink),
-  };
-}
+export const readRoom = shape({
+  ...readBasics.fields,
+  /** The assistant answers here by itself. */
+  aiEnabled: flag,
+  /** Where and when people meet to read. */
+  location: text,
+  startTime: (value) => (Number.isNaN(Date.parse(text(value))) ? null : text(value)),
+  /** The book that is read together; empty where none is. */
+  bookCode: text,
+  /** Where everybody reads: numbers as in the book, not places in a list. */
+  currentChapter: (value) => id(value) || 1,
+  currentVerse: (value) => id(value) || 1,
+  /** In which it is read. */
+  language: (value) => text(value) || "ru",
+  showPurport: flag,
+  /** Set where the members of a journey talk. */
+  yatraId: optional(id),
+  /** Where its people meet in the web; empty where they meet here. */
+  meetingLink: text,
+});
 
 export type RoomMember = ReturnType<typeof readMember>;
-export const readMember = (member: Json) => ({
-  user: { ID: id(member.user?.ID) },
-  role: readRole(member.role) ?? "member",
+export const readMember = shape({
+  user: shape({ ID: id }),
+  role: (value) => readRole(value) ?? "member",
 });

@@ -1,4 +1,4 @@
-import { flag, id, type Json, list, number, text } from "core/api/records";
+import { flag, id, type Json, list, many, number, shape, text } from "core/api/records";
 import { usualZone } from "core/language/wallTime";
 
 export const categories = [
@@ -60,46 +60,69 @@ export interface ServiceRequest {
 
 export type TariffRequest = Omit<ServiceTariff, "id" | "maxBonusQmxPercent">;
 
+export type ServiceTariff = ReturnType<typeof readTariff>;
+export const readTariff = shape({
+  id,
+  name: text,
+  /** In QMX. */
+  price: number,
+  durationMinutes: number,
+  sessionsCount: number,
+  isDefault: flag,
+  /** How much of the price the bonus balance may pay, from 0 to 100. */
+  maxBonusQmxPercent: (value) => Math.min(Math.max(number(value), 0), 100),
+});
+
+/** A start at a set date, or each week on a day from 0 for Sunday. */
+export type ServiceScheduleEntry = ReturnType<typeof readScheduleEntry>;
+export const readScheduleEntry = shape({
+  id,
+  isActive: flag,
+  timeStart: text,
+  specificDate: text,
+  dayOfWeek: (value) => (value == null ? undefined : number(value)),
+});
+
 /** What somebody offers to others, to be booked. */
 export type BookableService = ReturnType<typeof readService>;
-export const readService = (service: Json) => ({
-  id: id(service.id),
-  ownerId: id(service.ownerId),
-  owner: {
-    id: id(service.owner?.id) || id(service.ownerId),
-    karmicName: text(service.owner?.karmicName),
-    spiritualName: text(service.owner?.spiritualName),
-    avatarUrl: text(service.owner?.avatarUrl),
-  },
-  title: text(service.title),
-  description: text(service.description),
-  coverImageUrl: text(service.coverImageUrl),
-  category: text(service.category),
+export const readService = shape({
+  id,
+  ownerId: id,
+  owner: (_, { owner, ownerId }) => ({
+    id: id(owner?.id) || id(ownerId),
+    karmicName: text(owner?.karmicName),
+    spiritualName: text(owner?.spiritualName),
+    avatarUrl: text(owner?.avatarUrl),
+  }),
+  title: text,
+  description: text,
+  coverImageUrl: text,
+  category: text,
   /** How it takes place: one of `channels`. */
-  channel: text(service.channel),
-  accessType: text(service.accessType),
+  channel: text,
+  accessType: text,
   /** Its provider's own: clients find it in their booking. */
-  channelLink: text(service.channelLink),
-  offlineAddress: text(service.offlineAddress),
+  channelLink: text,
+  offlineAddress: text,
   /** Missing when nobody has said where it is. */
-  offlineLat: service.offlineLat == null ? undefined : number(service.offlineLat),
-  offlineLng: service.offlineLng == null ? undefined : number(service.offlineLng),
+  offlineLat: (value) => (value == null ? undefined : number(value)),
+  offlineLng: (value) => (value == null ? undefined : number(value)),
   /** "individual", "group", "subscription", "event", "donation". */
-  formats: readFormats(text(service.formats)),
+  formats: (value) => readFormats(text(value)),
   /** "booking" when people choose an hour; "fixed" and "live" take place at set dates. */
-  scheduleType: text(service.scheduleType),
+  scheduleType: text,
   /** "draft", "active", "paused" or "archived". */
-  status: text(service.status),
+  status: text,
   /** 0 until somebody has rated it. */
-  rating: number(service.rating),
-  viewsCount: number(service.viewsCount),
-  bookingsCount: number(service.bookingsCount),
+  rating: number,
+  viewsCount: number,
+  bookingsCount: number,
   /** The community's own, which can partly be paid from the bonus balance. */
-  isSelvara: flag(service.isSelvara),
-  tariffs: list(service.tariffs, readTariff),
-  schedules: list(service.schedules, readScheduleEntry),
+  isSelvara: flag,
+  tariffs: many(readTariff),
+  schedules: many(readScheduleEntry),
   /** By whose clock its hours are meant: "Europe/Moscow". */
-  timezone: text(service.timezone) || usualZone,
+  timezone: (value) => text(value) || usualZone,
 });
 
 /** They come as the text of a JSON list. */
@@ -111,29 +134,6 @@ function readFormats(json: string): string[] {
     return [];
   }
 }
-
-export type ServiceTariff = ReturnType<typeof readTariff>;
-export const readTariff = (tariff: Json) => ({
-  id: id(tariff.id),
-  name: text(tariff.name),
-  /** In QMX. */
-  price: number(tariff.price),
-  durationMinutes: number(tariff.durationMinutes),
-  sessionsCount: number(tariff.sessionsCount),
-  isDefault: flag(tariff.isDefault),
-  /** How much of the price the bonus balance may pay, from 0 to 100. */
-  maxBonusQmxPercent: Math.min(Math.max(number(tariff.maxBonusQmxPercent), 0), 100),
-});
-
-/** A start at a set date, or each week on a day from 0 for Sunday. */
-export type ServiceScheduleEntry = ReturnType<typeof readScheduleEntry>;
-export const readScheduleEntry = (entry: Json) => ({
-  id: id(entry.id),
-  isActive: flag(entry.isActive),
-  timeStart: text(entry.timeStart),
-  specificDate: text(entry.specificDate),
-  dayOfWeek: entry.dayOfWeek == null ? undefined : number(entry.dayOfWeek),
-});
 
 const wholeDay = 24 * 60;
 
@@ -179,21 +179,23 @@ const readDay = ({ enabled, slots }: Json) => ({
 
 export type ServiceSlotDay = ReturnType<typeof readSlotDay>;
 export type ServiceSlot = ServiceSlotDay["slots"][number];
-export const readSlotDay = ({ date, slots }: Json) => ({
+export const readSlotDay = shape({
   /** 2027-01-31 */
-  date: text(date),
-  slots: list(slots, ({ startTime, spotsAvailable, freeMinutes }) => ({
-    /** Begins with the day and the hour on the service's own clock: 2027-01-31T18:00 */
-    startTime: text(startTime),
-    spotsAvailable: number(spotsAvailable),
-    /** How long a session can last that begins then. Servers that don't say it refuse what is too long. */
-    freeMinutes: freeMinutes === undefined ? wholeDay : number(freeMinutes),
-  })),
+  date: text,
+  slots: many(
+    shape({
+      /** Begins with the day and the hour on the service's own clock: 2027-01-31T18:00 */
+      startTime: text,
+      spotsAvailable: number,
+      /** How long a session can last that begins then. Servers that don't say it refuse what is too long. */
+      freeMinutes: (value) => (value === undefined ? wholeDay : number(value)),
+    }),
+  ),
 });
 
 export type ServicesPage = ReturnType<typeof readServices>;
-export const readServices = (page: Json) => ({
-  services: list(page.services, readService),
-  page: number(page.page),
-  totalPages: number(page.totalPages),
+export const readServices = shape({
+  services: many(readService),
+  page: number,
+  totalPages: number,
 });

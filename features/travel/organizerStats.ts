@@ -1,6 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getJson } from "core/api/getJson";
-import { type Json, number } from "core/api/records";
+import { number, shape } from "core/api/records";
 
 export type OrganizerTier = "master" | "experienced" | "organizer" | "novice";
 
@@ -20,9 +20,9 @@ export function findTier({ organizedCount, averageRating }: OrganizerStats): Org
 
 /** What somebody has done as an organiser of pilgrimages. */
 export type OrganizerStats = ReturnType<typeof readStats>;
-const readStats = (stats: Json) => ({
-  organizedCount: number(stats.organizedCount),
-  averageRating: number(stats.averageRating),
-  totalParticipants: number(stats.totalParticipants),
-  recommendations: number(stats.recommendations),
+const readStats = shape({
+  organizedCount: number,
+  averageRating: number,
+  totalParticipants: number,
+  recommendations: number,
 });

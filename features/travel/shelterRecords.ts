@@ -1,4 +1,4 @@
-import { flag, id, type Json, list, number, text } from "core/api/records";
+import { flag, id, type Json, many, number, shape, text } from "core/api/records";
 import { readJsonList } from "./readJsonList";
 import { readPerson } from "./yatraRecords";
 
@@ -26,22 +26,22 @@ export interface ShelterReviewRequest {
   comment: string;
 }
 
-const readStayWords = (shelter: Json) => ({
-  title: text(shelter.title),
+const readStayWords = shape({
+  title: text,
   /** One of `shelterTypes`. */
-  type: text(shelter.type),
-  description: text(shelter.description),
-  city: text(shelter.city),
-  address: text(shelter.address),
+  type: text,
+  description: text,
+  city: text,
+  address: text,
   /** How many guests. */
-  capacity: number(shelter.capacity),
+  capacity: number,
   /** In the host's own words. */
-  pricePerNight: text(shelter.pricePerNight),
+  pricePerNight: text,
   /** Guests may help instead of paying. */
-  sevaExchange: flag(shelter.sevaExchange),
-  houseRules: text(shelter.houseRules),
-  phone: text(shelter.phone),
-  whatsapp: text(shelter.whatsapp),
+  sevaExchange: flag,
+  houseRules: text,
+  phone: text,
+  whatsapp: text,
 });
 
 /** A place to sleep that somebody offers to pilgrims. */
@@ -82,14 +82,14 @@ const readShelterReview = (review: Json) => ({
 });
 
 export type ShelterReviewsPage = ReturnType<typeof readShelterReviews>;
-export const readShelterReviews = (page: Json) => ({
-  reviews: list(page.reviews, readShelterReview),
-  total: number(page.total),
+export const readShelterReviews = shape({
+  reviews: many(readShelterReview),
+  total: number,
 });
 
 export type SheltersPage = ReturnType<typeof readShelters>;
-export const readShelters = (answer: Json) => ({
-  shelters: list(answer.shelters, readShelter),
-  total: number(answer.total),
-  page: number(answer.page) || 1,
+export const readShelters = shape({
+  shelters: many(readShelter),
+  total: number,
+  page: (value) => number(value) || 1,
 });

@@ -1,4 +1,4 @@
-import { flag, id, type Json, list, number, text } from "core/api/records";
+import { flag, id, type Json, list, many, number, shape, text } from "core/api/records";
 import { readJsonList } from "./readJsonList";
 
 export interface YatraFilters {
@@ -75,10 +75,10 @@ export const readYatra = (yatra: Json) => ({
 });
 
 export type RoutePoint = ReturnType<typeof readRoutePoint>;
-const readRoutePoint = (point: Json) => ({
-  id: id(point.id),
-  name: text(point.name),
-  description: text(point.description),
+const readRoutePoint = shape({
+  id,
+  name: text,
+  description: text,
 });
 
 /** Somebody as trips and stays name them: who organises, who hosts, who wrote a review. */
@@ -112,15 +112,15 @@ const readYatraReview = (review: Json) => ({
 });
 
 export type YatraReviewsPage = ReturnType<typeof readYatraReviews>;
-export const readYatraReviews = (page: Json) => ({
-  reviews: list(page.reviews, readYatraReview),
-  total: number(page.total),
-  averageRating: number(page.averageRating),
+export const readYatraReviews = shape({
+  reviews: many(readYatraReview),
+  total: number,
+  averageRating: number,
 });
 
 export type YatrasPage = ReturnType<typeof readYatras>;
-export const readYatras = (answer: Json) => ({
-  yatras: list(answer.yatras, readYatra),
-  total: number(answer.total),
-  page: number(answer.page) || 1,
+export const readYatras = shape({
+  yatras: many(readYatra),
+  total: number,
+  page: (value) => number(value) || 1,
 });

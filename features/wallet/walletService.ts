@@ -1,9 +1,41 @@
 import { ApiFailure, UserError } from "core/api/failure";
 import { getJson } from "core/api/getJson";
-import { type Json, list, number, text } from "core/api/records";
+import { type Json, list, number, shape, text } from "core/api/records";
 import { getTranslation } from "core/language/useTranslation";
 import { paymentQuestion } from "core/submit/questions";
 import { submit } from "core/submit/submit";
+
+/** All in QMX. What can be spent is `balance` and `bonusBalance`; the other amounts stand beside them. */
+export type WalletBalance = ReturnType<typeof readBalance>;
+const readBalance = shape({
+  balance: number,
+  bonusBalance: number,
+  /** Set aside for bookings and other operations that are not finished. */
+  frozenBalance: number,
+  frozenBonusBalance: number,
+  /** Granted, but not active yet. */
+  pendingBalance: number,
+});
+
+export type WalletTransaction = ReturnType<typeof readTransaction>;
+const readTransaction = shape({
+  id: text,
+  type: text,
+  /** Regular and bonus parts together, never negative: the type tells the direction. */
+  amount: number,
+  bonusAmount: number,
+  description: text,
+  createdAt: text,
+  balanceAfter: number,
+});
+
+export type WalletStats = ReturnType<typeof readStats>;
+const readStats = shape({
+  totalEarned: number,
+  totalSpent: number,
+  thisMonthIn: number,
+  thisMonthOut: number,
+});
 
 export const walletService = {
   async getWalletBalance(): Promise<WalletBalance> {
@@ -28,35 +60,3 @@ export const walletService = {
     }
   },
 };
-
-export type WalletTransaction = ReturnType<typeof readTransaction>;
-const readTransaction = (transaction: Json) => ({
-  id: text(transaction.id),
-  type: text(transaction.type),
-  /** Regular and bonus parts together, never negative: the type tells the direction. */
-  amount: number(transaction.amount),
-  bonusAmount: number(transaction.bonusAmount),
-  description: text(transaction.description),
-  createdAt: text(transaction.createdAt),
-  balanceAfter: number(transaction.balanceAfter),
-});
-
-/** All in QMX. What can be spent is `balance` and `bonusBalance`; the other amounts stand beside them. */
-export type WalletBalance = ReturnType<typeof readBalance>;
-const readBalance = (balance: Json) => ({
-  balance: number(balance.balance),
-  bonusBalance: number(balance.bonusBalance),
-  /** Set aside for bookings and other operations that are not finished. */
-  frozenBalance: number(balance.frozenBalance),
-  frozenBonusBalance: number(balance.frozenBonusBalance),
-  /** Granted, but not active yet. */
-  pendingBalance: number(balance.pendingBalance),
-});
-
-export type WalletStats = ReturnType<typeof readStats>;
-const readStats = (stats: Json) => ({
-  totalEarned: number(stats.totalEarned),
-  totalSpent: number(stats.totalSpent),
-  thisMonthIn: number(stats.thisMonthIn),
-  thisMonthOut: number(stats.thisMonthOut),
-});

@@ -1,7 +1,7 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
 import { getJson } from "core/api/getJson";
-import { flag, id, type Json, list, number, text, whole } from "core/api/records";
+import { flag, id, type Json, many, number, shape, text, whole } from "core/api/records";
 import { log } from "core/log";
 import { submit } from "core/submit/submit";
 import { type ChatMessage, readMessage } from "core/talk/ChatMessage";
@@ -32,6 +32,55 @@ export interface TranscriptionResult {
   transcript: { text: string };
   billing: TranscriptionBilling;
 }
+
+/** Writes down that the server was too slow, and passes the failure on. */
+const noteTimeout = (what: string) => (error: unknown) => {
+  if (error instanceof ApiFailure && error.code === "ECONNABORTED") log.failure(what, error);
+  throw error;
+};
+
+export type MessageHistoryPage = ReturnType<typeof readHistoryPage>;
+const readHistoryPage = shape({
+  /** Oldest first. */
+  items: many(readMessage),
+  hasMore: Boolean,
+  /** Asks for the page of older messages. */
+  nextBeforeId: (value) => id(value) || null,
+});
+
+export type MessageCursorPage = ReturnType<typeof readCursorPage>;
+const readCursorPage = shape({
+  items: many(readMessage),
+  hasMore: Boolean,
+  nextCursor: (value) => text(value) || null,
+});
+
+/** What a person has decided for one conversation. */
+export type ChatPreference = ReturnType<typeof readPreference>;
+const readPreference = shape({
+  muted: flag,
+  pinned: flag,
+  pinnedAt: (value) => text(value) || null,
+  archived: flag,
+  archivedAt: (value) => text(value) || null,
+});
+
+export type TranscriptionBilling = ReturnType<typeof readBilling>;
+const readBilling = (billing?: Json) => ({
+  audioMinutes: number(billing?.audioMinutes),
+  freeMinutesUsed: number(billing?.freeMinutesUsed),
+  paidMinutes: number(billing?.paidMinutes),
+  /** 0 when it is free. */
+  chargedQmx: number(billing?.chargedQmx),
+  pricePerMinuteQmx: number(billing?.pricePerMinuteQmx),
+  tariffType: text(billing?.tariffType),
+  /** Free minutes of a week, and what is left of them. */
+  weeklyQuotaTotal: number(billing?.weeklyQuotaTotal),
+  weeklyQuotaRemaining: number(billing?.weeklyQuotaRemaining),
+});
+
+const isUnknownPath = (error: unknown): boolean =>
+  error instanceof ApiFailure && (error.status === 404 || error.status === 405);
 
 /** Messages to people and in rooms. Failures are passed on: only the screens know what to say. */
 export const messageService = {
@@ -128,52 +177,3 @@ export const messageService = {
     }
   },
 };
-
-export type MessageHistoryPage = ReturnType<typeof readHistoryPage>;
-const readHistoryPage = (page: Json) => ({
-  /** Oldest first. */
-  items: list(page.items, readMessage),
-  hasMore: Boolean(page.hasMore),
-  /** Asks for the page of older messages. */
-  nextBeforeId: id(page.nextBeforeId) || null,
-});
-
-export type MessageCursorPage = ReturnType<typeof readCursorPage>;
-const readCursorPage = (page: Json) => ({
-  items: list(page.items, readMessage),
-  hasMore: Boolean(page.hasMore),
-  nextCursor: text(page.nextCursor) || null,
-});
-
-export type TranscriptionBilling = ReturnType<typeof readBilling>;
-const readBilling = (billing?: Json) => ({
-  audioMinutes: number(billing?.audioMinutes),
-  freeMinutesUsed: number(billing?.freeMinutesUsed),
-  paidMinutes: number(billing?.paidMinutes),
-  /** 0 when it is free. */
-  chargedQmx: number(billing?.chargedQmx),
-  pricePerMinuteQmx: number(billing?.pricePerMinuteQmx),
-  tariffType: text(billing?.tariffType),
-  /** Free minutes of a week, and what is left of them. */
-  weeklyQuotaTotal: number(billing?.weeklyQuotaTotal),
-  weeklyQuotaRemaining: number(billing?.weeklyQuotaRemaining),
-});
-
-/** Writes down that the server was too slow, and passes the failure on. */
-const noteTimeout = (what: string) => (error: unknown) => {
-  if (error instanceof ApiFailure && error.code === "ECONNABORTED") log.failure(what, error);
-  throw error;
-};
-
-const isUnknownPath = (error: unknown): boolean =>
-  error instanceof ApiFailure && (error.status === 404 || error.status === 405);
-
-/** What a person has decided for one conversation. */
-export type ChatPreference = ReturnType<typeof readPreference>;
-const readPreference = (preference: Json) => ({
-  muted: flag(preference.muted),
-  pinned: flag(preference.pinned),
-  pinnedAt: text(preference.pinnedAt) || null,
-  archived: flag(preference.archived),
-  archivedAt: text(preference.archivedAt) || null,
-});

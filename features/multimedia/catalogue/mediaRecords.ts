@@ -1,126 +1,109 @@
 import { getMediaUrl } from "core/api/media";
-import { flag, id, type Json, list, number, oneOf, text } from "core/api/records";
-
-/** Something to hear or to watch. */
-export interface MediaTrack {
-  ID: number;
-  title: string;
-  artist: string;
-  description: string;
-  /** In whole seconds, 0 when unknown. */
-  duration: number;
-  thumbnailUrl: string;
-  mediaType: "audio" | "video";
-  /** The file itself, or a page of the video-hosting service. */
-  url: string;
-  viewCount: number;
-  likeCount: number;
-  isFeatured: boolean;
-  isActive: boolean;
-  language?: string;
-  /** Its page at the video-hosting service. */
-  youtubeUrl?: string;
-  CreatedAt?: string;
-}
+import { choice, flag, id, many, number, optional, shape, text } from "core/api/records";
 
 /** Players, downloads and the phone's own pages need whole addresses, where the server sends paths. */
 const address = (path: unknown): string => getMediaUrl(text(path)) ?? "";
 
-export const readTrack = (track: Json): MediaTrack => ({
-  ID: id(track.ID),
-  title: text(track.title),
-  artist: text(track.artist),
-  description: text(track.description),
-  duration: number(track.duration),
-  thumbnailUrl: address(track.thumbnailUrl),
-  mediaType: oneOf(track.mediaType, ["audio", "video"]) ?? "audio",
-  url: address(track.url),
-  viewCount: number(track.viewCount),
-  likeCount: number(track.likeCount),
-  isFeatured: flag(track.isFeatured),
-  isActive: flag(track.isActive),
-  language: text(track.language) || undefined,
-  youtubeUrl: text(track.youtubeUrl) || undefined,
-  CreatedAt: text(track.CreatedAt) || undefined,
+/** Something to hear or to watch. */
+export type MediaTrack = ReturnType<typeof readTrack>;
+export const readTrack = shape({
+  ID: id,
+  title: text,
+  artist: text,
+  description: text,
+  /** In whole seconds, 0 when unknown. */
+  duration: number,
+  thumbnailUrl: address,
+  mediaType: choice(["audio", "video"], "audio"),
+  /** The file itself, or a page of the video-hosting service. */
+  url: address,
+  viewCount: number,
+  likeCount: number,
+  isFeatured: flag,
+  isActive: flag,
+  language: optional(text),
+  /** Its page at the video-hosting service. */
+  youtubeUrl: optional(text),
+  CreatedAt: optional(text),
 });
 
 export type MediaCategory = ReturnType<typeof readCategory>;
-export const readCategory = (category: Json) => ({
-  ID: id(category.ID),
-  name: text(category.name),
+export const readCategory = shape({
+  ID: id,
+  name: text,
 });
 
 export type RadioStation = ReturnType<typeof readStation>;
-export const readStation = (station: Json) => ({
-  ID: id(station.ID),
-  name: text(station.name),
-  description: text(station.description),
-  logoUrl: address(station.logoUrl),
-  streamUrl: address(station.streamUrl),
+export const readStation = shape({
+  ID: id,
+  name: text,
+  description: text,
+  logoUrl: address,
+  streamUrl: address,
   /** "online", "offline", or anything else when nobody knows. */
-  status: text(station.status),
+  status: text,
   /** How many listen now. */
-  viewerCount: number(station.viewerCount),
+  viewerCount: number,
 });
 
 export type TVChannel = ReturnType<typeof readTVChannel>;
-export const readTVChannel = (channel: Json) => ({
-  ID: id(channel.ID),
-  name: text(channel.name),
-  description: text(channel.description),
-  logoUrl: address(channel.logoUrl),
+export const readTVChannel = shape({
+  ID: id,
+  name: text,
+  description: text,
+  logoUrl: address,
   /** A live stream, or a page of the video-hosting service. */
-  streamUrl: address(channel.streamUrl),
-  streamType: text(channel.streamType),
-  isLive: flag(channel.isLive),
+  streamUrl: address,
+  streamType: text,
+  isLive: flag,
   /** As for a radio station. */
-  status: text(channel.status),
+  status: text,
 });
 
 export type MediaPlaylist = ReturnType<typeof readPlaylist>;
-export const readPlaylist = (playlist: Json) => ({
-  ID: id(playlist.ID),
-  name: text(playlist.name),
-  description: text(playlist.description),
+export const readPlaylist = shape({
+  ID: id,
+  name: text,
+  description: text,
 });
 
 export type MediaPlaylistItem = ReturnType<typeof readPlaylistItem>;
-export const readPlaylistItem = (item: Json) => ({
-  ID: id(item.ID),
+export const readPlaylistItem = shape({
+  ID: id,
   /** By which the entry is removed. */
-  mediaTrackId: id(item.mediaTrackId),
+  mediaTrackId: id,
   /** Missing when the track has left the catalogue. */
-  track: item.track && readTrack(item.track),
-});
-
-export type VideoSeries = ReturnType<typeof readSeries>;
-export const readSeries = (series: Json) => ({
-  id: id(series.id),
-  title: text(series.title),
-  genre: text(series.genre),
-  year: number(series.year) || undefined,
-  coverImageURL: address(series.coverImageURL),
-  isFeatured: flag(series.isFeatured),
-  description: text(series.description),
-  /** A list of series may come without them. */
-  seasons: series.seasons && list(series.seasons, readSeason),
-});
-
-export type SeriesSeason = ReturnType<typeof readSeason>;
-const readSeason = (season: Json) => ({
-  id: id(season.id),
-  number: number(season.number),
-  episodes: list(season.episodes, readEpisode),
+  track: optional(readTrack),
 });
 
 export type SeriesEpisode = ReturnType<typeof readEpisode>;
-const readEpisode = (episode: Json) => ({
-  id: id(episode.id),
-  number: number(episode.number),
-  title: text(episode.title),
+const readEpisode = shape({
+  id,
+  number,
+  title: text,
   /** In whole seconds. */
-  duration: number(episode.duration),
-  viewCount: number(episode.viewCount),
-  videoURL: address(episode.videoURL),
-  thumbnailURL: address(episode.thumbnailURL),
+  duration: number,
+  viewCount: number,
+  videoURL: address,
+  thumbnailURL: address,
+});
+
+export type SeriesSeason = ReturnType<typeof readSeason>;
+const readSeason = shape({
+  id,
+  number,
+  episodes: many(readEpisode),
+});
+
+export type VideoSeries = ReturnType<typeof readSeries>;
+export const readSeries = shape({
+  id,
+  title: text,
+  genre: text,
+  year: optional(number),
+  coverImageURL: address,
+  isFeatured: flag,
+  description: text,
+  /** A list of series may come without them. */
+  seasons: optional(many(readSeason)),
 });

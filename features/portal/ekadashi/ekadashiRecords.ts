@@ -1,4 +1,4 @@
-import { flag, type Json, number, text } from "core/api/records";
+import { flag, number, optional, shape, text } from "core/api/records";
 
 export interface EkadashiCalendarMonth {
   events: EkadashiCalendarEvent[];
@@ -23,59 +23,60 @@ export interface EkadashiImportStatus {
 
 /** A community whose calendar can be shown. */
 export type EkadashiOrganization = ReturnType<typeof readOrganization>;
-export const readOrganization = (organization: Json) => ({
-  id: text(organization.id),
-  name: text(organization.name),
-  description: text(organization.description),
+export const readOrganization = shape({
+  id: text,
+  name: text,
+  description: text,
   /** Where the entry comes from. */
-  source: text(organization.source),
-  sourceUrl: text(organization.sourceUrl),
+  source: text,
+  sourceUrl: text,
 });
 
 /** Where a calendar's data come from, or why there are none. */
 export type EkadashiProviderDecision = NonNullable<ReturnType<typeof readDecision>>;
-export const readDecision = (decision?: Json) =>
-  decision && {
+export const readDecision = optional(
+  shape({
     /** "db_imported", "db_curated", "db_missing" or "fallback". */
-    mode: text(decision.mode),
-    reason: text(decision.reason),
-  };
+    mode: text,
+    reason: text,
+  }),
+);
 
 export type EkadashiCalendarEvent = ReturnType<typeof readEvent>;
-export const readEvent = (event: Json) => ({
-  eventId: text(event.eventId),
+export const readEvent = shape({
+  eventId: text,
   /** A calendar day: "2027-01-05". */
-  date: text(event.date),
+  date: text,
   /** Of several on one day the lowest comes first. */
-  priority: number(event.priority),
-  title: text(event.title) || text(event.displayTitle),
-  subtitle: text(event.subtitle) || text(event.displaySubtitle),
+  priority: number,
+  title: (_, { title, displayTitle }) => text(title) || text(displayTitle),
+  subtitle: (_, { subtitle, displaySubtitle }) => text(subtitle) || text(displaySubtitle),
   /** "ekadashi", "mahadvadashi", "appearance" or "disappearance". */
-  eventType: text(event.eventType),
+  eventType: text,
   /** Gives it the colours of another type. */
-  markerStyleKey: text(event.markerStyleKey),
-  isEkadashi: flag(event.isEkadashi),
-  isMahadvadashi: flag(event.isMahadvadashi),
+  markerStyleKey: text,
+  isEkadashi: flag,
+  isMahadvadashi: flag,
   /** Moments, empty where they are not known. */
-  fastStartAt: text(event.fastStartAt),
-  paranaStartAt: text(event.paranaStartAt),
-  paranaEndAt: text(event.paranaEndAt),
-  notes: text(event.notes) || text(event.observanceNotes),
-  providerDecision: readDecision(event.providerDecision),
+  fastStartAt: text,
+  paranaStartAt: text,
+  paranaEndAt: text,
+  notes: (_, { notes, observanceNotes }) => text(notes) || text(observanceNotes),
+  providerDecision: readDecision,
 });
 
 /** When the server reminds a person, and of the fasts at which place. */
 export type EkadashiPushPreference = ReturnType<typeof readPreference>;
-export const readPreference = (preference: Json) => ({
-  enabled: flag(preference.enabled),
-  fastStartReminder: flag(preference.fastStartReminder),
-  paranaReminder: flag(preference.paranaReminder),
-  organizationId: text(preference.organizationId),
-  city: text(preference.city),
-  country: text(preference.country),
-  timezone: text(preference.timezone),
-  useQuietHours: flag(preference.useQuietHours),
+export const readPreference = shape({
+  enabled: flag,
+  fastStartReminder: flag,
+  paranaReminder: flag,
+  organizationId: text,
+  city: text,
+  country: text,
+  timezone: text,
+  useQuietHours: flag,
   /** Whole hours, 0 to 23. */
-  quietStartHour: number(preference.quietStartHour),
-  quietEndHour: number(preference.quietEndHour),
+  quietStartHour: number,
+  quietEndHour: number,
 });

@@ -1,8 +1,28 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
-import { flag, type Json, number, text } from "core/api/records";
+import { flag, number, shape, text } from "core/api/records";
 import { submit } from "core/submit/submit";
 import type { RoomId } from "../roomService";
+
+const explain =
+  (what: string) =>
+  (cause: unknown): never => {
+    const status = cause instanceof ApiFailure ? cause.status : undefined;
+    throw new Error(`${what} (${status ?? "unknown"})`, { cause });
+  };
+
+/** The server that carries a room's calls, and what it can do. */
+export type RoomSfuConfig = ReturnType<typeof readConfig>;
+const readConfig = shape({
+  enabled: flag,
+  dynacastEnabled: flag,
+  adaptiveStreamEnabled: flag,
+  provider: text,
+  maxParticipants: number,
+});
+
+export type RoomSfuToken = ReturnType<typeof readToken>;
+const readToken = shape({ wsUrl: text, token: text });
 
 export const roomCallService = {
   async getRoomSfuConfig(roomId: RoomId): Promise<RoomSfuConfig> {
@@ -19,23 +39,3 @@ export const roomCallService = {
     return readToken(data);
   },
 };
-
-/** The server that carries a room's calls, and what it can do. */
-export type RoomSfuConfig = ReturnType<typeof readConfig>;
-const readConfig = (config: Json) => ({
-  enabled: flag(config.enabled),
-  dynacastEnabled: flag(config.dynacastEnabled),
-  adaptiveStreamEnabled: flag(config.adaptiveStreamEnabled),
-  provider: text(config.provider),
-  maxParticipants: number(config.maxParticipants),
-});
-
-const explain =
-  (what: string) =>
-  (cause: unknown): never => {
-    const status = cause instanceof ApiFailure ? cause.status : undefined;
-    throw new Error(`${what} (${status ?? "unknown"})`, { cause });
-  };
-
-export type RoomSfuToken = ReturnType<typeof readToken>;
-const readToken = (answer: Json) => ({ wsUrl: text(answer.wsUrl), token: text(answer.token) });

@@ -1,4 +1,4 @@
-import { id, type Json, list, number, oneOf, text } from "core/api/records";
+import { choice, id, many, number, shape, text } from "core/api/records";
 import { usualZone } from "core/language/wallTime";
 
 const bookingStatuses = ["pending", "confirmed", "cancelled", "completed", "no_show"] as const;
@@ -24,41 +24,41 @@ export interface BookingRequest {
 
 /** An hour that a client has reserved. */
 export type Booking = ReturnType<typeof readBooking>;
-export const readBooking = (booking: Json) => ({
-  id: id(booking.id),
-  serviceId: id(booking.serviceId),
-  service: {
-    title: text(booking.service?.title),
-    coverImageUrl: text(booking.service?.coverImageUrl),
-    channel: text(booking.service?.channel),
-    owner: { karmicName: text(booking.service?.owner?.karmicName) },
-  },
-  tariff: { name: text(booking.tariff?.name) },
-  clientId: id(booking.clientId),
-  client: {
-    karmicName: text(booking.client?.karmicName),
-    spiritualName: text(booking.client?.spiritualName),
-    avatar: text(booking.client?.avatar),
-  },
-  status: oneOf(booking.status, bookingStatuses) ?? "pending",
+export const readBooking = shape({
+  id,
+  serviceId: id,
+  service: (_, { service }) => ({
+    title: text(service?.title),
+    coverImageUrl: text(service?.coverImageUrl),
+    channel: text(service?.channel),
+    owner: { karmicName: text(service?.owner?.karmicName) },
+  }),
+  tariff: shape({ name: text }),
+  clientId: id,
+  client: shape({
+    karmicName: text,
+    spiritualName: text,
+    avatar: text,
+  }),
+  status: choice(bookingStatuses, "pending"),
   /** What the service's own clock shows then: 2027-01-31T18:00:00 */
-  scheduledAt: text(booking.scheduledAt),
-  endAt: text(booking.endAt),
+  scheduledAt: text,
+  endAt: text,
   /** The zone of that clock. */
-  timezone: text(booking.timezone) || usualZone,
-  durationMinutes: number(booking.durationMinutes),
-  clientNote: text(booking.clientNote),
+  timezone: (value) => text(value) || usualZone,
+  durationMinutes: number,
+  clientNote: text,
   /** In QMX, as the two below. */
-  pricePaid: number(booking.pricePaid),
-  platformFeeAmount: Math.max(0, number(booking.platformFeeAmount)),
+  pricePaid: number,
+  platformFeeAmount: (value) => Math.max(0, number(value)),
   /** What the provider gets. */
-  providerNetAmount: number(booking.providerNetAmount),
+  providerNetAmount: number,
   /** 0 when there is no room to talk in. */
-  chatRoomId: id(booking.chatRoomId),
+  chatRoomId: id,
 });
 
 export type BookingsPage = ReturnType<typeof readBookings>;
-export const readBookings = ({ bookings, total }: Json) => ({
-  bookings: list(bookings, readBooking),
-  total: number(total),
+export const readBookings = shape({
+  bookings: many(readBooking),
+  total: number,
 });

@@ -1,4 +1,4 @@
-import { flag, type Json, list, number, record, text } from "core/api/records";
+import { flag, type Json, list, many, number, record, shape, text } from "core/api/records";
 import type { Language } from "core/language/languages";
 import { getZevoModeConfigs, getZevoSiddhis, normalizeRank, toFrontendMode, zevoLocations } from "../modes";
 import type { ZevoMode } from "../routes";
@@ -84,19 +84,17 @@ export function mapQuest(json: Json, language: Language) {
 
 /** How far the player has come with a goal of the day or the week. */
 export type ZevoQuestProgress = ReturnType<typeof mapQuestProgress>;
-export function mapQuestProgress(json: Json) {
-  return {
-    code: text(json.code),
-    title: text(json.title) || text(json.code),
-    current: number(json.current),
-    target: Math.max(number(json.target), 1),
-    claimed: flag(json.claimed),
-    isDaily: flag(json.isDaily),
-    rewardBonus: number(json.rewardBonus),
-    rewardReal: number(json.rewardReal),
-    status: text(json.status) || "active",
-  };
-}
+export const mapQuestProgress = shape({
+  code: text,
+  title: (_, { title, code }) => text(title) || text(code),
+  current: number,
+  target: (value) => Math.max(number(value), 1),
+  claimed: flag,
+  isDaily: flag,
+  rewardBonus: number,
+  rewardReal: number,
+  status: (value) => text(value) || "active",
+});
 
 export type ZevoPassSeason = ReturnType<typeof mapPassSeason>;
 function mapPassSeason(json: Json, language: Language) {
@@ -113,52 +111,44 @@ function mapPassSeason(json: Json, language: Language) {
 }
 
 export type ZevoPassProgress = ReturnType<typeof mapPassProgress>;
-function mapPassProgress(json: Json) {
-  return {
-    seasonId: number(json.seasonId),
-    userId: number(json.userId),
-    currentPoints: number(json.currentPoints),
-    currentLevel: number(json.currentLevel) || 1,
-    claimedLevels: list(json.claimedLevels, number),
-    lastClaimedAt: text(json.lastClaimedAt),
-    expiresAt: text(json.expiresAt),
-    status: text(json.status),
-  };
-}
+const mapPassProgress = shape({
+  seasonId: number,
+  userId: number,
+  currentPoints: number,
+  currentLevel: (value) => number(value) || 1,
+  claimedLevels: many(number),
+  lastClaimedAt: text,
+  expiresAt: text,
+  status: text,
+});
 
 export type ZevoLeaderboardEntry = ReturnType<typeof mapLeaderboardEntry>;
-function mapLeaderboardEntry(json: Json) {
-  return {
-    userId: number(json.userId),
-    score: number(json.score),
-    rank: normalizeRank(json.rank),
-    wins: number(json.wins),
-    losses: number(json.losses),
-    updatedAt: text(json.updatedAt),
-  };
-}
+const mapLeaderboardEntry = shape({
+  userId: number,
+  score: number,
+  rank: normalizeRank,
+  wins: number,
+  losses: number,
+  updatedAt: text,
+});
 
 export type ZevoRecentReward = ReturnType<typeof mapRecentReward>;
-function mapRecentReward(json: Json) {
-  return {
-    kind: text(json.kind) || "reward",
-    title: text(json.title),
-    amount: number(json.amount),
-    currency: text(json.currency) || "bonus",
-    awardedAt: text(json.awardedAt),
-    detail: text(json.detail),
-  };
-}
+const mapRecentReward = shape({
+  kind: (value) => text(value) || "reward",
+  title: text,
+  amount: number,
+  currency: (value) => text(value) || "bonus",
+  awardedAt: text,
+  detail: text,
+});
 
 export type ZevoTutorialState = ReturnType<typeof mapTutorialState>;
-function mapTutorialState(json: Json) {
-  return {
-    completed: flag(json.completed),
-    currentStep: text(json.currentStep) || "intro",
-    seenIntro: flag(json.seenIntro),
-    completedMatches: number(json.completedMatches),
-  };
-}
+const mapTutorialState = shape({
+  completed: flag,
+  currentStep: (value) => text(value) || "intro",
+  seenIntro: flag,
+  completedMatches: number,
+});
 
 /** How many people there are in each mode, whether the server uses its own names or ours. */
 export function mapQueueDepth(json: Json): ZevoModeCounts {

@@ -1,4 +1,4 @@
-import { flag, id, type Json, list, number, oneOf, text } from "core/api/records";
+import { flag, id, type Json, list, many, number, oneOf, shape, text } from "core/api/records";
 import { normalizeRank, toFrontendMode } from "../modes";
 import { parseRecord } from "./localizeText";
 
@@ -14,112 +14,100 @@ const phases = [
 export type ZevoPhase = (typeof phases)[number];
 
 export type ZevoMatch = ReturnType<typeof mapMatch>;
-export function mapMatch(json: Json) {
-  return {
-    id: id(json.id),
-    /** Names the match in every call and route. */
-    code: text(json.code),
-    mode: toFrontendMode(json.mode),
-    /** "lobby", "active" or "finished". */
-    status: text(json.status) || "lobby",
-    lobbyStartedAt: text(json.lobbyStartedAt),
-    startedAt: text(json.startedAt),
-    finishedAt: text(json.finishedAt),
-    winnerUserId: number(json.winnerUserId),
-    winningTeamKey: text(json.winningTeamKey),
-    reconnectCount: number(json.reconnectCount),
-    roundCount: number(json.roundCount),
-    currentRound: number(json.currentRound),
-    abandonedReason: text(json.abandonedReason),
-  };
-}
+export const mapMatch = shape({
+  id,
+  /** Names the match in every call and route. */
+  code: text,
+  mode: toFrontendMode,
+  /** "lobby", "active" or "finished". */
+  status: (value) => text(value) || "lobby",
+  lobbyStartedAt: text,
+  startedAt: text,
+  finishedAt: text,
+  winnerUserId: number,
+  winningTeamKey: text,
+  reconnectCount: number,
+  roundCount: number,
+  currentRound: number,
+  abandonedReason: text,
+});
 
 /** One player's place in the queue, or in a match. */
 export type ZevoQueueEntry = ReturnType<typeof mapQueueEntry>;
-export function mapQueueEntry(json: Json) {
-  return {
-    id: id(json.id),
-    userId: number(json.userId),
-    name: text(json.name),
-    mode: toFrontendMode(json.mode),
-    status: text(json.status) || "waiting",
-    matchId: number(json.matchId),
-    teamKey: text(json.teamKey),
-    location: text(json.location),
-    rank: normalizeRank(json.rank),
-    ratingAtJoin: number(json.ratingAtJoin),
-    joinedAt: text(json.joinedAt),
-    readyAt: text(json.readyAt),
-    leftAt: text(json.leftAt),
-    metadata: parseRecord(json.metadataJson),
-  };
-}
+export const mapQueueEntry = shape({
+  id,
+  userId: number,
+  name: text,
+  mode: toFrontendMode,
+  status: (value) => text(value) || "waiting",
+  matchId: number,
+  teamKey: text,
+  location: text,
+  rank: normalizeRank,
+  ratingAtJoin: number,
+  joinedAt: text,
+  readyAt: text,
+  leftAt: text,
+  metadata: (_, { metadataJson }) => parseRecord(metadataJson),
+});
 
 export type ZevoQuestion = ReturnType<typeof mapQuestion>;
-export function mapQuestion(json: Json) {
-  return {
-    id: number(json.id),
-    slug: text(json.slug),
-    /** "ordering" puts all options in order, "image_choice" asks about a picture; everything else is a single choice. */
-    type: text(json.type),
-    category: text(json.category),
-    difficulty: text(json.difficulty),
-    prompt: text(json.prompt),
-    options: list(json.options, text),
-    explanation: text(json.explanation),
-    assetUrl: text(json.assetUrl),
-    assetKind: text(json.assetKind),
-    allowedModes: list(json.allowedModes, toFrontendMode),
-  };
-}
+export const mapQuestion = shape({
+  id: number,
+  slug: text,
+  /** "ordering" puts all options in order, "image_choice" asks about a picture; everything else is a single choice. */
+  type: text,
+  category: text,
+  difficulty: text,
+  prompt: text,
+  options: many(text),
+  explanation: text,
+  assetUrl: text,
+  assetKind: text,
+  allowedModes: many(toFrontendMode),
+});
 
 export type ZevoRound = ReturnType<typeof mapRound>;
-export function mapRound(json: Json) {
-  return {
-    id: id(json.id),
-    number: number(json.number),
-    status: text(json.status) || "pending",
-    questionId: number(json.questionId),
-    promptSnapshot: text(json.promptSnapshotJson),
-    optionsSnapshot: text(json.optionsSnapshotJson),
-    correctAnswer: text(json.correctAnswerJson),
-    state: parseRecord(json.stateJson),
-    startedAt: text(json.startedAt),
-    endsAt: text(json.endsAt),
-    resolvedAt: text(json.resolvedAt),
-    durationMs: number(json.durationMs),
-    bonusWindowMs: number(json.bonusWindowMs),
-    introEndsAt: text(json.introEndsAt),
-    lockInAt: text(json.lockInAt),
-    revealEndsAt: text(json.revealEndsAt),
-  };
-}
+export const mapRound = shape({
+  id,
+  number,
+  status: (value) => text(value) || "pending",
+  questionId: number,
+  promptSnapshot: (_, { promptSnapshotJson }) => text(promptSnapshotJson),
+  optionsSnapshot: (_, { optionsSnapshotJson }) => text(optionsSnapshotJson),
+  correctAnswer: (_, { correctAnswerJson }) => text(correctAnswerJson),
+  state: (_, { stateJson }) => parseRecord(stateJson),
+  startedAt: text,
+  endsAt: text,
+  resolvedAt: text,
+  durationMs: number,
+  bonusWindowMs: number,
+  introEndsAt: text,
+  lockInAt: text,
+  revealEndsAt: text,
+});
 
 export type ZevoRoundResolution = ReturnType<typeof mapRoundResolution>;
-export function mapRoundResolution(json: Json) {
-  return {
-    correctAnswer: text(json.correctAnswer),
-    scoreDelta: number(json.scoreDelta),
-    roundOutcome: text(json.roundOutcome) || "pending",
-    momentumDelta: number(json.momentumDelta),
-    tempoBonus: number(json.tempoBonus),
-    streak: number(json.streak),
-  };
-}
+export const mapRoundResolution = shape({
+  correctAnswer: text,
+  scoreDelta: number,
+  roundOutcome: (value) => text(value) || "pending",
+  momentumDelta: number,
+  tempoBonus: number,
+  streak: number,
+});
 
 export type ZevoScoreboardEntry = ReturnType<typeof mapScoreboardEntry>;
-function mapScoreboardEntry(json: Json) {
-  return {
-    userId: number(json.userId),
-    name: text(json.name),
-    score: number(json.score),
-    scoreDelta: number(json.scoreDelta),
-    streak: number(json.streak),
-    isReady: flag(json.isReady),
-    isEliminated: flag(json.isEliminated),
-    teamKey: text(json.teamKey),
-  };
-}
+const mapScoreboardEntry = shape({
+  userId: number,
+  name: text,
+  score: number,
+  scoreDelta: number,
+  streak: number,
+  isReady: flag,
+  isEliminated: flag,
+  teamKey: text,
+});
 
 /** The whole state of one match. */
 export type ZevoMatchSnapshot = ReturnType<typeof mapMatchSnapshot>;

@@ -1,4 +1,4 @@
-import { flag, type Json, list, number, text } from "core/api/records";
+import { flag, type Json, list, number, shape, text } from "core/api/records";
 import type { Language } from "core/language/languages";
 import { localizeText } from "./localizeText";
 
@@ -43,28 +43,26 @@ export function mapStoreItem(json: Json, language: Language, view?: ZevoStoreIte
 
 /** Other words for an item: those of a festival, say. */
 export type ZevoStoreItemView = ReturnType<typeof mapStoreItemView>;
-export const mapStoreItemView = (json: Json) => ({
-  slug: text(json.slug),
-  prompt: text(json.prompt),
-  explanation: text(json.explanation),
+export const mapStoreItemView = shape({
+  slug: text,
+  prompt: text,
+  explanation: text,
 });
 
 /** Something that the player has. */
 export type ZevoInventoryItem = ReturnType<typeof mapInventoryItem>;
-export function mapInventoryItem(json: Json) {
-  return {
-    code: text(json.code),
-    name: text(json.name),
-    description: text(json.description),
-    type: text(json.type) || "cosmetic",
-    /** "owned", "equipped", "active", "stored", "expired" or "sent". */
-    state: text(json.state) || "owned",
-    source: text(json.source) || "store_purchase",
-    ownedAt: text(json.ownedAt),
-    expiresAt: text(json.expiresAt),
-    isEquipped: flag(json.isEquipped),
-  };
-}
+export const mapInventoryItem = shape({
+  code: text,
+  name: text,
+  description: text,
+  type: (value) => text(value) || "cosmetic",
+  /** "owned", "equipped", "active", "stored", "expired" or "sent". */
+  state: (value) => text(value) || "owned",
+  source: (value) => text(value) || "store_purchase",
+  ownedAt: text,
+  expiresAt: text,
+  isEquipped: flag,
+});
 
 export type ZevoPurchaseHistoryEntry = ReturnType<typeof mapPurchaseHistoryEntry>;
 export function mapPurchaseHistoryEntry(json: Json) {
@@ -86,22 +84,20 @@ export function mapPurchaseHistoryEntry(json: Json) {
 }
 
 export type ZevoGiftHistoryEntry = ReturnType<typeof mapGiftHistoryEntry>;
-export function mapGiftHistoryEntry(json: Json) {
-  return {
-    giftId: number(json.giftId),
-    itemCode: text(json.itemCode),
-    itemName: text(json.itemName) || text(json.itemCode),
-    direction: text(json.direction) || "incoming",
-    status: text(json.status) || "sent",
-    message: text(json.message),
-    currency: text(json.currency) || "bonus",
-    bonusAmount: number(json.bonusAmount),
-    realAmount: number(json.realAmount),
-    counterpartyUserId: number(json.counterpartyUserId),
-    sentAt: text(json.sentAt),
-    deliveredAt: text(json.deliveredAt),
-  };
-}
+export const mapGiftHistoryEntry = shape({
+  giftId: number,
+  itemCode: text,
+  itemName: (_, { itemName, itemCode }) => text(itemName) || text(itemCode),
+  direction: (value) => text(value) || "incoming",
+  status: (value) => text(value) || "sent",
+  message: text,
+  currency: (value) => text(value) || "bonus",
+  bonusAmount: number,
+  realAmount: number,
+  counterpartyUserId: number,
+  sentAt: text,
+  deliveredAt: text,
+});
 
 export const mapStoreItems = (items: unknown, language: Language): ZevoStoreItem[] =>
   list(items, (item) => mapStoreItem(item, language));

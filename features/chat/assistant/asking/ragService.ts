@@ -1,5 +1,5 @@
 import { getJson } from "core/api/getJson";
-import { flag, type Json, list, number, text, whole } from "core/api/records";
+import { flag, type Json, list, number, shape, text, whole } from "core/api/records";
 import { getTranslation } from "core/language/useTranslation";
 import { submit } from "core/submit/submit";
 import type { AssistantContext, RagSource } from "core/talk/DisplayMessage";
@@ -20,6 +20,21 @@ export interface RagSourceDetail {
   sourceUrl: string;
   metadata?: Record<string, unknown>;
 }
+
+export type RagDomain = ReturnType<typeof readDomain>;
+const readDomain = shape({ name: text, enabled: flag });
+
+const readSource = (source: Json, position: number): RagSource => ({
+  id: text(source.id) || `source_${position}`,
+  domain: text(source.domain) || "unknown",
+  sourceType: text(source.sourceType) || undefined,
+  sourceId: text(source.sourceId) || undefined,
+  title: text(source.title) || getTranslation().t("chat.sourceNumber", { number: position + 1 }),
+  snippet: text(source.snippet),
+  sourceUrl: text(source.sourceUrl) || undefined,
+  score: source.score === undefined ? undefined : number(source.score),
+  metadata: source.metadata && whole<Record<string, unknown>>(source.metadata),
+});
 
 /** Finds what the community's own texts say. */
 export const ragService = {
@@ -53,18 +68,3 @@ export const ragService = {
     };
   },
 };
-
-const readSource = (source: Json, position: number): RagSource => ({
-  id: text(source.id) || `source_${position}`,
-  domain: text(source.domain) || "unknown",
-  sourceType: text(source.sourceType) || undefined,
-  sourceId: text(source.sourceId) || undefined,
-  title: text(source.title) || getTranslation().t("chat.sourceNumber", { number: position + 1 }),
-  snippet: text(source.snippet),
-  sourceUrl: text(source.sourceUrl) || undefined,
-  score: source.score === undefined ? undefined : number(source.score),
-  metadata: source.metadata && whole<Record<string, unknown>>(source.metadata),
-});
-
-export type RagDomain = ReturnType<typeof readDomain>;
-const readDomain = ({ name, enabled }: Json) => ({ name: text(name), enabled: flag(enabled) });

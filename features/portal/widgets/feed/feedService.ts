@@ -1,5 +1,5 @@
 import { getJson } from "core/api/getJson";
-import { type Json, list, text } from "core/api/records";
+import { list, shape, text } from "core/api/records";
 
 interface FeedQuery {
   limit?: number;
@@ -7,6 +7,18 @@ interface FeedQuery {
   include?: string;
   mode?: "auto";
 }
+
+/** A post or a video circle, as short as a widget shows it. */
+export type FeedV2Item = ReturnType<typeof readItem>;
+const readItem = shape({
+  id: text,
+  type: text,
+  preview: shape({
+    thumbnail: text,
+    image: text,
+    text,
+  }),
+});
 
 export const feedService = {
   async getFeedV2(query: FeedQuery = {}): Promise<{ items: FeedV2Item[] }> {
@@ -16,15 +28,3 @@ export const feedService = {
     };
   },
 };
-
-/** A post or a video circle, as short as a widget shows it. */
-export type FeedV2Item = ReturnType<typeof readItem>;
-const readItem = ({ id, type, preview }: Json) => ({
-  id: text(id),
-  type: text(type),
-  preview: {
-    thumbnail: text(preview?.thumbnail),
-    image: text(preview?.image),
-    text: text(preview?.text),
-  },
-});
