@@ -1,0 +1,36 @@
+import { adsTexts } from "./ads";
+import { cafesTexts } from "./cafes";
+import { channelsTexts } from "./channels";
+import { connectTexts } from "./connect";
+import { datingTexts } from "./dating";
+import { dhamaTexts } from "./dhama";
+import { educationTexts } from "./education";
+import { generalTexts } from "./general";
+import { libraryTexts } from "./library";
+import { marketTexts } from "./market";
+import { mediaTexts } from "./media";
+import { newsTexts } from "./news";
+import { pathTrackerTexts } from "./pathTracker";
+import { servicesTexts } from "./services";
+import { travelTexts } from "./travel";
+import { zevoTexts } from "./zevo";
+
+/** All that the server says to people: the English text stands in the code, here are the Russian and the Hindi one. */
+export const translations = {
+  ...adsTexts,
+  ...cafesTexts,
+  ...channelsTexts,
+  ...connectTexts,
+  ...datingTexts,
+  ...dhamaTexts,
+  ...educationTexts,
+  ...generalTexts,
+  ...libraryTexts,
+  ...marketTexts,
+  ...mediaTexts,
+  ...newsTexts,
+  ...pathTrackerTexts,
+  ...servicesTexts,
+  ...travelTexts,
+  ...zevoTexts,
+};
