@@ -2,6 +2,7 @@ import { apiClient } from "core/api/apiClient";
 import { API_BASE_URL, WEB_SITE_URL } from "core/api/config";
 import { getJson } from "core/api/getJson";
 import { flag, list, number, text, whole } from "core/api/records";
+import { contactService } from "core/directory/contactService";
 import { upload } from "core/files/upload";
 import type { OfMath } from "core/godMode/useMath";
 import type { User } from "core/session/user";
@@ -118,7 +119,7 @@ export const datingService = {
 
   getUsers: () => getJson("/contacts"),
   getFriends: () => getJson("/friends"),
-  addFriend: (receiverId: number) => submit("/friends/request", { receiverId }, "no retry"),
+  addFriend: contactService.addFriend,
 
   async getPhotos(userId: number): Promise<MediaPhoto[]> {
     return list(await getJson(`/media/${userId}`), readPhoto);

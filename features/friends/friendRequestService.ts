@@ -1,6 +1,7 @@
 import { ApiFailure, UserError } from "core/api/failure";
 import { getJson } from "core/api/getJson";
-import { id, type Json, list, shape, text } from "core/api/records";
+import { id, list, shape, text } from "core/api/records";
+import { contactService } from "core/directory/contactService";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { submit } from "core/submit/submit";
 
@@ -21,9 +22,7 @@ const readRequest = shape({
 export const friendRequestService = {
   /** Gives the new request's id. */
   async sendRequest(receiverId: number): Promise<{ id: number }> {
-    const request = submit("/friends/request", { receiverId }, "no retry");
-    const answer = await explain(request, "friendRequests.sendError");
-    return { id: id(answer.id) };
+    return { id: await explain(contactService.addFriend(receiverId), "friendRequests.sendError") };
   },
 
   async getIncomingRequests(): Promise<FriendRequest[]> {
@@ -48,7 +47,7 @@ export const friendRequestService = {
   },
 };
 
-async function explain(request: Promise<Json>, fallback: TextKey): Promise<Json> {
+async function explain<Answer>(request: Promise<Answer>, fallback: TextKey): Promise<Answer> {
   try {
     return await request;
   } catch (error) {
