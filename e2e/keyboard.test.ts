@@ -69,7 +69,8 @@ test.describe("with the keyboard alone", () => {
     const { page, open } = await person({ balance: 200 });
     const find = "SELECT id FROM services WHERE offer ->> 'title' LIKE 'Questions on%'";
     await open("ServiceBooking", { serviceId: server.core.db.get<{ id: number }>(find)?.id ?? 0 });
-    await press(page.getByRole("button", { name: /^[а-я]+, \d+ [а-я]+$/, disabled: false }).first());
+    const days = page.getByRole("button", { name: /^[а-я]+, \d+ [а-я]+$/, disabled: false });
+    await press(days.nth(1)); // the first one may be today, with a single hour left
     const hours = page.getByRole("radiogroup", { name: t("portal.serviceCalendar.availableTime") });
     await expect(hours).toBeFocused();
     await page.keyboard.press("Tab");
