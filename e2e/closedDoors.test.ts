@@ -1,35 +1,53 @@
+import { untilQuiet } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
 
-test("a page that is open closes for somebody whom its owner blocks", async ({ person, server }) => {
+/** Pages about what somebody offers, with the tables of their records. */
+const pages = [
+  ["ChannelDetails", "channelId", "channels"],
+  ["YatraDetail", "yatraId", "yatras"],
+  ["ShelterDetail", "shelterId", "stays"],
+  ["ConnectOpportunityDetails", "opportunityId", "connect_opportunities"],
+  ["ConnectCommunityDetails", "communityId", "connect_communities"],
+  ["AdDetail", "adId", "ads"],
+  ["ServiceDetail", "serviceId", "services"],
+  ["ShopDetails", "shopId", "shops"],
+  ["ProductDetails", "productId", "products"],
+  ["CafeDetail", "cafeId", "cafes"],
+] as const;
+
+test("pages that were open close once the server refuses them, and a form keeps its words", async ({
+  person,
+  server,
+}) => {
   const { page, open, user } = await person();
   const { db } = server.core;
-  const channel = db.get<{ id: number; owner: number }>(
-    "SELECT id, owner FROM channels WHERE isPublic LIMIT 1",
-  );
-  const service = db.get<{ id: number; owner: number }>(
-    "SELECT id, creator AS owner FROM connect_opportunities WHERE status = 'active' LIMIT 1",
-  );
-  if (!channel || !service) throw new Error("The community has none");
-  const block = (owner: number) => db.run("INSERT INTO blocks (user, blocked) VALUES (?, ?)", owner, user.ID);
+  const closed = page.getByText(/не найден|больше нет/).filter({ visible: true });
+  const channelId = db.get<{ id: number }>("SELECT id FROM channels")?.id ?? 0;
+  db.insert("channel_team", { channel: channelId, user: user.ID, role: "admin" });
+  await open("ChannelManage", { channelId });
+  const description = page.getByPlaceholder(t("portal.channelManage.placeholders.channelDescription"));
+  await description.fill("Bread at five");
 
-  await open("ChannelDetails", { channelId: channel.id });
-  await expect(page.getByRole("heading", { level: 1 }).filter({ visible: true })).toBeVisible();
-  await page.screenshot({ path: "/tmp/j59-a.png" });
-  await open("ContactsHome");
-  block(channel.owner);
-  await page.goBack();
-  await page.waitForTimeout(4000);
-  await page.screenshot({ path: "/tmp/j59-b.png" });
+  for (const [route, parameter, table] of pages) {
+    const id = db.get<{ id: number }>(`SELECT min(id) AS id FROM ${table}`)?.id;
+    await open(route, { [parameter]: id } as never);
+    await untilQuiet(page);
+    await expect(closed).toHaveCount(0);
+  }
 
-  await open("ConnectOpportunityDetails", { opportunityId: service.id });
-  await page.waitForTimeout(3000);
-  await page.screenshot({ path: "/tmp/j59-c.png" });
-  db.run("INSERT OR IGNORE INTO blocks (user, blocked) VALUES (?, ?)", service.owner, user.ID);
   await open("ContactsHome");
+  db.run("INSERT INTO blocks (user, blocked) SELECT id, ?1 FROM users WHERE id <> ?1", user.ID);
+  db.run("DELETE FROM connect_communities");
+  await page.clock.setSystemTime(Date.now() + 60_000); // what was read before is old by now
+  for (const [route] of pages.toReversed()) {
+    await page.goBack();
+    await expect(closed, route).toBeVisible();
+  }
+
   await page.goBack();
-  await page.waitForTimeout(4000);
-  await page.screenshot({ path: "/tmp/j59-d.png" });
-  console.log(t("portal.connect.details.missing"));
+  await page.getByRole("button", { name: t("portal.channelManage.actions.saveBranding") }).click();
+  await page.getByRole("alertdialog").getByRole("button").click();
+  await expect(description).toHaveValue("Bread at five");
 });

@@ -31,7 +31,7 @@ test("with letters twice as large no word breaks in the middle", async ({ server
     await expect.poll(() => page.evaluate(findBrokenWords), name).toEqual([]);
   }
   const title = page.getByText(t("profile.editProfile")).filter({ visible: true });
-  await expect(title).toHaveCSS("font-size", "25.6px"); // 16 at the usual size
+  await expect(title).toHaveCSS("font-size", "32px"); // 16 at the usual size
 
   await openScreen(page, "AudioPlayer", parameters.AudioPlayer, 150);
   const pause = page.getByRole("button", { name: t("multimedia.player.pause"), exact: true });

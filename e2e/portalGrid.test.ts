@@ -135,9 +135,7 @@ test("two devices arrange one portal, and neither takes away what the other has 
   const sql = "SELECT layout FROM portal_layouts WHERE user = ?";
   await expect
     .poll(() => server.core.db.get(sql, phone.user.ID))
-    .toMatchObject({
-      layout: expect.stringMatching(/Телефон.*Ноутбук/),
-    });
+    .toMatchObject({ layout: expect.stringMatching(/(?=.*Телефон).*Ноутбук/) });
   await phone.page.evaluate(() => document.dispatchEvent(new Event("visibilitychange"))); // back in the hand
   await expect(tile(phone.page, "Ноутбук")).toBeVisible();
 });

@@ -117,7 +117,6 @@ test("on a broken line no week is written over unread, and no service is made tw
   await press(page, t("common.save"));
   await press(page, t("common.ok"));
   await press(page, t("common.save"));
-  await press(page, t("app.again.yes"));
   await read(page, t("portal.createService.alerts.createdText"));
   expect([count("services"), count("tariffs")]).toEqual([1, 1]);
 

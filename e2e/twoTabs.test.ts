@@ -21,7 +21,7 @@ async function signIn(tab: Page, email: string) {
 /** What the server says of whoever asks from this tab. */
 async function expectToBe(tab: Page, name: string) {
   await tab.evaluate(() => globalThis.selvara.open("EditProfile"));
-  await expect(field(tab, t("registration.karmicName"))).toHaveValue(name);
+  await expect(field(tab, t("registration.name"))).toHaveValue(name);
 }
 
 test("two tabs stay signed in where a refresh token counts only once", async ({ person, control }) => {

@@ -123,7 +123,7 @@ test("a boost costs what one has read, once, though its answer gets lost, and a 
      VALUES (?, '', 'ISKCON', '["iskcon",""]', ?, ?)`,
     vera.user.ID,
     now,
-    now + 3_600_000,
+    now + 24 * 3_600_000,
   );
   db.run(
     `INSERT INTO video_tariffs (code, priceQmx, durationMinutes, isActive, updatedAt)

@@ -53,7 +53,6 @@ function seek(player: VideoPlayer, position: number) {
 
 function listen(player: VideoPlayer, hear: () => FilmViewProps) {
   let hasLoaded = false;
-  const hold = () => player.pause();
   const subscriptions = [
     player.addListener("statusChange", ({ status, error }) => {
       const { onLoad, onBuffering, onFailure } = hear();
@@ -69,13 +68,13 @@ function listen(player: VideoPlayer, hear: () => FilmViewProps) {
     ),
     player.addListener("playToEnd", () => hear().onEnd?.()),
     player.addListener("playingChange", ({ isPlaying }) => {
-      if (isPlaying && !player.muted) soundFocus.take(hold);
+      if (isPlaying && !player.muted) soundFocus.take(player);
       // While it waits for the line, or has failed, nobody has paused it.
       if (isPlaying || !["loading", "error"].includes(player.status)) hear().onPlaying?.(isPlaying);
     }),
   ];
   return () => {
-    soundFocus.leave(hold);
+    soundFocus.leave(player);
     for (const subscription of subscriptions) subscription.remove();
   };
 }

@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, useState } from "react";
+import { useEffect, useImperativeHandle, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import type { FilmViewProps } from "./FilmView.types";
 import { soundFocus } from "./soundFocus";
@@ -17,8 +17,6 @@ export function FilmView(props: FilmViewProps) {
   } = props;
   const { onLoad, onBuffering, onProgress, onEnd, onFailure, onPlaying, ref, style } = props;
   const video = useRef<HTMLVideoElement>(null);
-  // The same function in every render: by it the focus knows the film.
-  const [hold] = useState(() => () => video.current?.pause());
   useImperativeHandle(ref, () => ({ seekTo: (position) => seek(video.current, position) }), []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another film begins as the last one was meant to
   useEffect(() => setPlaying(video.current, !isPaused, onPlaying), [isPaused, address]);
@@ -42,8 +40,8 @@ export function FilmView(props: FilmViewProps) {
         onWaiting={() => onBuffering?.(true)}
         onCanPlay={() => onBuffering?.(false)}
         onPlaying={() => onBuffering?.(false)}
-        onPlay={() => {
-          if (!isMuted) soundFocus.take(hold);
+        onPlay={({ currentTarget }) => {
+          if (!isMuted) soundFocus.take(currentTarget);
           onPlaying?.(true);
         }}
         onPause={() => onPlaying?.(false)}

@@ -66,13 +66,16 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
     },
     close() {
       sound = undefined;
+      isWanted = false;
       player.clearLockScreenControls();
       endPlayer(player);
       void allowBackgroundSound(false);
     },
     async play() {
-      if (!sound) return;
+      isWanted = true;
+      wasStopped = false;
       await allowBackgroundSound(true);
+      if (!sound || !isWanted) return; // closed or paused meanwhile
       showToSystem(sound);
       if (isStale) {
         const brokeOffAt = sound.isLive ? 0 : position;
@@ -80,9 +83,8 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
         player.setPlaybackRate(rate, "high");
         if (brokeOffAt > 0) await player.seekTo(brokeOffAt);
       } else if (told === "ended") await player.seekTo(0);
+      if (!isWanted) return;
       isStale = false;
-      isWanted = true;
-      wasStopped = false;
       player.play();
     },
     pause() {

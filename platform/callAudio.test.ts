@@ -12,7 +12,7 @@ jest.mock("./androidPermissions", () => ({ askForHeadphones: jest.fn() }));
 
 test("a call that ends while its person is asked about headphones leaves the phone's sound alone", async () => {
   const holdMusic = jest.fn();
-  soundFocus.take(holdMusic);
+  soundFocus.take({ pause: holdMusic });
   let answer = () => {};
   jest.mocked(askForHeadphones).mockReturnValue(new Promise((resolve) => (answer = resolve)));
   callAudio.start("A call");

@@ -11,7 +11,7 @@ export interface MediaFiles {
   find: (path: string) => Promise<string | undefined>;
   /** It is no fault when the file has gone already. */
   remove: (path: string) => Promise<void>;
-  /** Deletes all other files: earlier versions left half a file behind when the app was closed during a download. */
+  /** Deletes all other files. */
   keepOnly: (paths: string[]) => Promise<void>;
 }
 

@@ -1,17 +1,20 @@
-type Hold = () => void;
+/** Anything that plays. The players of browsers and native kits fit as they are. */
+interface Sound {
+  pause: () => unknown;
+}
 
-let present: Hold | undefined;
+let present: Sound | undefined;
 
-/** Audio focus within the app: a sound that starts silences the one before it. */
+/** Audio focus within the app: a sound that starts pauses the one before it. */
 export const soundFocus = {
-  /** `hold` silences the sound when the next one starts. Calls and recordings give none: nothing interrupts them. */
-  take(hold?: Hold): void {
+  /** Calls and recordings give no sound: nothing interrupts them. */
+  take(sound?: Sound): void {
     const last = present;
-    present = hold;
-    if (last !== hold) last?.();
+    present = sound;
+    if (last !== sound) last?.pause();
   },
-  /** The sound has ended or was paused, so the next one has nothing to silence. */
-  leave(hold: Hold): void {
-    if (present === hold) present = undefined;
+  /** The sound has ended or was paused, so the next one has nothing to pause. */
+  leave(sound: Sound): void {
+    if (present === sound) present = undefined;
   },
 };

@@ -110,9 +110,11 @@ export function friends(api: FastifyInstance, core: Core) {
 
   api.post("/blocks/add", async ({ user, input }) => {
     const blocked = readOther(user, input, "blockedId");
-    db.transact(() => block(db, user.ID, blocked));
+    db.transact(() => {
+      block(db, user.ID, blocked);
+      events.emit("block", user.ID, blocked);
+    });
     events.emit("friendship", user.ID, blocked);
-    events.emit("block", user.ID, blocked);
     return { ok: true };
   });
 

@@ -113,7 +113,7 @@ async function speakAtClaras() {
     [`/products/${claras}/reviews`, opinion],
     [`/shelter/${claras}/reviews`, { ...opinion, ...stars }],
     ["/support/tickets", { targetPreacherId: claras, subject: alisa, message: alisa }],
-    ["/charity/donate", { projectId: 1, amount: 100 }],
+    ["/charity/donate", { projectId: 1, amount: 100, karmaMessage: alisa }],
   ]);
 }
 

@@ -64,8 +64,11 @@ export class ApiFailure extends Error {
 /** Servers say it as `error`, `error.message` or `message`, and some as a bare text. A page isn't meant for people. */
 function readWords(body: Json): string {
   const said = [body.error?.message, body.error, body.message, body].map(text).find((words) => words.trim());
-  return said && !/^\s*</.test(said) ? said.trim() : "";
+  return said && !isPage(said) ? said.trim() : "";
 }
+
+/** HTML, as proxies and the networks of hotels answer in the server's place. */
+const isPage = (body: unknown): boolean => typeof body === "string" && /^\s*</.test(body);
 
 function describe(code?: OwnCode, status?: number): string {
   if (code === "ECONNABORTED") return "timeout";
@@ -96,11 +99,14 @@ export function failureText(error: unknown, t: Translate, fallback?: string): st
   return fallback ?? t("app.unexpected");
 }
 
-/** What the server answered, if it did, also where that was put into words for the user. */
-export function statusOf(error: unknown): number | undefined {
-  if (error instanceof UserError) return statusOf(error.cause);
-  return error instanceof ApiFailure ? error.status : undefined;
+/** The failed request, also where it was put into words for the user. */
+function findFailure(error: unknown): ApiFailure | undefined {
+  if (error instanceof UserError) return findFailure(error.cause);
+  return error instanceof ApiFailure ? error : undefined;
 }
+
+/** What the server answered, if it did. */
+export const statusOf = (error: unknown): number | undefined => findFailure(error)?.status;
 
 /** "You may not" and "there is no such thing" stay true when asked again. "Too often" doesn't. */
 export function isRefusal(error: unknown): boolean {
@@ -114,8 +120,11 @@ export const isUnanswered = (error: unknown): boolean => error instanceof ApiFai
 /** It isn't there any more, so there is nothing to try again. */
 export const isGone = (error: unknown): boolean => statusOf(error) === 404;
 
-/** Gone, or forbidden for this user. */
-export const isClosed = (error: unknown): boolean => isGone(error) || statusOf(error) === 403;
+/** The server itself says that the record is gone, or not for this user. */
+export function isClosed(error: unknown): boolean {
+  const { status, body } = findFailure(error) ?? {};
+  return (status === 403 || status === 404) && !isPage(body);
+}
 
 /** Gives nothing for what is gone, so that it doesn't hide the others. */
 export const ifThere = <Found>(reading: Promise<Found>): Promise<Found | undefined> =>
@@ -124,9 +133,8 @@ export const ifThere = <Found>(reading: Promise<Found>): Promise<Found | undefin
     throw error;
   });
 
-/** What the server says to whoever has fewer QMX than something costs, also where that was put into words for the user. */
+/** What the server says to whoever has fewer QMX than something costs. */
 export function findShortage(error: unknown): ApiFailure | undefined {
-  if (error instanceof UserError) return findShortage(error.cause);
-  const isShort = error instanceof ApiFailure && `${error.code} ${error.words}`.includes("INSUFFICIENT_QMX");
-  return isShort ? error : undefined;
+  const failure = findFailure(error);
+  return `${failure?.code} ${failure?.words}`.includes("INSUFFICIENT_QMX") ? failure : undefined;
 }

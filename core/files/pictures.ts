@@ -9,13 +9,13 @@ const addresses = new WeakMap<PickedFile, string>();
  * Gives the picture's address on the server. Another try sends no photo again, and so is the same request as before: a shop
  * whose answer got lost isn't opened twice.
  */
-export async function storePicture(
+export async function storePicture<Address extends string | undefined>(
   picture: Picture,
-  upload: (photo: PickedFile) => Promise<string>,
-): Promise<string> {
+  upload: (photo: PickedFile) => Promise<Address>,
+): Promise<string | Address> {
   if (typeof picture === "string") return picture;
-  const address = addresses.get(picture) || (await upload(picture));
-  addresses.set(picture, address);
+  const address = addresses.get(picture) ?? (await upload(picture));
+  if (address) addresses.set(picture, address);
   return address;
 }
 

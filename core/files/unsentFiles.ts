@@ -1,4 +1,5 @@
 import { log } from "core/log";
+import { isGone } from "core/storage/storedValue";
 import { personalFiles } from "platform/personalFiles";
 
 const copying = new Map<string, Promise<void>>();
@@ -6,7 +7,9 @@ const copying = new Map<string, Promise<void>>();
 /** Copies of files that wait to be sent: phones delete recordings from the cache, and browsers lose picked files on reload. */
 export const unsentFiles = {
   keep(userId: number, id: string, uri: string): void {
-    const copy = personalFiles(userId).keep(id, uri);
+    const files = personalFiles(userId);
+    // The account may have been deleted meanwhile.
+    const copy = files.keep(id, uri).then(() => (isGone(userId) ? files.remove(id) : undefined));
     copying.set(
       id,
       copy.catch((error) => log.failure("A file can't be kept until it is sent:", error)),

@@ -1,4 +1,5 @@
-import { joinChanges, keyByName } from "./joinChanges";
+import { joinChanges } from "./joinChanges";
+import { keyByName } from "./sameRecords";
 
 const stop = (name: string) => ({ key: name, name, text: "" });
 const [delhi, agra, puri] = [stop("Delhi"), stop("Agra"), stop("Puri")];

@@ -1,5 +1,6 @@
 import { QueryObserver } from "@tanstack/react-query";
 import { ApiFailure } from "core/api/failure";
+import type { Json } from "core/api/records";
 import { log } from "core/log";
 import { queryClient } from "./queryClient";
 
@@ -53,16 +54,18 @@ test("what was being read when its screen was covered and then changed is read a
   expect(queryClient.getQueryState(queryKey)).toMatchObject({ data: "Anna", isInvalidated: true });
 });
 
-test.each([
-  [404, undefined],
-  [403, undefined],
-  [429, "Anna"],
-  [500, "Anna"],
-])("what was read before is there after a %s: %s", async (status, shown) => {
+test.each<[status: number, body: unknown, shown: string | undefined]>([
+  [404, {}, undefined],
+  [403, { error: "This channel is open to its followers only" }, undefined],
+  [403, "<html>Your network blocks this site</html>", "Anna"],
+  [401, {}, "Anna"],
+  [429, {}, "Anna"],
+  [500, {}, "Anna"],
+])("after a %s with %j, this is left of what was read before: %s", async (status, body, shown) => {
   jest.spyOn(log, "failure").mockReturnValue();
   const request = { method: "GET", path: "/channels/1" };
   queryClient.setQueryData(queryKey, "Anna");
-  const queryFn = () => Promise.reject(new ApiFailure({ status, request }));
+  const queryFn = () => Promise.reject(new ApiFailure({ status, body: body as Json, request }));
   const observer = new QueryObserver(queryClient, { queryKey, queryFn, retry: false });
   const stop = observer.subscribe(() => {});
   await observer.refetch();

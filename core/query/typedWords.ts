@@ -1,4 +1,6 @@
-import { isSame, joinChanges, meetArrived } from "./joinChanges";
+import { findArrived } from "./findArrived";
+import { joinChanges } from "./joinChanges";
+import { isSame } from "./sameRecords";
 
 /** What somebody has typed, and how those fields stood when they were first touched. */
 export interface Typed<Values> {
@@ -22,13 +24,19 @@ export function noteChanges<Values extends object>(
 }
 
 /** What was typed on while the rest was on its way has been typed over that. */
-export function forgetSent<Values extends object>(
-  later: Typed<Values>,
+export const forgetSent = <Values extends object>(
+  { before, own }: Typed<Values>,
   sent: Partial<Values>,
+): Typed<Values> => takeBack({ before: { ...before, ...sent }, own }, sent);
+
+/** Makes fields that still have these values untouched again. */
+export function takeBack<Values extends object>(
+  { before, own }: Typed<Values>,
+  values: Partial<Values>,
 ): Typed<Values> {
-  const names = Object.keys(later.own) as (keyof Values)[];
-  const left = names.filter((name) => later.own[name] !== sent[name]) as string[];
-  return { before: pick({ ...later.before, ...sent }, left), own: pick(later.own, left) };
+  const names = Object.keys(own) as (keyof Values)[];
+  const left = names.filter((name) => own[name] !== values[name]) as string[];
+  return { before: pick(before, left), own: pick(own, left) };
 }
 
 interface Joined<Values> {
@@ -52,7 +60,7 @@ export function layOver<Values extends object>(
   { last, counts }: { last?: Try<Values>; counts?: string[] },
 ): Joined<Values> {
   const now = pick(record, Object.keys(typed.own));
-  const { before, own } = last ? meetArrived(typed, last.own, now) : typed;
+  const { before, own } = last ? findArrived(typed, last.own, now) : typed;
   // After a failure, what has changed there may be our own change: it isn't added once more.
   const sums = last?.hasFailed ? [] : counts;
   const { values, replaced } = joinChanges(before, own, now, sums);

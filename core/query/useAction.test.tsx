@@ -1,4 +1,4 @@
-import { QueryClientProvider } from "@tanstack/react-query";
+import { QueryClientProvider, QueryObserver } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react-native";
 import { ApiFailure } from "core/api/failure";
 import { log } from "core/log";
@@ -121,6 +121,19 @@ test("after a failure too the screens learn how things stand: perhaps only the a
   const { result } = await renderHook(() => useAction(pay, { invalidates: [[1, "wallet"]] }), { wrapper });
   await act(() => result.current.run());
   expect(queryClient.getQueryState([1, "wallet"])?.isInvalidated).toBe(true);
+  queryClient.clear();
+});
+
+test("what the server refuses may be closed as a whole, so the screen is read again", async () => {
+  const read = jest.fn().mockResolvedValue("a channel");
+  const stop = new QueryObserver(queryClient, { queryKey: ["channel"], queryFn: read }).subscribe(() => {});
+  const refusal = new ApiFailure({ status: 404, request: { method: "POST", path: "/channels/1/comments" } });
+  const comment = () => Promise.reject(refusal);
+  const { result } = await renderHook(() => useAction(comment, { onFailure: () => {} }), { wrapper });
+  jest.spyOn(log, "failure").mockReturnValueOnce();
+  await act(() => result.current.run());
+  expect(read).toHaveBeenCalledTimes(2);
+  stop();
   queryClient.clear();
 });
 

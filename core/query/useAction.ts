@@ -1,5 +1,5 @@
 import { type QueryKey, useQueryClient } from "@tanstack/react-query";
-import { ApiFailure, isDeclined } from "core/api/failure";
+import { ApiFailure, isClosed, isDeclined } from "core/api/failure";
 import { log } from "core/log";
 import { finish } from "core/navigation/finish";
 import { whenOpened } from "core/navigation/open";
@@ -78,6 +78,8 @@ export function useAction<Args extends unknown[], Result>(
     const outcome = checked.isDone ? await attempt(() => work(...args)) : checked;
     if (own !== runs.current) return;
     for (const queryKey of invalidates) void cache.invalidateQueries({ queryKey });
+    // Whoever may not do this, or finds it gone, may no longer read the page either.
+    if (isClosed(outcome.error)) void cache.invalidateQueries({ type: "active" });
     const isWanted = isOpen.current || !whileOpen;
     // It is done, whatever becomes of the rest.
     if (outcome.isDone && isWanted) await follow(() => onSuccess?.(outcome.result));

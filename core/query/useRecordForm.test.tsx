@@ -2,6 +2,7 @@ import { NavigationContainer, type ParamListBase } from "@react-navigation/nativ
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { onlineManager, QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { ApiFailure } from "core/api/failure";
 import { addressOf, type Picture } from "core/files/pictures";
 import { log } from "core/log";
 import { goBack, navigationRef } from "core/navigation/open";
@@ -116,6 +117,18 @@ test("nothing is saved while the record can't be read anew, and the words stay",
   expect(result.current.values?.name).toBe("Lotus and tea");
 });
 
+test("the form stays open with its words when the record is closed meanwhile", async () => {
+  read.mockResolvedValue({ name: "Lotus", city: "Pune" });
+  const shop = await openShop();
+  await act(async () => shop.current.change({ name: "Lotus and tea" }));
+  jest.spyOn(log, "failure").mockReturnValue();
+  read.mockRejectedValue(new ApiFailure({ status: 404, request: { method: "GET", path: "/shops/1" } }));
+  await act(async () => void queryClient.refetchQueries({ queryKey }));
+  await waitFor(() => expect(shop.current.query.isError).toBe(true));
+  expect(shop.current.query.data).toEqual({ name: "Lotus", city: "Pune" });
+  expect(shop.current.values).toEqual({ name: "Lotus and tea", city: "Pune" });
+});
+
 test.each([
   ["own", { name: "Mine" }],
   ["theirs", undefined],
@@ -168,6 +181,32 @@ test("what others save while the question stands is no more undone than what the
   });
   expect(upload).toHaveBeenCalledTimes(1);
   expect(save.mock.lastCall?.[0]).toEqual({ name: "Mine", city: "Agra", logoUrl: "/uploads/7.jpg" });
+});
+
+test("a photo that can't be uploaded is left out, and the next one isn't taken for somebody else's change", async () => {
+  read.mockResolvedValue({ name: "Lotus", city: "Pune" });
+  const photo = { uri: "file:///lotus.jpg", name: "lotus.jpg", type: "image/jpeg", size: 9 };
+  const upload = jest.fn().mockResolvedValueOnce(undefined).mockResolvedValue("/uploads/8.jpg");
+  const form = {
+    queryKey,
+    queryFn: read,
+    fill: (shop: Shop) => ({ ...shop, logo: "/uploads/7.jpg" as Picture }),
+    pictures: { logo: upload },
+    write: ({ logo, ...shop }: Shop & { logo: Picture }) => ({ ...shop, logoUrl: addressOf(logo) }),
+    save,
+  };
+  const { result } = await renderHook(() => useRecordForm(form), { wrapper });
+  await waitFor(() => expect(result.current.values).toBeDefined());
+  await act(async () => result.current.change({ name: "Mine", logo: photo }));
+  save.mockImplementationOnce(async () => {
+    read.mockResolvedValue({ name: "Mine", city: "Pune" });
+    result.current.change({ logo: { ...photo } });
+  });
+  await act(() => result.current.save.run());
+  expect(save.mock.lastCall?.[1]).toEqual({ name: "Mine" });
+  await act(() => result.current.save.run());
+  expect(openDialogs.get().at(0)).toBeUndefined();
+  expect(save.mock.lastCall?.[1]).toEqual({ logoUrl: "/uploads/8.jpg" });
 });
 
 test("what was sent is forgotten, and the form waits for what was typed meanwhile", async () => {

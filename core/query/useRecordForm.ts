@@ -6,8 +6,8 @@ import { dialog } from "core/ui/dialog";
 import type { PickedFile } from "platform/files.types";
 import { useRef, useState } from "react";
 import { askWhatStays } from "./askWhatStays";
-import { isSame } from "./joinChanges";
 import { readNow } from "./readNow";
+import { isSame } from "./sameRecords";
 import {
   type Changes,
   findChanges,
@@ -17,13 +17,17 @@ import {
   noteChanges,
   type Try,
   type Typed,
+  takeBack,
   untouched,
 } from "./typedWords";
 import { type ActionOptions, useAction } from "./useAction";
 import { useRead } from "./useRead";
 
-/** Uploads a photo of the field, and returns its address on the server. */
-type Uploads<Values> = { [Name in keyof Values]?: (photo: PickedFile) => Promise<string> };
+/**
+ * Uploads a photo of the field, and returns its address on the server. Where it returns nothing the rest is saved all
+ * the same, and then the field is reset.
+ */
+type Uploads<Values> = { [Name in keyof Values]?: (photo: PickedFile) => Promise<string | undefined> };
 
 interface Options<Stored, Values, Sent> extends Pick<ActionOptions, "onFailure" | "whileOpen"> {
   /** Whose record it is, as for `useRead`. */
@@ -121,8 +125,8 @@ export function useRecordForm<Stored, Values extends object, Sent extends object
 
   const keep = async (): Promise<"all" | "some" | undefined> => {
     const words = latest.current;
-    await storePictures(words.own, pictures);
-    const joined = await join(words);
+    const failed = await storePictures(words.own, pictures);
+    const joined = await join(takeBack(words, failed));
     if (!joined) return undefined;
     const { typed, read } = joined;
     const stands = fill(read);
@@ -133,7 +137,7 @@ export function useRecordForm<Stored, Values extends object, Sent extends object
     if (Object.keys(changes).length > 0 || isDue?.(read)) await options.save(all, changes, read);
     lastTry.current = { own: typed.own, hasFailed: false };
     setSaved({ values: now, over: read });
-    const later = forgetSent(latest.current, typed.own);
+    const later = takeBack(forgetSent(latest.current, typed.own), failed);
     setWords(later);
     return isSame(write({ ...now, ...later.own }, read), all) ? "all" : "some";
   };
@@ -156,7 +160,7 @@ export function useRecordForm<Stored, Values extends object, Sent extends object
     lastTry.current = undefined;
   };
 
-  return { values, change, changes, forget, save, query, isUnsaved };
+  return { values, change, changes, forget, save, query: { ...query, data: record }, isUnsaved };
 }
 
 function tellOfLateWords(): Promise<void> {
@@ -164,11 +168,14 @@ function tellOfLateWords(): Promise<void> {
   return dialog.alert({ title: t("app.lateWords.title"), message: t("app.lateWords.message") });
 }
 
-/** One after the other. */
+/** Uploads the photos one after the other. Returns the fields of those that failed. */
 async function storePictures<Values extends object>(own: Partial<Values>, uploads: Uploads<Values> = {}) {
+  const failed: Partial<Values> = {};
   for (const name of Object.keys(uploads) as (keyof Values)[]) {
     const upload = uploads[name];
     const pictures = [own[name] ?? []].flat() as Picture[];
-    for (const picture of pictures) if (upload) await storePicture(picture, upload);
+    for (const picture of pictures)
+      if (upload && (await storePicture(picture, upload)) === undefined) failed[name] = own[name];
   }
+  return failed;
 }

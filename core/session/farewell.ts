@@ -1,14 +1,16 @@
 import { apiClient } from "core/api/apiClient";
-import { isRefusal } from "core/api/failure";
+import { ApiFailure, isRefusal } from "core/api/failure";
 import { log } from "core/log";
 import { readFromEither } from "core/storage/bothStores";
-import { storedValue } from "core/storage/storedValue";
+import { forgetPerson, storedValue } from "core/storage/storedValue";
 import { getDeviceId } from "platform/device";
-import { getAuthTokens, getRefusedTokens } from "./tokens";
+import { ACCOUNT_DELETED, getAuthTokens, getRefusedTokens } from "./tokens";
 import type { AuthTokens } from "./user";
+import { readStoredUserId } from "./whoIsHere";
 
 /** What the server must know to end a session, and the pushes that come with it. */
 interface Farewell extends Pick<AuthTokens, "accessToken" | "refreshToken" | "sessionId"> {
+  userId?: number;
   pushToken?: string;
   deviceId?: string;
 }
@@ -42,6 +44,7 @@ export async function repeatFarewells(): Promise<boolean> {
 }
 
 async function readFarewell(): Promise<Farewell | undefined> {
+  const userId = readStoredUserId();
   const refused = getRefusedTokens();
   const [tokens = refused, pushToken, deviceId] = await Promise.all([
     getAuthTokens(),
@@ -50,23 +53,23 @@ async function readFarewell(): Promise<Farewell | undefined> {
   ]);
   if (!tokens) return undefined;
   const { accessToken, refreshToken, sessionId } = tokens;
-  return { accessToken, refreshToken, sessionId, pushToken, deviceId: deviceId || undefined };
+  return { userId, accessToken, refreshToken, sessionId, pushToken, deviceId: deviceId || undefined };
 }
 
-async function say(own: Farewell): Promise<void> {
-  const { accessToken, ...session } = own;
+async function say({ userId, accessToken, ...session }: Farewell): Promise<void> {
   const { pushToken: token, deviceId, refreshToken, sessionId } = session;
-  /** Gives whether the server has answered, be it with a refusal. */
-  const tell = (path: string, body: object, what: string): Promise<boolean> => {
-    const headers = { Authorization: `Bearer ${accessToken}` };
-    const call = apiClient.post(path, body, { headers, __skipAuthSession: true, outlivesPage: true });
-    return call.then(
-      () => true,
-      (error) => {
-        noteFailure(what)(error);
-        return isRefusal(error);
-      },
-    );
+  const headers = { Authorization: `Bearer ${accessToken}` };
+  /** Returns whether the server has answered, be it with a refusal. */
+  const tell = async (path: string, body: object, what: string): Promise<boolean> => {
+    try {
+      await apiClient.post(path, body, { headers, __skipAuthSession: true, outlivesPage: true });
+      return true;
+    } catch (error) {
+      noteFailure(what)(error);
+      const isDeleted = error instanceof ApiFailure && error.code === ACCOUNT_DELETED;
+      if (isDeleted && userId) await forgetPerson(userId).catch(noteFailure("forget a deleted account"));
+      return isRefusal(error);
+    }
   };
   const answers = await Promise.all([
     (token || deviceId) &&

@@ -176,15 +176,14 @@ export async function logout(): Promise<void> {
 export async function deleteAccount(): Promise<void> {
   const { user } = state;
   await accountService.deleteAccountNow();
-  if (isStillHere(user)) await forgetAccount();
+  await forgetAccount(user?.ID);
 }
 
-accountEnds.add(() => void forgetAccount());
+accountEnds.add(() => void forgetAccount(readStoredUserId()));
 
-/** The account is no more, so nothing of it stays here. */
-async function forgetAccount(): Promise<void> {
-  const userId = readStoredUserId();
-  await clearSession();
+/** The account is no more, so nothing of it stays here, even if its owner has signed out meanwhile. */
+async function forgetAccount(userId?: number): Promise<void> {
+  if (userId === readStoredUserId()) await clearSession();
   const note = (error: unknown) => log.failure("[UserContext] Failed to clear what the device keeps:", error);
   if (userId) await forgetPerson(userId).catch(note);
   log.info("[UserContext] Session cleared (Account deleted)");

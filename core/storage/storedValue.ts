@@ -66,6 +66,9 @@ const gone = {
 };
 const isForNobody = (name: string) => gone.get().some((userId) => isOf(userId, name));
 
+/** Whether the account was deleted: nothing may be kept for it any more. */
+export const isGone = (userId: number): boolean => gone.get().includes(userId);
+
 /** To be called at each sign-in: a server that was set up anew gives its numbers again. */
 export function welcomePerson(userId: number): void {
   const others = gone.get().filter((other) => other !== userId);
@@ -75,7 +78,7 @@ export function welcomePerson(userId: number): void {
 /** Removes all that this device keeps for a deleted account, and keeps nothing for it from now on. */
 export function forgetPerson(userId: number): Promise<void> {
   const isTheirs = (name: string) => isOf(userId, name);
-  gone.set([...gone.get(), userId]);
+  if (!isGone(userId)) gone.set([...gone.get(), userId]);
   return inTurn(async () => {
     forgetHeld(isTheirs);
     await asyncStore.multiRemove((await asyncStore.getAllKeys()).filter(isTheirs));

@@ -1,7 +1,7 @@
 import { getMediaUrl } from "core/api/media";
 import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
-import { Text } from "./Text";
+import { LetterGrowth, Text } from "./Text";
 import { inkOn, inkOnBright, useTheme } from "./useTheme";
 
 interface Props {
@@ -26,16 +26,18 @@ export function Avatar({ name, url, size = 48, online, square, initials, ground 
   const dot = Math.max(10, Math.round(size * 0.26));
   return (
     <View style={[styles.ground, round, { backgroundColor: ground ?? pickGround(name) }]} aria-hidden>
-      <Text
-        kind="strong"
-        style={{
-          color: ground ? inkOn(ground) : inkOnBright,
-          fontSize: Math.max(size * 0.38, 11),
-          lineHeight: size * 0.5,
-        }}
-      >
-        {initials ?? getInitials(name)}
-      </Text>
+      <LetterGrowth value={1}>
+        <Text
+          kind="strong"
+          style={{
+            color: ground ? inkOn(ground) : inkOnBright,
+            fontSize: Math.max(size * 0.38, 11),
+            lineHeight: size * 0.5,
+          }}
+        >
+          {initials ?? getInitials(name)}
+        </Text>
+      </LetterGrowth>
       {source ? <Image source={source} style={[StyleSheet.absoluteFill, round]} alt="" /> : null}
       {online ? (
         <View

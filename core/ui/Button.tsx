@@ -36,7 +36,10 @@ export const InButtonRow = createContext(false);
 
 export function Button(props: Props) {
   const isInRow = useContext(InButtonRow);
-  const { title, onPress, kind = "primary", tone, icon: Icon, busy, disabled, testID, style } = props;
+  const { title, onPress, tone, icon: Icon, busy, disabled, testID, style } = props;
+  // Dimmed on a dimmed accent, the words of a disabled one could hardly be read.
+  const isPlain = disabled && (props.kind ?? "primary") === "primary";
+  const kind = isPlain ? "secondary" : (props.kind ?? "primary");
   const { colors, inks, brand, role } = useTheme();
   const looks: Record<NonNullable<Props["kind"]>, Look> = {
     primary: { ink: inkOn(role.accentStrong), gradient: [role.accent, role.accentStrong] },
@@ -48,7 +51,7 @@ export function Button(props: Props) {
     danger: { ink: "#FFFFFF", fill: "#DC2626" },
   };
   const { ink, fill } = looks[kind];
-  const gradient = props.gradient ?? looks[kind].gradient;
+  const gradient = isPlain ? undefined : (props.gradient ?? looks[kind].gradient);
   return (
     <Touchable
       testID={testID}

@@ -66,5 +66,6 @@ const styles = StyleSheet.create({
   edge: { width: 10 },
   middle: { flex: 1, justifyContent: "center" },
   line: { flexDirection: "row", alignItems: "center", gap: 8 },
-  title: { flexShrink: 1, fontSize: 20, lineHeight: 26 },
+  // In browsers a long word would lie below the buttons.
+  title: { flexShrink: 1, minWidth: 0, fontSize: 20, lineHeight: 26 },
 });

@@ -40,6 +40,7 @@ export class ContractServer {
   }
 
   begin(hasExtras: boolean) {
+    this.#asked.clear();
     this.#agreement = new Agreement(hasExtras);
     this.#faults = new Set();
   }

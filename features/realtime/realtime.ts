@@ -15,7 +15,7 @@ import type { RealtimeMessage } from "./RealtimeMessage";
 import { WebSocketService } from "./WebSocketService";
 
 export interface Realtime {
-  /** Hears every frame that arrives, whoever is signed in. Gives back how to stop. */
+  /** Hears every frame that arrives, whoever is signed in. Returns an unsubscribe function. */
   addListener: (listener: (message: RealtimeMessage) => void) => () => void;
   /** Told each time the line stands. What was sent while it was down never comes by it: ask the server. */
   addOpenListener: (listener: () => void) => () => void;
@@ -43,7 +43,7 @@ export const realtime: Realtime = {
   sendTypingIndicator: (recipientId, isTyping) => service?.sendTypingIndicator(recipientId, isTyping),
 };
 
-/** Opens the line for a person who signed in. Gives back how to close it. */
+/** Opens the line for a person who signed in. Returns a function that closes it. */
 export function connect(userId: number): () => void {
   const hear = (message: RealtimeMessage) => {
     receive(message);

@@ -63,7 +63,7 @@ export const servicesService = {
   },
 
   async addTariff(serviceId: number, tariff: TariffRequest): Promise<ServiceTariff> {
-    return readTariff(await submit(`/services/${serviceId}/tariffs`, tariff, "ask"));
+    return readTariff(await submit(`/services/${serviceId}/tariffs`, tariff, "no retry"));
   },
 
   updateTariff: (tariffId: number, tariff: TariffRequest) => apiClient.put(`/tariffs/${tariffId}`, tariff),

@@ -61,7 +61,7 @@ test("a deleted account is gone, with its sessions, friendships and everything e
   expect((await grace.post("/account/deletion-request", {})).status).toBe(200);
   expect((await grace.call("DELETE", "/account")).status).toBe(200);
 
-  expect((await grace.get("/friends")).status).toBe(401);
+  expect(await grace.get("/friends")).toMatchObject({ status: 401, body: { code: "account_deleted" } });
   const refresh = async () => {
     const { status, body } = await visit(server).post("/auth/refresh", grace.tokens);
     return [status, body.code];

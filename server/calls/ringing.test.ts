@@ -94,15 +94,16 @@ test("a phone that wakes up finds the call and its candidates, until somebody ha
 });
 
 test.each([
-  ["an answer", { type: "answer", payload: { callId: "first" } }],
-  ["a farewell", news("over")],
-])("%s finds a caller whose line was dead", async (_, reply) => {
+  ["an answer", [{ type: "answer", payload: { callId: "first" } }]],
+  // Heard late, the plain hang-up would end the next call.
+  ["a farewell", [news("over"), { type: "hangup", payload: {} }]],
+])("%s finds a caller whose line was dead", async (_, replies) => {
   const [dead, arjun] = [await open("vera"), await open("arjun")];
   dead.send({ ...offer, targetId: arjun.id });
   await arjun.hear();
-  arjun.send({ ...reply, targetId: dead.id });
+  for (const reply of replies) arjun.send({ ...reply, targetId: dead.id });
   await arjun.hear();
-  expect(await (await open("vera")).hear()).toEqual([`${reply.type} from ${arjun.id}`]);
+  expect(await (await open("vera")).hear()).toEqual([`${replies[0]?.type} from ${arjun.id}`]);
 });
 
 test("people who blocked each other, or who are gone, can't be called", async () => {

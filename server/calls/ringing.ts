@@ -1,5 +1,4 @@
 import { randomUUID } from "node:crypto";
-import { isDeepStrictEqual } from "node:util";
 import type { User } from "core/session/user";
 import { nameOf } from "../core/accounts";
 import type { Core } from "../core/core";
@@ -14,18 +13,26 @@ const mostFrames = 200;
  * as open: whoever comes, or wakes up for the call, hears what was said.
  */
 export function ringing({ accounts, clock, db, events, live, people, pushes }: Core) {
-  db.exec("DROP TABLE IF EXISTS ringing_calls; DROP TABLE IF EXISTS call_frames;");
-  let kept: { recipient: number; frame: SignedFrame; until: number }[] = [];
-  const findKept = (sender: number, recipient: number) =>
-    kept.filter((one) => one.frame.senderId === sender && one.recipient === recipient);
+  db.exec(`
+    DROP TABLE IF EXISTS ringing_calls;
+    DROP TABLE IF EXISTS call_frames;
+    CREATE TABLE IF NOT EXISTS call_signals (
+      sender INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+      recipient INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+      callId TEXT NOT NULL,
+      frame TEXT NOT NULL,
+      keptUntil INTEGER NOT NULL
+    );
+    CREATE INDEX IF NOT EXISTS call_signals_between ON call_signals (recipient, sender);
+  `);
 
   live.greet((user, device) => {
-    for (const { recipient, frame, until } of kept)
-      if (recipient === user && until > clock.now()) device.send(frame);
+    const sql = "SELECT frame FROM call_signals WHERE recipient = ? AND keptUntil > ? ORDER BY rowid";
+    for (const { frame } of db.all<Kept>(sql, user, clock.now())) device.send(JSON.parse(frame));
   });
 
   events.on("block", (one, other) => {
-    drop(one, other);
+    forget(one, other);
     tell(one, { type: "hangup", senderId: other });
     tell(other, { type: "hangup", senderId: one });
   });
@@ -38,10 +45,9 @@ export function ringing({ accounts, clock, db, events, live, people, pushes }: C
       if (!callee || !people.maySee(user.ID, callee.ID))
         return live.send(user.ID, { type: "hangup", senderId: input.id("targetId") });
       // A caller whose line comes back offers the same call once more.
-      const known = findKept(user.ID, callee.ID).find((one) =>
-        isDeepStrictEqual(one.frame.payload, frame.payload),
-      );
-      const roomId = room ? frame.roomId : (known?.frame.roomId ?? randomUUID());
+      const sql = "SELECT frame FROM call_signals WHERE sender = ? AND recipient = ? AND callId = ?";
+      const known = db.get<Kept>(sql, user.ID, callee.ID, nameCall(frame));
+      const roomId = room ? frame.roomId : known ? JSON.parse(known.frame).roomId : randomUUID();
       tell(callee.ID, { ...sign(user, frame), callerName: nameOf(user), roomId });
       if (!known) wake(callee.ID, user, String(roomId));
     });
@@ -50,25 +56,28 @@ export function ringing({ accounts, clock, db, events, live, people, pushes }: C
       live.on(room + kind, (user, input, frame) => {
         const peer = input.id("targetId");
         if (!people.maySee(user.ID, peer)) return;
-        const { callId, news } = Object(frame.payload);
-        if (news === "over" || news === "talking") drop(user.ID, peer, callId);
-        tell(peer, sign(user, frame));
+        const { news } = Object(frame.payload);
+        if (news === "over" || news === "talking") forget(user.ID, peer, nameCall(frame));
+        // The news before a hang-up say which call it means. Late and alone it would end the next one.
+        if (kind === "hangup") live.send(peer, sign(user, frame));
+        else tell(peer, sign(user, frame));
       });
   }
 
-  /** Forgets what the two have said, or only what was about one call: it rings nowhere any more. */
-  function drop(one: number, other: number, callId?: string) {
-    kept = kept.filter(({ recipient, frame: { senderId, payload } }) => {
-      const isBetween = new Set([one, other, recipient, senderId]).size === 2;
-      return !isBetween || (callId && Object(payload).callId !== callId);
-    });
+  /** What the two have said, or only what was about one call: it rings nowhere any more. */
+  function forget(one: number, other: number, callId?: string) {
+    const isBetween = "(sender, recipient) IN (VALUES (?1, ?2), (?2, ?1))";
+    db.run(`DELETE FROM call_signals WHERE ${isBetween} AND callId = ifnull(?3, callId)`, one, other, callId);
   }
 
   function tell(recipient: number, frame: SignedFrame) {
     const now = clock.now();
-    kept = kept.filter(({ until }) => until > now);
-    if (findKept(frame.senderId, recipient).length < mostFrames)
-      kept.push({ recipient, frame, until: now + ringingTime });
+    db.note("DELETE FROM call_signals WHERE keptUntil <= ?", now);
+    db.note(
+      `INSERT INTO call_signals (sender, recipient, callId, frame, keptUntil) SELECT ?1, ?2, ?3, ?4, ?5
+       WHERE (SELECT count(*) FROM call_signals WHERE sender = ?1 AND recipient = ?2) < ?6`,
+      ...[frame.senderId, recipient, nameCall(frame), JSON.stringify(frame), now + ringingTime, mostFrames],
+    );
     live.send(recipient, frame);
   }
 
@@ -82,6 +91,10 @@ export function ringing({ accounts, clock, db, events, live, people, pushes }: C
 }
 
 type SignedFrame = Frame & { senderId: number };
+type Kept = { frame: string };
+
+/** Some apps give no id, but no two offers are the same. */
+const nameCall = ({ payload }: Frame) => String(Object(payload).callId ?? Object(payload).sdp);
 
 /** Who sends is known from the channel alone. */
 function sign(user: User, { type, roomId, payload }: Frame): SignedFrame {

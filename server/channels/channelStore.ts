@@ -141,29 +141,22 @@ export class Channels {
     return this.core.people.maySee(user, channel.owner) && this.roleOf(channel, user) !== undefined;
   }
 
-  /** Removes a member from the team. Their unpublished posts go to the owner. */
-  removeMember(id: number, member: number) {
-    this.core.db.run("DELETE FROM channel_team WHERE channel = ? AND user = ?", id, member);
-    this.#takeBackPlans(member);
-  }
-
-  /** Removes the member from all teams of the owner's channels, after a block between the two. */
-  part(owner: number, member: number) {
-    const sql = "SELECT channel FROM channel_team JOIN channels ON id = channel WHERE owner = ? AND user = ?";
-    for (const { channel } of this.core.db.all<{ channel: number }>(sql, owner, member))
-      this.removeMember(channel, member);
-  }
-
-  /** Unpublished posts of an author who is no longer in the channel's team become drafts of its owner. */
-  #takeBackPlans(author: number) {
-    this.core.db.run(
-      `UPDATE channel_posts
-       SET author = (SELECT owner FROM channels WHERE id = channel), status = 'draft', scheduledAt = NULL
-       WHERE author = ?1 AND status <> 'published' AND channel NOT IN (
-         SELECT channel FROM channel_team WHERE user = ?1 UNION SELECT id FROM channels WHERE owner = ?1
-       )`,
-      author,
-    );
+  /**
+   * Members who have a block with a channel's owner leave its team. Unpublished posts of authors outside the team become
+   * drafts of the owner.
+   */
+  dropOutsiders() {
+    this.core.db.exec(`
+      DELETE FROM channel_team WHERE (channel, user) IN (
+        SELECT id, blocked FROM channels JOIN blocks ON user = owner
+        UNION SELECT id, user FROM channels JOIN blocks ON blocked = owner
+      );
+      UPDATE channel_posts
+      SET author = (SELECT owner FROM channels WHERE id = channel), status = 'draft', scheduledAt = NULL
+      WHERE publishedAt IS NULL AND (channel, author) NOT IN (
+        SELECT channel, user FROM channel_team UNION SELECT id, owner FROM channels
+      );
+    `);
   }
 
   /**
@@ -190,7 +183,6 @@ export class Channels {
       }
     }
     db.run("DELETE FROM channel_team WHERE user = ?", leaver);
-    this.#takeBackPlans(leaver);
   }
 
   /** Changes only what is given. */

@@ -32,12 +32,15 @@ export function channels(api: FastifyInstance, core: Core) {
     return team.includes(role as TeamRole);
   });
   demo.set("channels", (community) => demoChannels(core, { channels: store, lives, posts }, community));
+  const dropOutsiders = () => {
+    store.dropOutsiders();
+    lives.dropOutsiders();
+  };
+  events.on("block", dropOutsiders);
   // Before the rooms look for their next owners: a broadcast's room follows its channel.
-  events.prependListener("farewell", (leaver) => store.handOver(leaver));
-  events.on("block", (one, other) => {
-    store.part(one, other);
-    store.part(other, one);
-    for (const user of [one, other]) lives.showOut(user);
+  events.prependListener("farewell", (leaver) => {
+    store.handOver(leaver);
+    dropOutsiders();
   });
   preachers(api, core, store);
   showcases(api, core, store);
@@ -114,6 +117,7 @@ export function channels(api: FastifyInstance, core: Core) {
 
   api.delete("/channels/:id/follow", async ({ user, input }) => {
     store.unfollow(input.id("id"), user.ID);
+    lives.dropOutsiders();
     return { ok: true };
   });
 
@@ -153,8 +157,10 @@ export function channels(api: FastifyInstance, core: Core) {
 
   api.delete("/channels/:id/members/:userId", async ({ user, input }) => {
     const { id } = store.check(input.id("id"), user.ID, ["owner"]);
-    store.removeMember(id, input.id("userId"));
-    lives.showOut(input.id("userId"));
+    db.transact(() => {
+      db.run("DELETE FROM channel_team WHERE channel = ? AND user = ?", id, input.id("userId"));
+      dropOutsiders();
+    });
     return { ok: true };
   });
 

@@ -174,14 +174,13 @@ export class Lives {
     }
   }
 
-  /** Removes the user from the running broadcasts that they may no longer join. */
-  showOut(user: number) {
-    const running = this.core.db.all<StoredLive>(
-      "SELECT lives.* FROM lives JOIN room_members USING (room) WHERE status = 'live' AND user = ?",
-      user,
-    );
-    for (const live of running)
-      if (!this.channels.mayWatch(this.channels.find(live.channel), user)) this.#dismiss(live, user);
+  /** Guests who may no longer watch leave the running broadcasts. */
+  dropOutsiders() {
+    for (const live of this.core.db.all<StoredLive>("SELECT * FROM lives WHERE status = 'live'")) {
+      const channel = this.channels.find(live.channel);
+      for (const { user } of this.core.rooms.membersOf(live.room))
+        if (!this.channels.mayWatch(channel, user)) this.#dismiss(live, user);
+    }
   }
 
   #dismiss(live: StoredLive, user: number) {

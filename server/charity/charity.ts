@@ -68,14 +68,14 @@ export function charity(api: FastifyInstance, core: Core) {
   /** Who wants to stay unknown does. */
   function tellOfGift(gift: StoredDonation, reader: User): KarmaFeedItem {
     const { donor, amount, message, isAnonymous, createdAt } = gift;
-    const person =
-      donor && !isAnonymous && people.maySee(reader.ID, donor) ? accounts.find(donor) : undefined;
+    const isHeard = !donor || people.maySee(reader.ID, donor);
+    const person = donor && !isAnonymous && isHeard ? accounts.find(donor) : undefined;
     return {
       donorName: person ? nameOf(person) : "",
       donorAvatar: person?.avatarUrl ?? "",
       createdAt: clock.stamp(createdAt),
       amount,
-      message,
+      message: isHeard ? message : "",
     };
   }
 }

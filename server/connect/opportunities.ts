@@ -306,7 +306,7 @@ export class Opportunities {
   move(id: number, manager: User, status: ApplicationStatus, reviewNote: string) {
     const { db } = this.core;
     const application = db.get<StoredApplication>("SELECT * FROM connect_applications WHERE id = ?", id);
-    if (!application) throw new Refusal(404, "This opportunity is no longer available");
+    if (!application) throw new Refusal(404, "This application is no longer available");
     const stored = this.getManaged(application.opportunity, manager);
     if (!moves[application.status].includes(status)) throw new Refusal(409, "This has been decided already");
     db.run("UPDATE connect_applications SET status = ?, reviewNote = ? WHERE id = ?", status, reviewNote, id);

@@ -54,7 +54,7 @@ export function identifyCallers(api: FastifyInstance, { accounts, sessions, sett
     const session = sessions.authenticate(token);
     const user = session && accounts.find(session.user);
     // An open call with a token that ran out is refused as well: the app then refreshes and is known again.
-    if (!user) throw new Refusal(401, "Please sign in again");
+    if (!user) throw new Refusal(401, "Please sign in again", { code: sessions.explainEnd(token) });
     accounts.saw(user.ID);
     accounts.noteLanguage(user.ID, request.headers["accept-language"] ?? "");
     const caller = { user, device: session.session };

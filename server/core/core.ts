@@ -65,7 +65,7 @@ export function openCore(settings: Settings) {
     events: new EventEmitter<{
       /** Two people ask, become friends or part. */
       friendship: [one: number, other: number];
-      /** One has blocked the other. */
+      /** One has blocked the other. What is pending between the two ends here. */
       block: [one: number, other: number];
       /** Somebody says anew who they are. */
       retold: [user: number];

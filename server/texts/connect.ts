@@ -2,6 +2,7 @@ import type { Translations } from "../core/texts";
 
 export const connectTexts = {
   "This opportunity is no longer available": ["Этого служения больше нет", "यह सेवा अब नहीं है"],
+  "This application is no longer available": ["Этой заявки больше нет", "यह आवेदन अब नहीं है"],
   "This community is no longer available": ["Этой общины больше нет", "यह समुदाय अब नहीं है"],
   "You look after this opportunity yourself": ["Вы сами ведёте это служение", "इस सेवा की देखरेख आप स्वयं करते हैं"],
   "Only its coordinator can do this": ["Это может только координатор", "यह केवल समन्वयक कर सकते हैं"],

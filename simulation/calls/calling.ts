@@ -40,6 +40,9 @@ function pressOnSystemScreen({ app, name, say }: Phone, button: "answerCall" | "
 export const isRinging = (phone: Phone) =>
   phone.shows(t("calls.actions.accept")) || (phone.app?.systemCalls.size ?? 0) > 0;
 
+/** Whether a call is under way. */
+export const isCalling = (phone: Phone) => phone.shows(t("calls.actions.hangUp"));
+
 /** Whether microphone or camera is on. */
 export const isRecording = ({ app }: Phone) => !!app?.tracks.some(({ readyState }) => readyState === "live");
 

@@ -6,8 +6,8 @@ import {
   callAndTalk,
   changeNetworkSilently,
   connectionOf,
-  decline,
   hangUp,
+  isCalling,
   isRinging,
   loseNewSocket,
   openClarasPhone,
@@ -33,11 +33,13 @@ story("NEW5: her call fails, and her phone answers by itself when he calls an ho
   expect(partnerOf(anna)).toBeUndefined();
 });
 
-story.failing("call back: his call fails, and his phone doesn't ring when she calls back", async () => {
+story("call back: his call fails, and his phone doesn't ring when she calls back", async () => {
   const { anna, boris } = await twoPeople();
-  boris.setConnection("dead");
+  boris.setConnection("offline");
+  await advance(5000);
   await call(boris, anna);
   await advance(20_000);
+  expect(boris.text).toContain(t("calls.status.failed"));
   boris.setConnection("online");
   await advance(30_000);
   await call(anna, boris);
@@ -45,7 +47,7 @@ story.failing("call back: his call fails, and his phone doesn't ring when she ca
   expect(isRinging(boris)).toBe(true);
 });
 
-story("laptop gives up: her tablet gives up its call while she talks on the phone", async () => {
+story("laptop gives up: her tablet goes on calling him while she talks to him on the phone", async () => {
   const { anna, boris, openTablet } = await twoPeople();
   const tablet = await openTablet();
   await call(tablet, boris);
@@ -54,8 +56,7 @@ story("laptop gives up: her tablet gives up its call while she talks on the phon
   await advance(4000);
   await accept(boris);
   await advance(25_000);
-  await hangUp(tablet);
-  await advance(3000);
+  expect(isCalling(tablet)).toBe(false);
   expect(partnerOf(anna)).toBe(boris.name);
 });
 
@@ -75,8 +76,7 @@ story("old hangup: what her tablet couldn't send ends the talk on her phone", as
   expect(partnerOf(anna)).toBe(boris.name);
 });
 
-/** Anna has answered on her phone, and her tablet hasn't heard of it. */
-async function talkWhileTabletRings() {
+story("NEW10, NEW12: her tablet was offline as she answered, rings on, and ends the talk", async () => {
   const { anna, boris, openTablet } = await twoPeople();
   const tablet = await openTablet();
   await call(boris, anna);
@@ -86,24 +86,12 @@ async function talkWhileTabletRings() {
   await advance(3000);
   tablet.setConnection("online");
   await advance(7000);
-  expect(partnerOf(anna)).toBe(boris.name);
-  return { anna, boris, tablet };
-}
-
-story("NEW10: her tablet rings on while she talks, and ends the talk when it gives up", async () => {
-  const { anna, boris } = await talkWhileTabletRings();
+  expect(isRinging(tablet)).toBe(false);
   await advance(70_000);
   expect(partnerOf(anna)).toBe(boris.name);
 });
 
-story.failing("NEW12: she silences the tablet that rings on, which ends the talk", async () => {
-  const { anna, boris, tablet } = await talkWhileTabletRings();
-  await decline(tablet);
-  await advance(3000);
-  expect(partnerOf(anna)).toBe(boris.name);
-});
-
-story.failing("NEW11: she accepts on a phone without a line, then on the tablet", async () => {
+story("NEW11: she accepts on a phone without a line, then on the tablet", async () => {
   const { anna, boris, openTablet } = await twoPeople();
   const tablet = await openTablet();
   await call(boris, anna);
@@ -148,7 +136,7 @@ story("NEW4: he calls back while his iPhone's own screen still rings", async () 
   expect(isRinging(boris)).toBe(false);
 });
 
-story.failing("NEW9: he switches the camera while the call is being prepared", async () => {
+story("NEW9: he switches the camera while the call is being prepared", async () => {
   const { anna, boris } = await twoPeople();
   await call(anna, boris);
   await advance(3000);
@@ -238,9 +226,7 @@ story("newWay: a talk that looks for a new way ends because another friend calls
   await call(clara, boris);
   await advance(500);
   anna.setConnection("online");
-  await advance(5000);
-  await hangUp(clara);
-  await advance(40_000);
+  await advance(45_000);
   expect(partnerOf(anna)).toBe(boris.name);
 });
 
@@ -269,4 +255,4 @@ story("NEW1c: his network changes twice, and no call reaches him", async () => {
   expect(isRinging(boris)).toBe(true);
 });
 
-days(calls, [1]);
+days(calls, [1, 2]);

@@ -7,6 +7,7 @@ import {
   callAndTalk,
   decline,
   hangUp,
+  isCalling,
   isRecording,
   isRinging,
   openClarasPhone,
@@ -22,8 +23,6 @@ async function begin() {
   return { phones, anna, boris };
 }
 type Day = Awaited<ReturnType<typeof begin>>;
-
-const isCalling = (phone: Phone) => phone.shows(t("calls.actions.hangUp"));
 
 async function endCalls(phone: Phone) {
   while (isRinging(phone)) await decline(phone);

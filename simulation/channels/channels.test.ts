@@ -1,13 +1,8 @@
 import { type Caller, caller } from "../world/caller";
-import { server } from "../world/server";
+import { days } from "../world/days";
 import { advance, hour, minute, story } from "../world/story";
-
-const day = 24 * hour;
-const now = () => server.core.clock.now();
-const inDays = (days: number) => new Date(now() + days * day).toISOString().slice(0, 10);
-const inHours = (hours: number) => new Date(now() + hours * hour).toISOString();
-
-const block = (who: Caller, whom: Caller) => who.post("/blocks/add", { blockedId: whom.ID });
+import { weeks } from "./day";
+import { block, day, inDays, inHours, offerTrip, trip } from "./running";
 
 /** Anna's channel, in which Boris may write and which Clara follows. */
 async function openChannel() {
@@ -23,21 +18,12 @@ async function openChannel() {
   return { anna, boris, clara, channel, write };
 }
 
-const trip = {
-  title: "Puri",
-  theme: "other",
-  description: "By the sea",
-  maxParticipants: 0,
-  startCity: "Delhi",
-};
-
 /** Anna's trip, which Boris has asked to join. */
 async function openTrip() {
   const [anna, boris] = [await caller("Anna"), await caller("Boris")];
-  const { id } = (await anna.post("/yatra", { ...trip, startDate: inDays(5), endDate: inDays(9) })).body;
-  await anna.post(`/yatra/${id}/publish`, { billingConsent: true });
-  await boris.post(`/yatra/${id}/join`, { message: "May I come?" });
-  return { anna, boris, page: `/yatra/${id}` };
+  const page = await offerTrip(anna);
+  await boris.post(`${page}/join`, { message: "May I come?" });
+  return { anna, boris, page };
 }
 
 story("usual: a post reaches those who follow the channel", async () => {
@@ -123,3 +109,5 @@ story("askAgain: a friendship ends, and is asked for anew two days later", async
   await ask();
   expect(boris.heard).toHaveLength(before + 1);
 });
+
+days(weeks, [1, 2, 3]);

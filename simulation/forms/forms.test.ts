@@ -1,6 +1,8 @@
+import { days } from "../world/days";
 import type { Phone } from "../world/phone";
 import { callAs, server } from "../world/server";
 import { advance, person, story, t } from "../world/story";
+import { forms } from "./day";
 
 /** Anna with her phone. Her laptop calls the server directly. */
 async function anna() {
@@ -132,6 +134,61 @@ story("copy: the reading before the saving fails once, and the device has an old
   expect((await read(page)).description).toBe("The new programme");
 });
 
+story("links: a new link of the profile arrives unheard, and she saves again", async () => {
+  const { phone, read } = await anna();
+  await phone.open("EditDatingProfile", { userId: phone.userId });
+  await advance(2000);
+  await phone.press(t("dating.addSocialLink"));
+  await phone.write(t("dating.socialLinkPlaceholder"), "https://vk.example/anna");
+  const stop = phone.loseAnswers(/PUT .*profile/);
+  await save(phone);
+  stop();
+  await closeAlerts(phone);
+  await save(phone);
+  expect((await read(`/dating/profile/${phone.userId}`)).datingSocialLinks).toHaveLength(1);
+});
+
+/** A service with a tariff, open on the phone. She changes its description and adds a tariff. */
+async function changeService() {
+  const own = await anna();
+  const service = { title: "Lesson", description: "An hour", channel: "video", accessType: "paid" };
+  const serviceId = await own.make("/services", service);
+  const tariff = { name: "One", price: 100, durationMinutes: 60, sessionsCount: 1, isDefault: true };
+  await own.make(`/services/${serviceId}/tariffs`, tariff);
+  const { phone } = own;
+  await phone.open("CreateService", { serviceId });
+  await advance(2000);
+  await phone.write(t("portal.createService.fields.description"), "First words");
+  await phone.press(t("common.add"));
+  await phone.write(t("portal.createService.placeholders.tariffName"), "Family");
+  const read = async () => {
+    const { description, tariffs } = await own.read(`/services/${serviceId}`);
+    return [description, ...tariffs.map(({ name }: { name: string }) => name)];
+  };
+  return { phone, read };
+}
+
+story("tariff: a new tariff arrives unheard, and she saves again", async () => {
+  const { phone, read } = await changeService();
+  const stop = phone.loseAnswers(/POST .*tariffs/);
+  await save(phone);
+  stop();
+  await closeAlerts(phone);
+  await save(phone);
+  expect(await read()).toEqual(["First words", "One", "Family"]);
+});
+
+story("half: only the words of a service arrive; she adds some and saves again", async () => {
+  const { phone, read } = await changeService();
+  const stop = phone.loseAnswers(/PUT .*services/);
+  await save(phone);
+  stop();
+  await closeAlerts(phone);
+  await phone.write(t("portal.createService.fields.description"), "First words and more");
+  await save(phone);
+  expect(await read()).toEqual(["First words and more", "One", "Family"]);
+});
+
 story('role: the profile is saved on a device that doesn\'t know its "yatra"', async () => {
   const { phone } = await anna();
   const { accounts } = server.core;
@@ -163,3 +220,5 @@ story("creations: a new stay arrives unheard, one letter is corrected, and it is
   await phone.press(t("common.cancel")); // it asks whether to send it again
   expect(server.core.db.all("SELECT id FROM stays")).toHaveLength(1);
 });
+
+days(forms, [1, 9]);

@@ -1,6 +1,8 @@
 import { type ComponentType, createElement, type ReactNode } from "react";
 import { createRoot } from "test-renderer";
 import type { App } from "../world/app";
+import { audioModulesOf } from "../world/audio";
+import { gestureHandler, reanimated, worklets } from "./gestures";
 import { stub } from "./stub";
 
 /** The run of the app to which this code belongs. `world/app.ts` sets it. */
@@ -98,6 +100,7 @@ class File {
     return files.get(this.uri)?.length ?? 0;
   }
   create() {}
+  list = () => [];
   copy(target: File) {
     const content = files.get(this.uri);
     if (!content) throw new Error(`There is no file ${this.uri}`);
@@ -113,10 +116,15 @@ class File {
   text = async () => String(Buffer.from(files.get(this.uri) ?? []));
 }
 
+const { ExpoAudio, ...audioModules } = audioModulesOf(app);
+
 /** Replacements for native modules. Everything that isn't named here is a stub. */
 const modules: Record<string, object> = {
   "react-native": reactNative,
   "react-native-screens": { ScreenStackItem: "Screen" },
+  "react-native-gesture-handler": gestureHandler,
+  "react-native-reanimated": reanimated,
+  "react-native-worklets": worklets,
   "@shopify/flash-list": { FlashList },
   expo: {
     registerRootComponent(Root: ComponentType) {
@@ -124,7 +132,9 @@ const modules: Record<string, object> = {
       app.root = createRoot({ onCaughtError: noteCrash, onUncaughtError: noteCrash });
       app.root.render(<Root />);
     },
+    requireNativeModule: () => ExpoAudio,
   },
+  ...audioModules,
   "expo-constants": {
     default: {
       expoConfig: {

@@ -18,7 +18,9 @@ export async function joinDuel(phone: Phone) {
   await advance(600);
 }
 
-interface Match {
+export interface Match {
+  status: string;
+  winner?: number;
   players: { id: number }[];
   rounds: { answers: Record<number, object> }[];
 }

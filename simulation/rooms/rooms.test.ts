@@ -1,7 +1,10 @@
 import { type Caller, caller } from "../world/caller";
+import { days } from "../world/days";
 import { callAs, server } from "../world/server";
 import { advance, befriend, hour, minute, person, story, t } from "../world/story";
+import { rooms } from "./day";
 import { answer, joinDuel, matchOf, players } from "./playing";
+import { quiz } from "./quizDay";
 
 /** Both play for so many seconds, and Anna answers like Boris whatever her phone lets her. */
 async function playDuel(seconds: number, clockAhead = 0) {
@@ -76,3 +79,6 @@ story("again: he is removed from a room by mistake, and invited again", async ()
   await advance(10 * minute);
   for (const text of ["one", "two", "three"]) expect(phone.text).toContain(text);
 });
+
+describe("rooms", () => days(rooms, [1]));
+describe("the quiz", () => days(quiz, [1]));

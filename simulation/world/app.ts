@@ -4,6 +4,7 @@ import vm from "node:vm";
 import { createListeners } from "core/listeners";
 import type { Push } from "platform/pushes.types";
 import type { Root } from "test-renderer";
+import { PhoneAudio } from "./audio";
 import type { Phone } from "./phone";
 import type { Request } from "./server";
 import { socketOf } from "./socket";
@@ -32,6 +33,7 @@ export class App {
   readonly connections = new Set<PeerConnection>();
   readonly tracks: Track[] = [];
   readonly webRtc = webRtcOf(this);
+  readonly audio = new PhoneAudio(this);
   /** The rendered elements. */
   root?: Root;
   readonly globals;

@@ -208,6 +208,19 @@ export class Phone {
     await advance(0);
   }
 
+  /** Drags a tile, or whatever else can be dragged, to the place of another one. */
+  async drag(name: string, target: string) {
+    this.say(`${this.name}: "${name}" is dragged to "${target}"`);
+    const [from, to] = [name, target].map((one) => gestureAround(this.#need(isButton(one), one)));
+    const pan = from?.gesture.find(({ kind }) => kind === "Pan");
+    if (!pan?.enabled || !to) throw new Error(`"${name}" can't be dragged to "${target}"`);
+    pan.onStart({});
+    await advance(100);
+    pan.onEnd({ absoluteX: to.x + 30, absoluteY: 30 }, true);
+    pan.onFinalize({});
+    await advance(20);
+  }
+
   async write(field: string, text: string) {
     const isMeant = ({ type, props }: TestInstance) =>
       type === "TextInput" && (props.accessibilityLabel ?? props.placeholder) === field;
@@ -237,3 +250,11 @@ const textOf = (part?: TestInstance): string =>
     .map((child) => (typeof child === "string" ? child : textOf(child)))
     .filter(Boolean)
     .join(" ");
+
+type Listen = (event: object, isWhole?: boolean) => void;
+interface Draggable {
+  x: number;
+  gesture: ({ kind: string; enabled: boolean } & Record<"onStart" | "onEnd" | "onFinalize", Listen>)[];
+}
+const gestureAround = ({ type, props, parent }: TestInstance): Draggable | undefined =>
+  type === "Gesture" ? (props as Draggable) : parent ? gestureAround(parent) : undefined;

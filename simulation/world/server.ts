@@ -36,10 +36,10 @@ export async function control<Result>(name: string, payload: object = {}): Promi
   return answer.json();
 }
 
-export const makePerson = (name: string, more: Partial<User> = {}) =>
+export const makePerson = (name: string, more: Partial<User> & { password?: string } = {}) =>
   control<AuthPayload>("account", { karmicName: name, ...more });
 
-/** Calls the server as this person, without a phone and its network. */
+/** Calls the server as this person, without a phone and its network. Fails if the server breaks over it. */
 export async function callAs(
   user: number,
   method: "GET" | "POST" | "PUT" | "PATCH" | "DELETE",
@@ -47,7 +47,9 @@ export async function callAs(
   body?: object,
 ) {
   const { accessToken } = server.core.sessions.open(user, "desk");
-  return atOnce(() => visit(server, accessToken).call(method, path, body));
+  const answer = await atOnce(() => visit(server, accessToken).call(method, path, body));
+  if (answer.status >= 500) throw new Error(`${method} ${path} is answered by a ${answer.status}`);
+  return answer;
 }
 
 export interface Request {

@@ -67,14 +67,15 @@ export const story = Object.assign((title: string, act: Act) => test(title, () =
     }),
 });
 
-type Person = Awaited<ReturnType<typeof person>>;
+export type Person = Awaited<ReturnType<typeof person>>;
 
 /** Creates an account. Each call of `phone` creates a device on which this person is signed in. */
-export async function person(name: string) {
-  const { user } = await makePerson(name);
+export async function person(name: string, more: { password?: string } = {}) {
+  const { user } = await makePerson(name, more);
   return {
     name,
     id: user.ID,
+    email: user.email ?? "",
     phone(of = `${name}'s phone`, os?: Phone["os"]): Phone {
       const phone = new Phone(of, phones.length + 1, say, os);
       phones.push(phone.signIn({ user, ...server.core.sessions.open(user.ID, of) }));

@@ -124,7 +124,7 @@ export class PeerConnection {
   #hears(other: PeerConnection): boolean {
     const { ours = "", theirs } = this.#agreed ?? {};
     const { state, epoch } = this.app.phone.network;
-    const isThere = state === "online" && ours.endsWith(` ${epoch}`);
+    const isThere = state === "online" && ours.endsWith(` ${epoch}`) && this.iceConnectionState !== "failed";
     return isThere && theirs !== undefined && theirs === other.#agreed?.ours && this.#candidates.has(theirs);
   }
 

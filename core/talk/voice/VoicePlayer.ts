@@ -15,6 +15,8 @@ export interface Playing {
 export class VoicePlayer {
   #clip: Promise<Clip> | undefined;
   #position = 0;
+  /** Another sound ends this one, which begins from the start the next time. */
+  readonly #sound = { pause: () => this.stop() };
 
   constructor(
     readonly url: string,
@@ -23,7 +25,7 @@ export class VoicePlayer {
   ) {}
 
   async play(): Promise<void> {
-    soundFocus.take(this.stop);
+    soundFocus.take(this.#sound);
     this.tell({ isPlaying: true });
     const clip = this.#clip ?? this.#open();
     this.#clip = clip;
@@ -37,7 +39,7 @@ export class VoicePlayer {
   pause(): void {
     this.#ask((clip) => clip.pause());
     this.tell({ isPlaying: false });
-    soundFocus.leave(this.stop);
+    soundFocus.leave(this.#sound);
   }
 
   seek(position: number): void {
@@ -47,13 +49,13 @@ export class VoicePlayer {
   }
 
   /** Ends it. Played again, it begins from the start. */
-  stop = (): void => {
+  stop(): void {
     this.#ask((clip) => clip.close());
     this.#clip = undefined;
     this.#position = 0;
     this.tell({ isPlaying: false, position: 0 });
-    soundFocus.leave(this.stop);
-  };
+    soundFocus.leave(this.#sound);
+  }
 
   /** What fails here is told elsewhere, or doesn't matter. */
   #ask(what: (clip: Clip) => unknown): void {

@@ -90,7 +90,7 @@ export class CallSession implements PresentCall {
     if (this.isIncoming && !wish.isIncoming) void this.accept();
   }
 
-  /** Gives back what the closing screen calls. Development modes close and open screens for a moment: that ends no call. */
+  /** Returns what the closing screen calls. Development modes close and open screens for a moment: that ends no call. */
   open = (): (() => void) => {
     this.#isWanted = true;
     if (this.isOver) this.leave();

@@ -356,9 +356,12 @@ test.each([
   expect(sent.some(({ payload }) => Object(payload).callId === "theirs")).toBe(true); // or they would wait on
 });
 
-test("who has lost a call can call again, though this side still holds it", async () => {
+test.each([
+  ["lost a call", true],
+  ["called before", false],
+])("who has %s can call again, and has to be accepted again", async (_, isAccepted) => {
   await engine.handleSignalingMessage(offerFrom(peer));
-  await engine.acceptCall(peer);
+  if (isAccepted) await engine.acceptCall(peer);
   await engine.handleSignalingMessage(offerFrom(peer));
   expect(ends).toEqual(["remote"]);
   expect(engine.isInCall).toBe(false);

@@ -160,7 +160,7 @@ export class WebRTCService {
 
   /** Tells the peer, and ends the call at once. */
   sendHangup(result: CallResult = "local"): void {
-    for (const call of this.#calls.values()) call.hangUp();
+    this.#call?.hangUp();
     this.endCall(result);
   }
 
@@ -172,7 +172,9 @@ export class WebRTCService {
     if (isActive) this.#reportEnd(result, durationSec);
     const { peerId } = this;
     endShownCalls((callerId) => callerId === peerId, result === "remote");
-    for (const call of this.#calls.values()) call.end();
+    this.#call?.end();
+    // Whoever called us at the same moment would wait on.
+    for (const call of this.#calls.values()) call.hangUp();
     this.#call = undefined;
     this.#media.release();
     callAudio.stop();
@@ -267,38 +269,39 @@ export class WebRTCService {
     if (!peerId || known) return;
     const facts = { peerId, roomId: type === "room_offer" ? id(roomId) || undefined : undefined, offer };
     const call = this.#call;
-    const isSame = peerId === call?.peerId;
-    if (call?.isUnderWay && !isSame) {
-      this.#remember(new Call(this.#tools, facts)).hangUp("talking");
-      return;
-    }
-    // When two people call each other at the same moment, one of them takes the other's call. Both end together.
+    const isBusy = call?.isUnderWay && call.peerId !== peerId;
+    // When two people call each other at the same moment, one of them takes the other's call.
     const isCrossed = call?.isUnderWay && !call.offer && call.answerId === undefined;
-    if (isCrossed && (this.#outbox.socket?.userId ?? 0) > peerId) {
-      this.#remember(new Call(this.#tools, facts));
-      return;
+    if (isBusy) this.#remember(facts).hangUp("talking");
+    else if (isCrossed && (this.#outbox.socket?.userId ?? 0) > peerId) this.#remember(facts);
+    else {
+      log.info("[WebRTC] Received OFFER, storing as pending...");
+      // Whoever rang until now would wait on for nobody. A plain hang-up to the same person would end the new call.
+      if (call?.peerId === peerId) call.end("over");
+      else call?.hangUp();
+      if (call && !isCrossed) this.endCall("remote");
+      this.#begin(facts);
+      if (isCrossed) void this.#takeCrossed(peerId);
     }
-    // Whoever rang until now would wait on for nobody. A plain hang-up to the same person would end the new call.
-    if (isSame) call.end("over");
-    else call?.hangUp();
-    // Whoever calls again has lost the call that we still hold.
-    if (call && !isCrossed && (call.isUnderWay || !isSame)) this.endCall("remote");
-    log.info("[WebRTC] Received OFFER, storing as pending...");
-    this.#begin(facts);
-    if (isCrossed)
-      this.acceptCall(peerId).catch((error) => {
-        log.failure("[WebRTC] Error accepting call:", error);
-        this.sendHangup("failed");
-      });
+  }
+
+  async #takeCrossed(peerId: number): Promise<void> {
+    try {
+      await this.acceptCall(peerId);
+    } catch (error) {
+      log.failure("[WebRTC] Error accepting call:", error);
+      this.sendHangup("failed");
+    }
   }
 
   #begin(facts: Facts): Call {
-    this.#call = this.#remember(new Call(this.#tools, facts));
+    this.#call = this.#remember(facts);
     this.#endInTime();
     return this.#call;
   }
 
-  #remember(call: Call): Call {
+  #remember(facts: Facts): Call {
+    const call = new Call(this.#tools, facts);
     this.#calls.set(call.id, call);
     return call;
   }

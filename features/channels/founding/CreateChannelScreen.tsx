@@ -62,6 +62,7 @@ export default function CreateChannelScreen() {
           detail={t("portal.createChannel.visibility.subtitle")}
           value={values.isPublic}
           onChange={(isPublic) => change({ isPublic })}
+          disabled={create.isRunning}
         />
       </Card>
     </ChannelScreen>

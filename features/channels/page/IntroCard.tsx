@@ -47,6 +47,7 @@ const styles = StyleSheet.create({
   card: { padding: 0, gap: 0, overflow: "hidden" },
   cover: { width: "100%", aspectRatio: 16 / 7 },
   texts: { padding: 16, gap: 10 },
-  line: { flexDirection: "row", alignItems: "center", gap: 10 },
-  fill: { flex: 1 },
+  // A long address has a line of its own.
+  line: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 10 },
+  fill: { flexGrow: 1, flexShrink: 1 },
 });

@@ -2,7 +2,8 @@ import { type TextKey, useTranslation } from "core/language/useTranslation";
 import { useClose } from "core/navigation/useClose";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
-import { useEffect, useEffectEvent } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
+import type { Channel } from "../channelRecords";
 import { canEditPosts } from "../channelRights";
 import { useChannel } from "../page/useChannelView";
 
@@ -15,8 +16,12 @@ export function useTeamOnly(channelId: number, refusal: TextKey) {
   const { channel, viewerRole } = query.data ?? {};
   const isOwner = userId !== undefined && channel?.ownerId === userId;
   const mayEdit = canEditPosts(viewerRole ?? (isOwner ? "owner" : undefined));
+  /** Kept when their role or the channel is gone meanwhile: a form with its typed text stays open, and saving tells. */
+  const [admitted, setAdmitted] = useState<Channel>();
   // What was remembered may be older than their place in the team.
-  const isRefused = query.isSuccess && query.isFetchedAfterMount && !mayEdit;
+  const isFresh = query.isSuccess && query.isFetchedAfterMount;
+  if (isFresh && mayEdit && channel !== admitted) setAdmitted(channel);
+  const isRefused = isFresh && !mayEdit && !admitted;
 
   const turnAway = useEffectEvent(() => {
     void dialog.alert({
@@ -29,5 +34,5 @@ export function useTeamOnly(channelId: number, refusal: TextKey) {
     if (isRefused) turnAway();
   }, [isRefused]);
 
-  return { channel: mayEdit ? channel : undefined, query };
+  return { channel: admitted, query };
 }

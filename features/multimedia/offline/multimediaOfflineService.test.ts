@@ -25,15 +25,15 @@ const track = (ID: number, url: string, mediaType: "audio" | "video" = "audio") 
 const names = async () =>
   (await offline.listOfflineTracks()).map(({ trackId, originalUrl }) => [trackId, originalUrl]);
 
-test("the first download removes what earlier ones have left without a record", async () => {
+test("what earlier downloads have left without a record goes, once, when the list is first read", async () => {
   const keepOnly = jest.spyOn(mediaFiles, "keepOnly").mockResolvedValue();
   const localPath = "/then/offline_media/1.mp3";
   await asyncStore.setItem(
     "offline_media_tracks",
     JSON.stringify([{ trackId: 1, localPath, originalUrl: "" }]),
   );
+  await offline.listOfflineTracks();
   await offline.downloadTrack(track(2, "https://a.test/two.mp3"));
-  await offline.downloadTrack(track(3, "https://a.test/three.mp3"));
   expect(keepOnly.mock.calls).toEqual([[[localPath]]]);
 });
 

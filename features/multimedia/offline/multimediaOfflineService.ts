@@ -36,15 +36,16 @@ const index = storedValue<OfflineTrack[]>("offline_media_tracks", {
 
 let sweeping: Promise<void> | undefined;
 
-/** Deletes files without a record. It ends before the first download begins, which has no record yet. */
-async function sweep(): Promise<void> {
-  try {
-    const tracks = await index.get();
-    // An unreadable list reads as an empty one, and its files may still be found by a later version.
-    if (tracks.length > 0) await mediaFiles.keepOnly(tracks.map(({ localPath }) => localPath));
-  } catch (error) {
-    log.failure("Failed to remove incomplete media files:", error);
-  }
+/**
+ * Deletes files without a record, once while the app runs: earlier versions left half a file behind when the app was closed
+ * during a download. It has to end before the first download begins, whose file has no record yet.
+ */
+function sweep(): Promise<void> {
+  sweeping ??= index
+    .get()
+    .then((tracks) => mediaFiles.keepOnly(tracks.map(({ localPath }) => localPath)))
+    .catch((error) => log.failure("Failed to remove incomplete media files:", error));
+  return sweeping;
 }
 
 type Media = Pick<TrackToKeep, "ID" | "url">;
@@ -68,6 +69,7 @@ export const multimediaOfflineService = {
   },
 
   async listOfflineTracks(): Promise<OfflineTrack[]> {
+    void sweep();
     return index.get().catch((error) => {
       log.failure("Failed to read the list of offline media:", error);
       return [];
@@ -79,8 +81,7 @@ export const multimediaOfflineService = {
     const { ID: trackId = 0, title, artist = "", mediaType = "audio", url, thumbnailUrl } = track;
     const { t } = getTranslation();
     if (!isFile(url)) throw new UserError(t("multimedia.offline.directMediaOnly"));
-    sweeping ??= sweep();
-    await sweeping;
+    await sweep();
     const name = `${trackId}_${Date.now()}.${findExtension(url, mediaType)}`;
     const { path: localPath, size } = await mediaFiles.keep(url, name, inSteps(onProgress)).catch((error) => {
       log.failure("Failed to download media:", error);

@@ -138,7 +138,7 @@ test("what breaks off in a tunnel goes on behind it, unless somebody wants silen
   expect(await passTunnel("paused")).toEqual([]);
   expect(await passTunnel("buffering", () => void audioPlayerService.close())).toEqual(["close"]);
   expect(await passTunnel("playing", () => void audioPlayerService.pause())).toEqual([]); // the sleep timer
-  expect(await passTunnel("playing", soundFocus.take)).toEqual([]); // a call
+  expect(await passTunnel("playing", () => soundFocus.take())).toEqual([]); // a call
   await audioPlayerService.resume();
   expect(heard).toEqual(["play"]);
 });
@@ -211,7 +211,7 @@ test("the headset's button holds a voice message, and the music goes on behind a
   await audioPlayerService.playTrack(track("another"));
   listener.onState("playing");
   const holdVoice = jest.fn();
-  soundFocus.take(holdVoice);
+  soundFocus.take({ pause: holdVoice });
   listener.onState("paused");
   listener.onState("playing");
   expect(holdVoice).toHaveBeenCalled();

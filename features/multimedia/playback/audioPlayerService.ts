@@ -1,7 +1,6 @@
 import { API_BASE_URL } from "core/api/config";
 import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
-import { getNetworkRuntimeSnapshot, subscribeNetworkRuntime } from "core/network/networkHealth";
 import { openBackgroundAudio } from "platform/backgroundAudio";
 import type { BackgroundAudio, Sound } from "platform/backgroundAudio.types";
 import { buildValue } from "platform/buildValues";
@@ -15,6 +14,7 @@ import {
   playbackVolume,
   type StationInPlayer,
 } from "./nowPlaying";
+import { createRetries } from "./retries";
 
 /** What the system shows of a sound without a picture. */
 export const PLACEHOLDER_ARTWORK_URL =
@@ -56,14 +56,13 @@ async function openPlayer(): Promise<BackgroundAudio> {
       if (state === "playing") {
         // Headsets and the lock screen start it without `resume`.
         isHeld = false;
-        soundFocus.take(audioPlayerService.pause);
-        wasHeard = true;
-        givesUpAt = Infinity;
+        soundFocus.take(audioPlayerService);
+        retries.notePlaying();
       }
       if (state === "ended" && nowPlaying.get()?.station) {
         // A broadcast has no end of its own.
         change({ state: "stopped", failure: "" });
-        return goOnWithTheLine();
+        return retries.noteFailure();
       }
       change(state === "playing" ? { state, failure: undefined } : { state });
     },
@@ -74,7 +73,7 @@ async function openPlayer(): Promise<BackgroundAudio> {
       const wasWanted = isWanted();
       change({ failure: message });
       if (!wasWanted) return;
-      goOnWithTheLine();
+      retries.noteFailure();
       void goOnFromCopy();
     },
   });
@@ -86,38 +85,8 @@ async function openPlayer(): Promise<BackgroundAudio> {
 /** The system's own controls hold a sound without us. */
 const isWanted = () => !isHeld && nowPlaying.get()?.state !== "paused";
 
-/** In milliseconds. */
-const pauseBetweenTries = 10_000;
-/** Longer than any tunnel. After it the sound stays silent, so that it doesn't start again in the morning. */
-const longestTunnel = 5 * 60_000;
-let givesUpAt = Infinity;
-/** A sound that has never played isn't retried. */
-let wasHeard = false;
-let lastTryAt = 0;
-let stopWaiting = () => {};
-
-/** What broke off in a tunnel goes on behind it, unless it was held or something else was chosen by then. */
-function goOnWithTheLine() {
-  stopWaiting();
-  const own = latest;
-  givesUpAt = Math.min(givesUpAt, Date.now() + longestTunnel);
-  const goOn = () => {
-    stopWaiting();
-    if (own !== latest || !isWanted() || Date.now() > givesUpAt) return;
-    lastTryAt = Date.now();
-    void audioPlayerService.resume();
-  };
-  if (getNetworkRuntimeSnapshot().status === "offline")
-    stopWaiting = subscribeNetworkRuntime(({ status }) => status !== "offline" && goOn());
-  else if (wasHeard) {
-    // Many devices don't notice that they are offline, so it is retried. After a try that took longer than the pause, the next
-    // one follows without a timer: timers are suspended while an Android phone is locked.
-    const pause = lastTryAt + pauseBetweenTries - Date.now();
-    if (pause <= 0) return goOn();
-    const timer = setTimeout(goOn, pause);
-    stopWaiting = () => clearTimeout(timer);
-  }
-}
+/** What breaks off in a tunnel goes on behind it, unless it is held by then. */
+const retries = createRetries(() => isWanted() && void audioPlayerService.resume());
 
 /** What this device has kept while it played goes on at once. */
 async function goOnFromCopy() {
@@ -132,10 +101,8 @@ async function goOnFromCopy() {
 async function start(item: Pick<NowPlaying, "track" | "station">, sound: Sound, from = 0) {
   latest += 1;
   isHeld = false;
-  wasHeard = false;
-  givesUpAt = Infinity;
-  lastTryAt = 0;
-  soundFocus.take(audioPlayerService.pause);
+  retries.reset();
+  soundFocus.take(audioPlayerService);
   const own = latest;
   const { title, artist, artwork } = sound;
   nowPlaying.set({ ...item, title, artist, artwork, state: "loading", rate: 1 });
@@ -210,7 +177,7 @@ export const audioPlayerService = {
   /** A track goes on where it stopped, a station with what it sends now. */
   async resume(): Promise<void> {
     isHeld = false;
-    soundFocus.take(audioPlayerService.pause);
+    soundFocus.take(audioPlayerService);
     const { track, isFromBefore, failure, rate = 1 } = nowPlaying.get() ?? {};
     const isCopyGone = failure !== undefined && source !== track?.url; // or damaged
     // The player has never held it, or couldn't be set up.
@@ -246,9 +213,9 @@ export const audioPlayerService = {
 nowPlaying.subscribe(() => {
   if (nowPlaying.get()) return;
   latest += 1;
-  stopWaiting();
+  retries.reset();
   playbackProgress.set(undefined);
-  soundFocus.leave(audioPlayerService.pause);
+  soundFocus.leave(audioPlayerService);
   void tell((player) => player.close());
   opening = undefined;
 });

@@ -97,6 +97,7 @@ export default function PathCheckinScreen() {
           placeholder={t("pathTracker.notePlaceholder")}
           value={freeText}
           onChange={setNote}
+          disabled={submit.isRunning}
           multiline
           isLow
         />

@@ -180,6 +180,35 @@ test("what another device has written over comes back, also after a start", asyn
   expect(server.sent).toHaveLength(2); // and then there is peace
 });
 
+test("what was sent and is taken back before it has proven itself stays taken back", async () => {
+  server.copy = arranged();
+  const phone = await arrive();
+  const { renameFolder } = createLayoutOperations(phone);
+  const readName = () =>
+    phone
+      .get()
+      .layout.pages[0]?.items.flatMap((item) =>
+        item.id === "folder-practice" && "name" in item ? item.name : [],
+      )[0];
+  const first = readName() ?? "";
+  renameFolder("folder-practice", "Phone");
+  await pass(5000);
+  renameFolder("folder-practice", first);
+  await pass(5000);
+  expect(readName()).toBe(first);
+});
+
+test("a dock that was arranged begins anew with the next start", async () => {
+  server.copy = arranged();
+  const phone = await arrive();
+  const dock = phone.get().layout.quickAccess;
+  phone.edit((layout) => moveItemToQuickAccess(layout, 0, "qa-calls", 0));
+  expect(phone.get().layout.quickAccess).not.toEqual(dock);
+  await pass(5000);
+  leave(phone);
+  expect((await arrive()).get().layout.quickAccess).toEqual(dock);
+});
+
 test("what was done without a line outlasts the app's end, and so does what another device did meanwhile", async () => {
   await keepOnDevice(arranged());
   server.copy = arranged();

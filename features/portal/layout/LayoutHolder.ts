@@ -133,12 +133,12 @@ export class LayoutHolder {
     this.change({ visibility, isVisibilityKnown: true, isLoading: false });
     const { layout: own } = this.#state;
     const shape: LayoutChange = (layout) => buildLayout(layout, user, roleDescriptor, visibility);
-    const news = server && this.#storage.findNews(server, shape);
     // Whoever has begun to arrange things while the answers were on their way finds them as they left them.
     const isAtWork = own !== before;
-    const layout =
-      news ?? this.#storage.shape(own, isAtWork ? (layout) => this.#hideServices(layout) : shape);
-    this.#show({ ...layout, isStandIn: server ? undefined : layout.isStandIn });
+    const shaped = this.#storage.shape(own, isAtWork ? (layout) => this.#hideServices(layout) : shape);
+    this.#show({ ...shaped, isStandIn: server ? undefined : shaped.isStandIn });
+    const news = server && this.#storage.findNews(server, shape);
+    if (news) this.#show(news);
     this.#storage.planSync();
   }
 

@@ -23,23 +23,26 @@ const copyBefore = personalValue<PortalLayout | undefined>("portal_layout_before
 export type LayoutChange = (layout: PortalLayout) => PortalLayout;
 
 const syncDelay = 5000;
-/** Another device may have read the server's copy before ours came, and write its own over it so much later. */
+/** How long after our copy another device may still send one that was made without it. */
 const crossing = 30_000;
-/** What others have changed back so often isn't done again: both devices would go on for ever. */
+/** After that many attempts the server's copy stands, or two devices could undo each other's edits for ever. */
 const mostTimesSent = 3;
 
 /**
  * One person's copies of their layout: on this device at once, on the server 5 s after the last change. The server keeps
- * whatever came last, so each reading is joined with what was done here, until one shows that it has stayed.
+ * whatever was sent last, even if it lacks another device's edits. So each device merges its own edits into what it reads
+ * (a three-way merge), and sends the result, until a reading shows that they have stayed.
  */
 export class LayoutStorage {
   #latest?: PortalLayout;
-  /** None while nothing was done here that the server may lack. */
+  /** The layout without the edits that the server may lack (the merge base). None while there are no such edits. */
   #before?: PortalLayout;
+  /** The base with the edits that were sent. The server may still lose them to a copy of another device. */
+  #sent?: PortalLayout;
   #timer?: ReturnType<typeof setTimeout>;
-  /** Of the server's copy that was taken over last. */
+  /** `lastModified` of the server's copy that was read last. */
   #knownDate = 0;
-  /** Of a copy from before this device kept what it was made from. Older ones on the server are no news. */
+  /** `lastModified` of an unsent copy without a merge base, as earlier versions kept it: the newer copy wins as a whole. */
   #wholeDate = 0;
   #sentAt = Date.now();
   /** Since the last edit, as far as the server has answered. */
@@ -68,6 +71,7 @@ export class LayoutStorage {
       if (!layout || this.#latest) return layout;
       this.#latest = layout;
       this.#before = await copyBefore(this.userId).get();
+      this.#sent = layout.syncedWithServer ? layout : this.#before;
       if (!layout.isStandIn) this.#knownDate = layout.lastModified || 0;
       if (!layout.syncedWithServer && !this.#before) this.#wholeDate = this.#knownDate;
       return layout;
@@ -80,9 +84,9 @@ export class LayoutStorage {
   /** What there is to show after a reading. Nothing where this device knows better. */
   findNews({ layout }: ServerAnswer, prepare = this.prepare): PortalLayout | undefined {
     this.#hasMetServer = true;
-    const [own, before] = [this.#latest, this.#before];
+    const [own, before, sent = before] = [this.#latest, this.#before, this.#sent];
     if (!layout || layout.lastModified < this.#wholeDate) return undefined;
-    if (!own || !before || this.#timesSent >= mostTimesSent) {
+    if (!own || !before || !sent || this.#timesSent >= mostTimesSent) {
       if (before) this.#keepBefore(undefined);
       if (!(layout.lastModified > this.#knownDate)) return undefined;
       this.#knownDate = layout.lastModified;
@@ -90,11 +94,13 @@ export class LayoutStorage {
     }
     this.#knownDate = layout.lastModified;
     const now = prepare(layout);
-    // Where both have changed the same, what was said last stands: ours, if it hasn't gone out yet.
-    const joined = own.syncedWithServer ? joinLayouts(before, now, own) : joinLayouts(before, own, now);
+    // Where both devices have changed the same, theirs replaces what was sent, and what wasn't sent replaces theirs.
+    const known = joinLayouts(before, now, sent);
+    const joined = joinLayouts(sent, own, known);
     const syncedWithServer = showsSame(joined, now);
     const isProven = syncedWithServer && Date.now() - this.#sentAt > crossing;
-    this.#keepBefore(isProven ? undefined : joinLayouts(own, now, before));
+    this.#keepBefore(isProven ? undefined : joinLayouts(sent, now, before));
+    this.#sent = known;
     const lastModified = syncedWithServer
       ? layout.lastModified
       : findNextDate(Math.max(layout.lastModified, own.lastModified));
@@ -104,6 +110,7 @@ export class LayoutStorage {
   /** A start shapes what it finds; that is nobody's edit. */
   shape(layout: PortalLayout, change: LayoutChange): PortalLayout {
     if (this.#before) this.#keepBefore(change(this.#before));
+    if (this.#sent) this.#sent = change(this.#sent);
     return change(layout);
   }
 
@@ -111,7 +118,10 @@ export class LayoutStorage {
   saveEdit(before: PortalLayout, layout: PortalLayout): void {
     const isFirst = !this.#before;
     this.#timesSent = 0;
-    if (isFirst) this.#keepBefore(before);
+    if (isFirst) {
+      this.#keepBefore(before);
+      this.#sent = before;
+    }
     void this.storeLayout(layout);
     this.planSync();
     if (!isFirst) return;
@@ -162,6 +172,9 @@ export class LayoutStorage {
     if (!layout || layout.syncedWithServer || getSession().user?.ID !== this.userId) return;
     try {
       this.#sentAt = Date.now();
+      // What was sent earlier and changed again since is now part of the base: its return wouldn't be an edit of others.
+      if (this.#before && this.#sent) this.#keepBefore(joinLayouts(layout, this.#sent, this.#before));
+      this.#sent = layout;
       await putServerLayout({ ...layout, isStandIn: undefined });
     } catch (error) {
       log.failure("Failed to sync portal layout to server:", error);

@@ -1,4 +1,5 @@
-import { isSame, joinChanges } from "core/query/joinChanges";
+import { joinChanges } from "core/query/joinChanges";
+import { isSame } from "core/query/sameRecords";
 import type { PortalItem, PortalLayout } from "./portalLayout";
 import { isFolder, isTile, renumber } from "./tiles";
 

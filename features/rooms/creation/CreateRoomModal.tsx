@@ -69,12 +69,14 @@ function CreationSheet({
           detail={t(draft.isPublic ? "chat.publicRoomDesc" : "chat.privateRoomDesc")}
           value={draft.isPublic}
           onChange={(isPublic) => change({ isPublic })}
+          disabled={isCreating}
         />
       </View>
       <SwitchRow
         title={t("chat.enableReading")}
         value={draft.isReading}
         onChange={(isReading) => change({ isReading })}
+        disabled={isCreating}
       />
       {draft.isReading ? <ReadingPlan form={form} /> : null}
     </Sheet>

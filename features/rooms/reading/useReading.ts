@@ -79,7 +79,8 @@ export function useReading(room: Room) {
     await remember(cache, room, to, userId);
   };
   const move = async (step: Step) => {
-    const to = await find(cache.getQueryData(queryKey) ?? room, step);
+    const place = cache.getQueryData(queryKey) ?? room;
+    const to = await find(place, step).catch((error) => log.failure("Failed to turn the page:", error));
     if (to) await moveTo(to);
   };
 

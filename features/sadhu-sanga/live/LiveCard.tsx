@@ -68,20 +68,21 @@ interface WatchProps {
 function WatchButton({ label, isBusy, isLive, onPress }: WatchProps) {
   const { t } = useTranslation();
   const { colors, onAccent } = useTheme();
+  const ink = isLive ? onAccent : colors.textPrimary;
   return (
     <Touchable
       label={label}
       disabled={!isLive}
       busy={isBusy}
       onPress={onPress}
-      style={[styles.watch, { backgroundColor: colors.accent }, !isLive && styles.dim]}
+      style={[styles.watch, { backgroundColor: isLive ? colors.accent : colors.accentSoft }]}
     >
       {isBusy ? (
         <ActivityIndicator size="small" color={onAccent} />
       ) : (
         <>
-          <Radio size={18} color={onAccent} />
-          <Text kind="label" lines={1} style={{ color: onAccent }}>
+          <Radio size={18} color={ink} />
+          <Text kind="label" lines={1} style={{ color: ink }}>
             {t("portal.sadhuSangaHub.live.watch")}
           </Text>
         </>
@@ -114,5 +115,4 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     gap: 7,
   },
-  dim: { opacity: 0.55 },
 });

@@ -3,7 +3,7 @@ import { useScreenPlace } from "core/frame/ScreenPlace";
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
 import { BackButton } from "core/ui/BackButton";
-import { Text } from "core/ui/Text";
+import { LetterGrowth, Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import { AssistantChatButton } from "features/chat";
@@ -27,14 +27,16 @@ export function Banner() {
       )}
       <View style={styles.row}>
         <BackButton isOnPicture onPress={() => goBackOr("Portal")} />
-        <View style={styles.names}>
-          <Text kind="title" isTitle lines={1} style={[styles.title, !isReduced && styles.shadow]}>
-            {t("portal.servicesHome.headerTitle")}
-          </Text>
-          <Text kind="caption" lines={2} style={[styles.subtitle, !isReduced && styles.shadow]}>
-            {t("portal.servicesHome.headerSubtitle")}
-          </Text>
-        </View>
+        <LetterGrowth value={1.2}>
+          <View style={styles.names}>
+            <Text kind="title" isTitle lines={1} style={[styles.title, !isReduced && styles.shadow]}>
+              {t("portal.servicesHome.headerTitle")}
+            </Text>
+            <Text kind="caption" lines={2} style={[styles.subtitle, !isReduced && styles.shadow]}>
+              {t("portal.servicesHome.headerSubtitle")}
+            </Text>
+          </View>
+        </LetterGrowth>
         <AssistantChatButton size={36} />
         <BalancePill size="small" lightMode />
       </View>

@@ -1,7 +1,7 @@
 import { pickFields } from "core/api/records";
 import { addressOf, type Picture } from "core/files/pictures";
 import { readWholeNumber } from "core/language/readWholeNumber";
-import { keyByName } from "core/query/joinChanges";
+import { keyByName } from "core/query/sameRecords";
 import type { Fault } from "core/ui/FormField";
 import type { Yatra, YatraRequest } from "../yatraRecords";
 

@@ -1,4 +1,4 @@
-import { keyByName } from "core/query/joinChanges";
+import { keyByName } from "core/query/sameRecords";
 import type { PreacherProfile } from "../../channelRecords";
 import type { PreacherRequest } from "../../channelService";
 

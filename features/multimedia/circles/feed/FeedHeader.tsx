@@ -32,30 +32,27 @@ export function FeedHeader({ filter, onChange, onOpenFilters, onHeight }: Props)
           title={t("videoCircles.title")}
           icon={Video}
           actions={
-            <>
-              <Button
-                kind="secondary"
-                title={t("videoCircles.mine")}
-                onPress={() => open("MyVideoCirclesScreen")}
-                style={styles.button}
-              />
-              <IconButton
-                icon={SlidersHorizontal}
-                label={t("videoCircles.filters")}
-                onPress={onOpenFilters}
-              />
-            </>
+            <IconButton icon={SlidersHorizontal} label={t("videoCircles.filters")} onPress={onOpenFilters} />
           }
         />
       </View>
-      {isStaff(user) ? (
+      {/* Beside the title there is no room for them on narrow phones or with large letters. */}
+      <View style={styles.ways}>
+        {isStaff(user) ? (
+          <Button
+            kind="secondary"
+            title={t("videoCircles.tariffs")}
+            onPress={() => open("VideoTariffsAdminScreen")}
+            style={styles.button}
+          />
+        ) : null}
         <Button
           kind="secondary"
-          title={t("videoCircles.tariffs")}
-          onPress={() => open("VideoTariffsAdminScreen")}
-          style={[styles.button, styles.staff]}
+          title={t("videoCircles.mine")}
+          onPress={() => open("MyVideoCirclesScreen")}
+          style={styles.button}
         />
-      ) : null}
+      </View>
       <ScopeTabs value={filter.scope} onChange={(scope) => onChange({ scope })} />
       <RoleChips roles={filter.roles} onChange={(roles) => onChange({ roles })} />
     </View>
@@ -66,6 +63,6 @@ const styles = StyleSheet.create({
   header: { gap: 12, ...column },
   // The list keeps its distance from the edges, the way back doesn't.
   top: { marginHorizontal: -16, marginTop: -8 },
+  ways: { flexDirection: "row", flexWrap: "wrap", justifyContent: "flex-end", gap: 8 },
   button: { minHeight: 44, paddingHorizontal: 12, paddingVertical: 6 },
-  staff: { alignSelf: "flex-end" },
 });

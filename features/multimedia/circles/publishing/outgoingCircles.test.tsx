@@ -4,7 +4,7 @@ import { queryClient } from "core/query/queryClient";
 import { personalFiles } from "platform/personalFiles";
 import type { PropsWithChildren } from "react";
 import { videoCirclesService } from "../videoCirclesService";
-import { forgetCircle, sendCircle, useOutgoingCircle } from "./outgoingCircles";
+import { forgetCircle, sendCircle, useUnsentCircles } from "./outgoingCircles";
 
 jest.mock("platform/personalFiles");
 
@@ -28,7 +28,7 @@ test("a circle that wasn't published waits with its film, also after a restart o
   expect(upload.mock.lastCall?.[0].video.uri).toBe("kept");
 
   queryClient.clear();
-  const { result } = await renderHook(() => useOutgoingCircle(1, true), { wrapper });
+  const { result } = await renderHook(() => useUnsentCircles(1).waiting, { wrapper });
   await waitFor(() => expect(result.current).toMatchObject({ video, labels }));
   if (result.current) await forgetCircle(1, result.current);
   await waitFor(() => expect(result.current).toBeUndefined());

@@ -9,14 +9,14 @@ import type { PickedFile } from "platform/files.types";
 import type { VideoCircle } from "../circleRecords";
 import { videoCirclesService } from "../videoCirclesService";
 
-/** What its author says about a circle. */
+/** What the author fills in about a circle. */
 export interface CircleLabels {
   city: string;
   matha: string;
   category: string;
 }
 
-/** A video that somebody wants to publish, with what they have said about it so far. */
+/** A video to be published, with what its author has filled in so far. */
 export interface CircleDraft {
   /** Set on the first try to publish it. From then on the device stores it until it is published. */
   id?: string;
@@ -27,19 +27,20 @@ export interface CircleDraft {
 
 const unsentCircles = personalValue<CircleDraft[]>("unsent_circles", { initial: [] });
 
-/** The ids of the circles that are being uploaded. All other stored ones wait for the user to try again. */
-const leaving = createLiveValue<string[]>([]);
+/** The ids of the circles that are being uploaded. */
+const uploading = createLiveValue<string[]>([]);
 
 const published = createListeners();
 
-/** Hears when a circle of this device has arrived: that can be long after the screen was left. */
+/** Called when a circle of this device has been published: that can be long after the screen was left. */
 export const onCirclePublished = published.add;
 
-/** The person's circle that is on its way, or the first one that didn't arrive. */
-export function useOutgoingCircle(userId = 0, hasFailed: boolean): CircleDraft | undefined {
+/** The user's circle that is being uploaded, and the first one that waits for another try. */
+export function useUnsentCircles(userId = 0): { sending?: CircleDraft; waiting?: CircleDraft } {
   const [circles = []] = useStoredValue(unsentCircles(userId));
-  const onTheirWay = useLiveValue(leaving);
-  return circles.find(({ id = "" }) => onTheirWay.includes(id) !== hasFailed);
+  const uploads = useLiveValue(uploading);
+  const isSending = ({ id = "" }: CircleDraft) => uploads.includes(id);
+  return { sending: circles.find(isSending), waiting: circles.find((circle) => !isSending(circle)) };
 }
 
 export async function forgetCircle(userId = 0, { id }: CircleDraft): Promise<void> {
@@ -52,7 +53,7 @@ export async function forgetCircle(userId = 0, { id }: CircleDraft): Promise<voi
 export async function sendCircle(userId = 0, draft: CircleDraft, labels: CircleLabels): Promise<VideoCircle> {
   const { video, channelId, id = `circle_${generateRequestID()}` } = draft;
   const sent = { ...draft, id, labels };
-  leaving.set([...leaving.get(), id]);
+  uploading.set([...uploading.get(), id]);
   if (!draft.id) unsentFiles.keep(userId, id, video.uri);
   void changeStored(queryClient, unsentCircles(userId), (all) => [
     ...all.filter((one) => one.id !== id),
@@ -75,6 +76,6 @@ export async function sendCircle(userId = 0, draft: CircleDraft, labels: CircleL
     published.tell();
     return circle;
   } finally {
-    leaving.set(leaving.get().filter((one) => one !== id));
+    uploading.set(uploading.get().filter((one) => one !== id));
   }
 }

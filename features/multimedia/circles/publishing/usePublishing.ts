@@ -11,7 +11,7 @@ import {
   type CircleLabels,
   forgetCircle,
   sendCircle,
-  useOutgoingCircle,
+  useUnsentCircles,
 } from "./outgoingCircles";
 import { chooseCircleVideo } from "./pickCircleVideo";
 import { explainPublishingFailure } from "./publishingFailure";
@@ -29,8 +29,7 @@ export function usePublishing({ channelId, isWantedAtOnce, onPublished }: Option
   const userId = useUserId();
   const isSeen = useIsSeen();
   const [chosen, setChosen] = useState<CircleDraft>();
-  const sending = useOutgoingCircle(userId, false);
-  const waiting = useOutgoingCircle(userId, true);
+  const { sending, waiting } = useUnsentCircles(userId);
   const draft = chosen ?? (isSeen ? waiting : undefined);
 
   const choose = useAction(chooseCircleVideo, {

@@ -48,12 +48,12 @@ export default function CreateServiceScreen({ serviceId }: { serviceId?: number 
 }
 
 /** Returns no address when the upload fails: the words are saved all the same. */
-const sendCover = ({ uri }: PickedFile): Promise<string> =>
+const sendCover = ({ uri }: PickedFile): Promise<string | undefined> =>
   servicesService.uploadServicePhoto(uri).catch((error) => {
     if (isDeclined(error)) throw error;
     log.failure("Photo upload failed:", error);
     showFailure(undefined, "chat.uploadError");
-    return "";
+    return undefined;
   });
 
 function useEnding(outcome: "created" | "saved") {

@@ -72,13 +72,12 @@ export function readValues(service: BookableService, first: TariffRow[]): Servic
   return { ...texts, cover: coverImageUrl, tariffs: tariffs.length > 0 ? tariffs : first };
 }
 
-/** A cover that couldn't be sent leaves the last one where it is. */
-export function writeValues(values: ServiceValues, stored?: BookableService | null): ServiceDraft {
+export function writeValues(values: ServiceValues): ServiceDraft {
   const { title, description, cover, category, channel, accessType, channelLink, offlineAddress } = values;
   return {
     title: title.trim(),
     description: description.trim(),
-    coverImageUrl: addressOf(cover) || stored?.coverImageUrl || undefined,
+    coverImageUrl: addressOf(cover) || undefined,
     category,
     channel,
     accessType,

@@ -1,0 +1,44 @@
+import { findAddress } from "core/files/pictures";
+import { readAmount } from "core/language/readAmount";
+
+/** What tells the items of a list apart. Of hours, say, nothing does: they are one value. */
+export function keyOf(item: unknown): unknown {
+  if (typeof item !== "object" || !item) return item;
+  const { key, id, uri, url } = item as Record<string, unknown>;
+  return key ?? id ?? findAddress(item) ?? uri ?? url;
+}
+
+export function isListOfRecords(value: unknown): value is unknown[] {
+  if (!Array.isArray(value)) return false;
+  const keys = new Set(value.map(keyOf));
+  return keys.size === value.length && !keys.has(undefined);
+}
+
+export const isSameRecord = (one: unknown, other: unknown): one is Record<string, unknown> =>
+  typeof one === "object" && !Array.isArray(one) && keyOf(one) !== undefined && keyOf(one) === keyOf(other);
+
+/** A photo that was sent is its address. */
+export const isSame = (one: unknown, other: unknown): boolean => tell(one) === tell(other);
+
+const tell = (value: unknown) => JSON.stringify(value, (_, part) => findAddress(part) ?? part);
+
+/** The same, as the server gives it back: photos by their address, under new keys, words and amounts without blanks. */
+export const isAlike = (one: unknown, other: unknown): boolean => tellWords(one) === tellWords(other);
+
+const tellWords = (value: unknown): string | undefined =>
+  JSON.stringify(value, (name, part) => {
+    if (name === "key") return undefined;
+    if (typeof part === "string") return String(readAmount(part) ?? part.trim());
+    return findAddress(part) ?? part;
+  });
+
+/** Keys for records that the server numbers anew at each save: their names, the second "Delhi" as "Delhi 2". */
+export function keyByName<Item>(items: Item[], nameOf: (item: Item) => string): (Item & { key: string })[] {
+  const counts = new Map<string, number>();
+  return items.map((item) => {
+    const name = nameOf(item);
+    const count = (counts.get(name) ?? 0) + 1;
+    counts.set(name, count);
+    return { ...item, key: count > 1 ? `${name} ${count}` : name };
+  });
+}

@@ -1,0 +1,52 @@
+import { getNetworkRuntimeSnapshot, subscribeNetworkRuntime } from "core/network/networkHealth";
+
+/** In milliseconds. */
+const pauseBetweenTries = 10_000;
+/** Longer than any tunnel. After it the sound stays silent, so that it doesn't start again in the morning. */
+const longestTunnel = 5 * 60_000;
+
+/** Resumes a sound that broke off once there is a connection again. */
+export function createRetries(resume: () => void) {
+  /** A sound that has never played isn't retried, unless the device was offline. */
+  let wasHeard = false;
+  let givesUpAt = Infinity;
+  let lastTryAt = 0;
+  let stopWaiting = () => {};
+
+  function tryAgain() {
+    stopWaiting();
+    if (Date.now() > givesUpAt) return;
+    lastTryAt = Date.now();
+    resume();
+  }
+
+  return {
+    /** For each new sound, and when the player is closed. */
+    reset() {
+      stopWaiting();
+      wasHeard = false;
+      givesUpAt = Infinity;
+      lastTryAt = 0;
+    },
+
+    notePlaying() {
+      wasHeard = true;
+      givesUpAt = Infinity;
+    },
+
+    noteFailure() {
+      stopWaiting();
+      givesUpAt = Math.min(givesUpAt, Date.now() + longestTunnel);
+      if (getNetworkRuntimeSnapshot().status === "offline") {
+        stopWaiting = subscribeNetworkRuntime(({ status }) => status !== "offline" && tryAgain());
+      } else if (wasHeard) {
+        // Many devices don't notice that they are offline. After a try that took longer than the pause, the next one follows
+        // without a timer: timers are suspended while an Android phone is locked.
+        const pause = lastTryAt + pauseBetweenTries - Date.now();
+        if (pause <= 0) return tryAgain();
+        const timer = setTimeout(tryAgain, pause);
+        stopWaiting = () => clearTimeout(timer);
+      }
+    },
+  };
+}

@@ -1,0 +1,94 @@
+import { send, sendFile } from "../chats/talking";
+import type { Area, Pick } from "../world/days";
+import type { Phone } from "../world/phone";
+import { callAs, server } from "../world/server";
+import { advance, type Person, t } from "../world/story";
+import { deleteAccount, keptFor, member, ownerOf, pushedTo, signIn, signOut } from "./signing";
+
+/** Three people with two phones, on which anybody may sign in. `left` has the phones that hear of a deleted account. */
+async function begin() {
+  const people = [await member("Anna"), await member("Boris"), await member("Clara")];
+  const phones = people.slice(0, 2).map((owner, place) => owner.phone(`phone ${place + 1}`));
+  await advance(3000);
+  return { phones, people, left: new Map<number, Phone[]>() };
+}
+type Day = Awaited<ReturnType<typeof begin>>;
+
+const exists = ({ id }: Person) => server.core.accounts.find(id) !== undefined;
+const notePhones = ({ left, phones }: Day, id: number) =>
+  void left.set(
+    id,
+    phones.filter((phone) => ownerOf(phone) === id),
+  );
+const isSignedIn = (phone: Phone) => ownerOf(phone) !== undefined && phone.text !== "";
+
+/** In a conversation with somebody else. */
+async function inTalk({ people }: Day, phone: Phone, pick: Pick, act: (owner: number) => Promise<void>) {
+  const owner = ownerOf(phone);
+  if (!owner || !isSignedIn(phone)) return;
+  await phone.open("Chat", { userId: pick(people.filter(({ id }) => id !== owner)).id });
+  await advance(pick([20, 2000]));
+  if (phone.shows(t("chat.menuTitle")) && ownerOf(phone) === owner) await act(owner);
+}
+
+export const sessions: Area<Day> = {
+  begin,
+  actions: {
+    "signs in": [
+      12,
+      async ({ people }, phone, pick) => {
+        if (!phone.shows(t("auth.loginScreen.loginButton"))) return;
+        if (!people.some(exists)) people.push(await member("Dora"));
+        await signIn(phone, pick(people.filter(exists)));
+      },
+    ],
+    "signs out": [5, (_, phone) => isSignedIn(phone) && signOut(phone)],
+    "deletes the account": [
+      2,
+      (day, phone) => {
+        if (!isSignedIn(phone)) return;
+        notePhones(day, ownerOf(phone) ?? 0);
+        return deleteAccount(phone);
+      },
+    ],
+    "deletes the account elsewhere": [
+      1,
+      (day, _, pick) => {
+        if (!day.people.some(exists)) return;
+        const { id } = pick(day.people.filter(exists));
+        notePhones(day, id);
+        return callAs(id, "DELETE", "/account");
+      },
+    ],
+    "access runs out": [3, ({ people }, _, pick) => server.core.sessions.endAccess(pick(people).id)],
+    writes: [8, (day, phone, pick) => inTalk(day, phone, pick, (owner) => send(phone, `from ${owner}`))],
+    "begins to write": [
+      5,
+      (day, phone, pick) =>
+        inTalk(day, phone, pick, (owner) => phone.write(t("chat.placeholder"), `from ${owner}`)),
+    ],
+    "sends a file": [
+      3,
+      (day, phone, pick) => inTalk(day, phone, pick, (owner) => sendFile(phone, `from ${owner}.gif`)),
+    ],
+  },
+  rules: {
+    "a phone gets the pushes of who is signed in, and nobody else's": async ({ phones }) => {
+      for (const phone of phones)
+        expect([phone.name, ...pushedTo(phone)]).toEqual([phone.name, ownerOf(phone)].filter(Boolean));
+    },
+    "everybody speaks in their own name": async () => {
+      const messages = server.core.db.all<{ sender: number; content: string }>(
+        "SELECT sender, content FROM messages",
+      );
+      const strange = messages.filter(
+        ({ sender, content }) => /from \d/.test(content) && !content.includes(`from ${sender}`),
+      );
+      expect(strange).toEqual([]);
+    },
+    "nothing is kept of people who are gone": async ({ left }) => {
+      const gone = [...left].filter(([id]) => !server.core.accounts.find(id));
+      expect(gone.flatMap(([id, phones]) => phones.flatMap((phone) => keptFor(id, phone)))).toEqual([]);
+    },
+  },
+};
