@@ -17,7 +17,7 @@ export interface Talk {
 export interface Unsent extends OwnItem {
   /** One that failed waits in the composer. A text stands there before whatever is typed. */
   status: "sending" | "failed";
-  /** When its answer was lost. Until then nothing else tells what has become of it. */
+  /** When its request failed. Until then only its answer tells what has become of it. */
   lostAt?: number;
   /** Deleted before its number was known. It isn't shown, and the message goes as soon as it can be told which it is. */
   isTakenBack?: boolean;
@@ -144,7 +144,7 @@ async function readStored(talk: Talk): Promise<void> {
 export const isFailedText = ({ type, status, isTakenBack }: Unsent): boolean =>
   type === "text" && status === "failed" && !isTakenBack;
 
-/** Whoever took a failed text out of the composer has given it up. */
+/** A failed text that was taken out of the composer has been given up. */
 function getWanted(composer: Composer): Unsent[] {
   const { returned } = takeApart(composer);
   return composer.unsent.filter((item) => !isFailedText(item) || returned.includes(item));

@@ -1,5 +1,6 @@
+import { QueryObserver } from "@tanstack/react-query";
 import { queryClient } from "core/query/queryClient";
-import { type History, historyQuery, loadOlder } from "./history";
+import { addToHistory, type History, historyQuery, loadOlder } from "./history";
 import type { MessageList } from "./messageList";
 
 const load = (from: number, to: number): MessageList => ({
@@ -29,4 +30,19 @@ test("a page that is on its way for another place leaves no gap when the list be
   answer(load(1, 30));
   await Promise.all([first, second]);
   expect(queryClient.getQueryData(queryKey)).toEqual(load(61, 120));
+});
+
+test("what comes live while the first page is on its way is there, also if the page left the server before", async () => {
+  const answers: ((list: MessageList) => void)[] = [];
+  const loadPage = () => new Promise<MessageList>((resolve) => answers.push(resolve));
+  const history: History = { talk: { userId: 1, place: "room:5" }, loadPage };
+  const observer = new QueryObserver(queryClient, historyQuery(history));
+  const stop = observer.subscribe(() => {});
+  addToHistory(history, { id: "2", text: "Om", sender: "other" });
+  answers[0]?.(load(1, 1));
+  await new Promise((resolve) => setTimeout(resolve, 5));
+  answers[1]?.(load(1, 2));
+  await new Promise((resolve) => setTimeout(resolve, 5));
+  expect(observer.getCurrentResult().data?.items).toHaveLength(2);
+  stop();
 });

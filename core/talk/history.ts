@@ -5,7 +5,7 @@ import { log } from "core/log";
 import { askForMissing, queryClient } from "core/query/queryClient";
 import type { DisplayMessage } from "./DisplayMessage";
 import { getComposer, restore, type Talk } from "./drafts";
-import { getFates, seriesOf } from "./fates";
+import { getFacts, seriesOf } from "./messageFacts";
 import {
   addMessage,
   addOlder,
@@ -17,7 +17,7 @@ import {
   markBreak,
   renewNewest,
 } from "./messageList";
-import { forgetUnsent } from "./unsent";
+import { forgetUnsent, takeBackUnsent } from "./unsent";
 
 /** Where stored messages are read, page by page: those with a person, or those of a room. */
 export interface History {
@@ -27,7 +27,7 @@ export interface History {
 }
 
 const withLatest = (talk: Talk, items: DisplayMessage[]): DisplayMessage[] => {
-  const { deleted, seen } = getFates(talk);
+  const { deleted, seen } = getFacts(talk);
   return items
     .filter(({ id }) => !deleted.has(id))
     .map((item) => (item.status === "sent" && seen.has(item.id) ? { ...item, status: "seen" } : item));
@@ -35,52 +35,60 @@ const withLatest = (talk: Talk, items: DisplayMessage[]): DisplayMessage[] => {
 
 /** Tells the conversations with people what has become of a message. */
 export function noteMessage(userId: number, id: string, what: "deleted" | "seen"): void {
-  getFates({ userId })[what].add(id);
+  getFacts({ userId })[what].add(id);
   changeHistories(userId, (list) =>
     hasMessage(list, id) ? { ...list, items: withLatest({ userId }, list.items) } : list,
   );
 }
 
-/** Deletes a message between people on the server, and here. */
-export async function deleteStored(userId: number, id: string): Promise<void> {
+/** Which of these messages stand for items whose answer hasn't come. */
+const findUnanswered = (talk: Talk, stored: DisplayMessage[]) =>
+  findArrived(stored, getComposer(talk).unsent, getFacts(talk).answered);
+
+/** Deletes a message to a person on the server, and here with the item that stands for it until its answer comes. */
+export async function deleteStored(history: History, id: string): Promise<void> {
+  const { talk } = history;
+  // The news of the deletion can come live before its answer, and takes the message from the list.
+  const arrived = [...findUnanswered(talk, getMessages(history)?.items ?? [])];
   await ifThere(apiClient.delete(`/messages/${id}`));
-  noteMessage(userId, id, "deleted");
+  for (const [item, message] of arrived) if (message.id === id) takeBackUnsent(talk, item.id);
+  noteMessage(talk.userId ?? 0, id, "deleted");
 }
 
 /**
  * Call it with messages that the server has. What had no answer and is among them goes from the composer, and so does what
  * was taken back and isn't in the newest page, `askedAt` a moment after its answer was lost.
  */
-async function noteStored(talk: Talk, stored: DisplayMessage[], askedAt = 0): Promise<void> {
+async function noteStored(history: History, stored: DisplayMessage[], askedAt = 0): Promise<void> {
+  const { talk } = history;
   if (getComposer(talk).unsent.length === 0) await restore(talk);
-  const { unsent } = getComposer(talk);
-  const arrived = findArrived(stored, unsent, getFates(talk).answered);
-  for (const item of unsent) {
+  const arrived = findUnanswered(talk, stored);
+  for (const item of getComposer(talk).unsent) {
     const { id, isTakenBack, lostAt } = item;
     const message = arrived.get(item);
     const forget = () => forgetUnsent(talk, id);
     if (lostAt === undefined) continue; // its own answer will tell
     if (message && isTakenBack) {
       noteMessage(talk.userId ?? 0, message.id, "deleted"); // it isn't shown again meanwhile
-      void deleteStored(talk.userId ?? 0, message.id).then(forget, () => {}); // or with the next page
+      void deleteStored(history, message.id).then(forget, () => {}); // or with the next page
     } else if (message || (isTakenBack && lostAt <= askedAt)) forget();
   }
 }
 
-/** Lets go of what had no answer and stands in the conversation all the same. */
+/** Forgets what had no answer and stands in the conversation all the same. */
 export const noteArrived = (history: History): Promise<void> =>
-  noteStored(history.talk, getHistory(history)?.items ?? []);
+  noteStored(history, getMessages(history)?.items ?? []);
 
 const keyOf = ({ talk }: History) => [talk.userId, "talk", seriesOf(talk), talk.place] as const;
 
 /** Lays the newest messages over those that are known. */
 async function readPage(history: History): Promise<MessageList> {
-  const before = getHistory(history);
+  const before = getMessages(history);
   const askedAt = Date.now();
   const page = await history.loadPage();
-  void noteStored(history.talk, page.items, askedAt);
+  void noteStored(history, page.items, askedAt);
   const newest = { ...page, items: withLatest(history.talk, page.items) };
-  const now = getHistory(history);
+  const now = getMessages(history);
   return now ? renewNewest(now, newest, before ? getNewestId(before) : 0) : newest;
 }
 
@@ -89,7 +97,7 @@ export const historyQuery = (history: History) =>
   queryOptions({
     queryKey: keyOf(history),
     queryFn: () => readPage(history),
-    // Whoever waits for the first messages hears soon that the line is too slow, and can try again.
+    // While the first messages are awaited, the user hears soon that the line is too slow, and can try again.
     retry: (failures, error) => failures < 2 && error instanceof ApiFailure && error.code === "ERR_NETWORK",
     refetchInterval: (query) => {
       const { data } = query.state;
@@ -100,7 +108,7 @@ export const historyQuery = (history: History) =>
 
 /** Something may have been missed, or an answer was lost: reads the newest page, until it has come. */
 export function catchUp(history: History): void {
-  const { queryKey } = historyQuery(history);
+  const queryKey = keyOf(history);
   changeHistory(history, markBreak);
   void queryClient.refetchQueries({ queryKey, exact: true });
 }
@@ -112,7 +120,7 @@ export function catchUpAll(userId: number): void {
   void queryClient.invalidateQueries({ queryKey, refetchType: "all" });
 }
 
-/** Reads the newest messages now, and lets go of what has arrived. Fails without a line, where others wait for one. */
+/** Reads the newest messages now, and forgets what has arrived. Fails without a line, where the query waits for one. */
 export async function readNewest(history: History): Promise<MessageList> {
   const list = await readPage(history);
   queryClient.setQueryData(keyOf(history), list);
@@ -148,14 +156,16 @@ export function useIsLoadingOlder(history: History): boolean {
   return useIsFetching({ queryKey: olderKey(history) }) > 0;
 }
 
-/** Adds a message to its conversation, unless that hasn't been opened: then the server gives it later. */
+/** Adds a message to its conversation. One that is being read for the first time is read again: the page may lack it. */
 export function addToHistory(history: History, item: DisplayMessage): void {
-  changeHistory(history, (list) => withLatest(history.talk, [item]).reduce(addMessage, list));
-  if (item.sender === "user") void noteStored(history.talk, [item]);
+  if (getMessages(history))
+    changeHistory(history, (list) => withLatest(history.talk, [item]).reduce(addMessage, list));
+  else void queryClient.invalidateQueries({ queryKey: keyOf(history), exact: true });
+  if (item.sender === "user") void noteStored(history, [item]);
 }
 
 /** Nothing while none have been loaded. */
-export const getHistory = (history: History): MessageList | undefined =>
+export const getMessages = (history: History): MessageList | undefined =>
   queryClient.getQueryData(keyOf(history));
 
 export function changeHistory(history: History, change: (list: MessageList) => MessageList): void {

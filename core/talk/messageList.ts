@@ -30,7 +30,8 @@ const looksLike = (item: DisplayMessage, stored: DisplayMessage): boolean =>
 
 /**
  * Which items have arrived, by their looks, and as which messages: none of those that have `answered` for another item. Those
- * on their way take theirs first.
+ * on their way take theirs first. Servers don't tell which request made a message, so after a lost answer the same words
+ * from another device pass for the item: better than sending it twice.
  */
 export function findArrived(
   stored: DisplayMessage[],

@@ -5,7 +5,7 @@ import { queryClient } from "core/query/queryClient";
 import { asyncStore } from "platform/asyncStore";
 import type { DisplayMessage } from "./DisplayMessage";
 import { changeDraft, getComposer, restore, type Talk, type Unsent, useDraft } from "./drafts";
-import { addToHistory, type History, historyQuery } from "./history";
+import { addToHistory, deleteStored, type History, historyQuery, noteMessage } from "./history";
 import { sendText } from "./sending";
 import { takeBackUnsent } from "./unsent";
 
@@ -159,6 +159,21 @@ test.each([
   await settled();
   expect(remove.mock.calls).toEqual(Array(times).fill([`/messages/${numberOf(11)}`]));
   expect([shown, tellFailure].map(({ mock }) => mock.calls.length)).toEqual([0, 0]);
+  expect(look()).toEqual([""]);
+});
+
+test("a message that came live and was deleted before its answer doesn't come back when that is lost", async () => {
+  talk = { userId: 1, place: "6" };
+  history = { ...history, talk };
+  await queryClient.fetchQuery(historyQuery(history));
+  void write("Wrong person");
+  await settled();
+  addToHistory(history, message(11, "Wrong person"));
+  const id = String(numberOf(11));
+  remove.mockImplementationOnce(async () => noteMessage(1, id, "deleted") as never); // the live news is faster
+  await deleteStored(history, id);
+  answers[0]?.fail(new Error("lost"));
+  await settled();
   expect(look()).toEqual([""]);
 });
 

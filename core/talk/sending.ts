@@ -2,8 +2,8 @@ import { notifyManager } from "@tanstack/react-query";
 import { ApiFailure } from "core/api/failure";
 import { log } from "core/log";
 import { changeComposer, getComposer, isFailedText, join, type Talk, takeApart, type Unsent } from "./drafts";
-import { getFates } from "./fates";
-import { catchUp, getHistory, type History, noteArrived, readNewest } from "./history";
+import { catchUp, getMessages, type History, noteArrived, readNewest } from "./history";
+import { getFacts } from "./messageFacts";
 import { getNewestId } from "./messageList";
 import { changeUnsent, createUnsent, findUnsent, forgetUnsent } from "./unsent";
 
@@ -66,26 +66,14 @@ async function deliver<Stored extends { ID: number }>(outlet: Outlet<Stored>, id
   let message: Stored;
   try {
     // What went out before may have arrived, and only the newest messages tell.
-    const known = item.after === undefined ? getHistory(history) : undefined;
+    const known = item.after === undefined ? getMessages(history) : undefined;
     const after = getNewestId(known ?? (await readNewest(history)));
     const wanted = findUnsent(talk, id);
     if (!wanted || wanted.isTakenBack) return true; // it was there already, or was deleted
     changeUnsent(talk, id, { after, lostAt: undefined });
     message = await outlet.post(item);
   } catch (error) {
-    log.failure("A message could not be sent:", error);
-    // A refusal to tell the newest messages says nothing of one that was lost before.
-    const isOut = findUnsent(talk, id)?.lostAt === undefined;
-    const isRefused = isOut && error instanceof ApiFailure && !error.isInDoubt;
-    changeUnsent(talk, id, isRefused ? { after: undefined } : { lostAt: Date.now() });
-    await noteArrived(history);
-    const left = findUnsent(talk, id);
-    if (!left) return true;
-    if (item.type === "text") giveBack(talk);
-    else changeUnsent(talk, id, { status: "failed" });
-    if (!isRefused) catchUp(history);
-    if (!left.isTakenBack) outlet.tellFailure(error);
-    return false;
+    return noteFailure(outlet, id, error);
   }
   if (findUnsent(talk, id)?.isTakenBack) {
     changeUnsent(talk, id, { lostAt: Date.now() });
@@ -93,11 +81,33 @@ async function deliver<Stored extends { ID: number }>(outlet: Outlet<Stored>, id
     return true;
   }
   notifyManager.batch(() => {
-    getFates(talk).answered.add(String(message.ID));
+    getFacts(talk).answered.add(String(message.ID));
     forgetUnsent(talk, id);
     outlet.show(message);
   });
   return true;
+}
+
+/** Puts the item back into the composer, unless it has arrived all the same. Tells whether it has. */
+async function noteFailure<Stored extends { ID: number }>(
+  { history, tellFailure }: Outlet<Stored>,
+  id: string,
+  error: unknown,
+): Promise<boolean> {
+  log.failure("A message could not be sent:", error);
+  const { talk } = history;
+  // A refusal to tell the newest messages says nothing of one that was lost before.
+  const isOut = findUnsent(talk, id)?.lostAt === undefined;
+  const isRefused = isOut && error instanceof ApiFailure && !error.isInDoubt;
+  changeUnsent(talk, id, { lostAt: Date.now(), ...(isRefused && { after: undefined }) });
+  await noteArrived(history);
+  const item = findUnsent(talk, id);
+  if (!item) return true;
+  if (item.type === "text") giveBack(talk);
+  else changeUnsent(talk, id, { status: "failed" });
+  if (!isRefused) catchUp(history);
+  if (!item.isTakenBack) tellFailure(error);
+  return false;
 }
 
 /** With a text comes back what was to follow it. */

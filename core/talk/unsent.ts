@@ -21,22 +21,29 @@ export function changeUnsent(talk: Talk, id: string, changes: Partial<Unsent>): 
   });
 }
 
-/** What stood for a message goes, in the conversation and in the composer. */
+/** Removes a message from those that wait, and its words from the composer. */
 export function forgetUnsent(talk: Talk, id: string): void {
+  const item = findUnsent(talk, id);
+  if (!item) return;
   const composer = getComposer(talk);
   const { returned, rest } = takeApart(composer);
-  const others = returned.filter((item) => item.id !== id);
-  removeUnsent(talk, id, others.length < returned.length ? join(others, rest) : composer.text);
+  changeComposer(talk, {
+    text: returned.includes(item)
+      ? join(
+          returned.filter((other) => other !== item),
+          rest,
+        )
+      : composer.text,
+    unsent: composer.unsent.filter((other) => other !== item),
+  });
+  if (item.type !== "text") void unsentFiles.forget(talk.userId ?? 0, id);
 }
 
-function removeUnsent(talk: Talk, id: string, text: string): void {
-  const item = findUnsent(talk, id);
-  changeComposer(talk, { text, unsent: getComposer(talk).unsent.filter((other) => other !== item) });
-  if (item && item.type !== "text") void unsentFiles.forget(talk.userId ?? 0, id);
-}
-
-/** Deletes what may have arrived or not. A text that stands in the composer again stays there. */
+/** Deletes a message that has no number yet. One that may have arrived is remembered until the server tells. */
 export function takeBackUnsent(talk: Talk, id: string): void {
-  if (findUnsent(talk, id)?.after === undefined) removeUnsent(talk, id, getComposer(talk).text);
-  else changeUnsent(talk, id, { isTakenBack: true });
+  const item = findUnsent(talk, id);
+  forgetUnsent(talk, id);
+  if (item?.after === undefined) return;
+  const { text, unsent } = getComposer(talk);
+  changeComposer(talk, { text, unsent: [...unsent, { ...item, isTakenBack: true }] });
 }

@@ -2,8 +2,8 @@ import { useQuery } from "@tanstack/react-query";
 import { watchAppState } from "platform/appState";
 import { useEffect, useEffectEvent } from "react";
 import { useUnsent } from "./drafts";
-import { getFates } from "./fates";
 import { catchUp, changeHistory, type History, historyQuery, loadOlder, useIsLoadingOlder } from "./history";
+import { getFacts } from "./messageFacts";
 import {
   forgetOlder,
   getNewestId,
@@ -29,7 +29,7 @@ export function useTalk(history: History, ownItems: OwnItem[] = []) {
   useEffect(() => (userId && place ? () => leave() : undefined), [userId, place]);
   return {
     query,
-    messages: joinMessages(data?.items ?? [], own, getFates(history.talk).answered),
+    messages: joinMessages(data?.items ?? [], own, getFacts(history.talk).answered),
     isSending: unsent.some((item) => isText(item) && item.status === "sending"),
     hasOlder: Boolean(data?.hasMore && data.nextBeforeId),
     isLoadingOlder: useIsLoadingOlder(history),

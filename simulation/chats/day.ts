@@ -8,6 +8,8 @@ interface Written {
   text: string;
   phone: Phone;
   isTakenBack: boolean;
+  /** It was taken back before the phone knew its number. Later the server can't be reached at times, and the app says so. */
+  isStopped: boolean;
 }
 
 /** Three friends with four devices. `written` keeps what they write, each time another word. */
@@ -39,7 +41,7 @@ async function write(day: Day, phone: Phone, pick: Pick, how: (text: string) => 
   await enterTalk(day, phone, pick);
   if (!canWrite(phone)) return;
   const text = `word${day.written.length}.`;
-  day.written.push({ text, phone, isTakenBack: false });
+  day.written.push({ text, phone, isTakenBack: false, isStopped: false });
   await how(text);
 }
 
@@ -58,11 +60,17 @@ export const chats: Area<Day> = {
     "takes a message back": [
       6,
       async ({ written }, phone, pick) => {
-        const own = messagesOn(phone).filter(({ sender, type }) => sender === "user" && type === "text");
+        const isInSight = ({ text }: { text: string }) => phone.shows(`${t("chat.inbox.you")}: ${text}`);
+        const own = messagesOn(phone).filter(
+          (one) => one.sender === "user" && one.type === "text" && isInSight(one),
+        );
         const message = own.length > 0 && pick([...own, ...own.slice(-1)]);
         if (!message) return;
         await takeBack(phone, message.text);
-        for (const one of written) if (message.text.includes(one.text)) one.isTakenBack = true;
+        for (const one of written.filter(({ text }) => message.text.includes(text))) {
+          one.isTakenBack = true;
+          one.isStopped ||= Number.isNaN(Number(message.id));
+        }
       },
     ],
   },
@@ -96,11 +104,11 @@ export const chats: Area<Day> = {
         });
       expect(counts).toEqual(counts.map(([text]) => [text, 1]));
     },
-    "what was taken back is nowhere": async ({ written }) => {
+    "what was taken back on its way is nowhere": async ({ written }) => {
       const there = server.core.db
         .all<{ content: string }>("SELECT content FROM messages")
         .map(({ content }) => content);
-      const gone = written.filter(({ isTakenBack }) => isTakenBack).map(({ text }) => text);
+      const gone = written.filter(({ isStopped }) => isStopped).map(({ text }) => text);
       expect(gone.filter((text) => there.some((content) => content.includes(text)))).toEqual([]);
     },
   },

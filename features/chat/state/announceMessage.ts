@@ -9,7 +9,7 @@ import type { Conversation } from "../inbox/Conversation";
 
 export type Announce = ReturnType<typeof useNotifications>["announce"];
 
-/** For whoever looks at another screen: the server's own pushes leave out people whose app is open. */
+/** For a user who looks at another screen: the server's own pushes leave out people whose app is open. */
 export async function announceMessage(
   userId: number,
   message: ChatMessage,
@@ -18,7 +18,7 @@ export async function announceMessage(
 ): Promise<void> {
   if (!conversation || conversation.muted) return;
   const { senderId, ID } = message;
-  // Whoever writes for the first time is no more than a number in the inbox.
+  // Somebody who writes for the first time is only a number in the inbox.
   const person = await queryClient.ensureQueryData(personQuery(userId, senderId)).catch(() => null);
   if (getSession().user?.ID !== userId) return; // it is nobody else's news
   const senderName = person ? resolveUserDisplayName(person) : conversation.peerUserPreview;

@@ -38,7 +38,7 @@ async function loadPage({ userId, peerId }: Pair, beforeId?: number): Promise<Me
   return { ...page, items };
 }
 
-/** The bell lets go of what was taken back while this device was away. */
+/** Removes notices of messages that were deleted while this device was away. */
 function forgetMissing({ userId, peerId }: Pair, { items, hasMore }: MessageHistoryPage): Promise<void> {
   const ids = items.map(({ ID }) => ID);
   const [first, last] = [hasMore ? Math.min(...ids) : 0, Math.max(...ids)];

@@ -8,7 +8,7 @@ import {
   hasRenderableP2PMessagePayload,
   normalizeP2PMessage,
 } from "core/talk/DisplayMessage";
-import { catchUp, getHistory, noteMessage } from "core/talk/history";
+import { catchUp, getMessages, noteMessage } from "core/talk/history";
 import { hasMessage, isWhole } from "core/talk/messageList";
 import { getPreviewText } from "core/talk/sayMessage";
 import { noteFriendship } from "features/friends";
@@ -57,7 +57,7 @@ function updateConversation(userId: number, frame: RealtimeMessage): void {
     void noteFriendship(queryClient, userId, person, relationshipStatus);
   }
   // A conversation that nobody has opened is read when somebody does.
-  const list = getHistory(historyWith(pair));
+  const list = getMessages(historyWith(pair));
   const isKnown = update.messageId !== undefined && list && hasMessage(list, String(update.messageId));
   if (list && isWhole(list) && !isKnown) catchUp(historyWith(pair));
 }

@@ -2,7 +2,7 @@
 import { queryOptions, useQuery } from "@tanstack/react-query";
 import { queryClient } from "core/query/queryClient";
 import type { DisplayMessage } from "core/talk/DisplayMessage";
-import { getHistory } from "core/talk/history";
+import { getMessages } from "core/talk/history";
 import { getNewestId, type OwnItem } from "core/talk/messageList";
 import { useEffect } from "react";
 import { chatsOf, placeWith } from "../assistant/chats/AssistantChats";
@@ -33,7 +33,7 @@ export function useQuestions({ userId, peerId }: Partial<Pair>): OwnItem[] {
 
 /** Shows what was asked or answered at the end of the conversation. */
 export function addQuestion(pair: Pair, item: DisplayMessage): void {
-  const list = getHistory(historyWith(pair));
+  const list = getMessages(historyWith(pair));
   changeQuestions(pair, (items) => [...items, { ...item, after: list ? getNewestId(list) : 0 }]);
 }
 

@@ -1,4 +1,4 @@
-import { getHistory } from "core/talk/history";
+import { getMessages } from "core/talk/history";
 import { isWhole } from "core/talk/messageList";
 import { isAppActive } from "platform/appState";
 import { chatInboxService } from "../inbox/chatInboxService";
@@ -16,10 +16,11 @@ const isSame = (pair: Pair, other?: Pair): boolean =>
 export const isReading = (pair: Pair): boolean =>
   isSame(pair, open) && !isSame(pair, readingBack) && isAppActive();
 
-/** Gives back how to end that. */
+/** Returns a function that ends it. */
 export function startReading(pair: Pair): () => void {
   open = pair;
   return () => {
+    markRead(pair); // a glance is enough
     if (isSame(pair, open)) open = undefined;
   };
 }
@@ -31,16 +32,19 @@ export function noteEndSeen(pair: Pair, isSeen: boolean): void {
   if (isSeen && wasAway) markReadSoon(pair);
 }
 
+/** The people whose messages have come into sight, until the server is told. */
 const marking = new Set<number>();
 
-/** Tells the server that everything was read, once for messages that come together. Only what is shown can be. */
+/** Tells the server that everything was read, once for messages that come together. */
 export function markReadSoon(pair: Pair): void {
-  const { peerId } = pair;
-  if (marking.has(peerId)) return;
-  marking.add(peerId);
-  setTimeout(() => {
-    marking.delete(peerId);
-    const list = getHistory(historyWith(pair));
-    if (list && isWhole(list) && isReading(pair)) void chatInboxService.markConversationRead(peerId);
-  }, 300);
+  if (marking.has(pair.peerId)) return;
+  marking.add(pair.peerId);
+  setTimeout(() => markRead(pair), 300);
+}
+
+/** Only what is shown can be read. */
+function markRead(pair: Pair): void {
+  if (!marking.delete(pair.peerId)) return;
+  const list = getMessages(historyWith(pair));
+  if (list && isWhole(list) && isReading(pair)) void chatInboxService.markConversationRead(pair.peerId);
 }

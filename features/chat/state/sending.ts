@@ -56,7 +56,7 @@ export async function deleteMessage(pair: Pair, id: string): Promise<void> {
     return stopUpload(id);
   }
   try {
-    await deleteStored(pair.userId, id);
+    await deleteStored(historyWith(pair), id);
   } catch (error) {
     log.failure("Failed to delete message:", error);
     showProblem(getTranslation().t("chat.deleteFailed"));

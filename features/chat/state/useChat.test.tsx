@@ -246,6 +246,7 @@ test("a text that didn't arrive stays, in the conversation and in the composer",
   const { id = "" } = result.current.messages[0] ?? {};
   await act(() => result.current.deleteMessage(id));
   expect(texts()).toEqual(["message 6"]);
+  expect(result.current.inputText).toBe("How are you?");
 });
 
 test.each([
