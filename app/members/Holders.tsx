@@ -1,5 +1,6 @@
 import { open } from "core/navigation/open";
 import { useRouteName } from "core/navigation/useRouteName";
+import { registerCallEngine, useWebSocket, WebSocketContext, WebSocketProvider } from "core/realtime";
 import { useUser } from "core/session/UserProvider";
 import { settingChanges } from "core/settings/changes";
 import { useSetting } from "core/settings/useSetting";
@@ -13,8 +14,8 @@ import {
   receivePushesInBackground,
 } from "features/notifications";
 import { PortalLayoutContext, PortalLayoutProvider } from "features/portal";
-import { useWebSocket, WebSocketContext, WebSocketProvider } from "features/realtime";
 import { WalletContext, WalletProvider } from "features/wallet";
+import { loadCode } from "platform/lazyCode";
 import { askForLostPictures } from "platform/lostPictures";
 import { useContext, useEffect, useLayoutEffect } from "react";
 import { Platform } from "react-native";
@@ -25,6 +26,8 @@ import { useWayIn } from "./useWayIn";
 
 // A phone has done so at its start. A page hears of pushes only from now on, those of the meantime included.
 if (Platform.OS === "web") receivePushesInBackground();
+
+registerCallEngine(async () => (await loadCode(() => import("features/calls"))).webRTCService);
 
 export interface HoldersProps {
   /** Whether there are screens that can be opened. */

@@ -1,7 +1,7 @@
 import { log } from "core/log";
 import { loadScreen } from "core/navigation/screens";
+import { useWebSocket } from "core/realtime";
 import { setIncomingCallPushHandler } from "features/notifications";
-import { useWebSocket } from "features/realtime";
 import { loadCode } from "platform/lazyCode";
 import { useEffect } from "react";
 import { Platform } from "react-native";

@@ -28,7 +28,7 @@ jest.mock("./NotificationProvider", () => ({
     isPanelVisible: mockPanel,
   }),
 }));
-jest.mock("features/realtime", () => ({ useWebSocket: () => mockLive }));
+jest.mock("core/realtime", () => ({ useWebSocket: () => mockLive }));
 
 const getRequests = jest.spyOn(friendRequestService, "getIncomingRequests");
 const askPermission = jest.spyOn(notificationService, "requestUserPermission");

@@ -1,9 +1,9 @@
 import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { useRead } from "core/query/useRead";
+import { useWebSocket } from "core/realtime";
 import { useUserId } from "core/session/UserProvider";
 import { type FriendRequest, friendRequestsQuery } from "features/friends";
-import { useWebSocket } from "features/realtime";
 import { useEffect } from "react";
 import { useNotifications } from "./NotificationProvider";
 import type { Notice } from "./notificationList";

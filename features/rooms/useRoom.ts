@@ -1,8 +1,8 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useKeptFresh } from "core/query/useKeptFresh";
 import { useRead } from "core/query/useRead";
+import { useWebSocket } from "core/realtime";
 import { useUserId } from "core/session/UserProvider";
-import { useWebSocket } from "features/realtime";
 import { useEffect, useEffectEvent } from "react";
 import { turnKey } from "./reading/useReading";
 import { roomQuery } from "./roomQueries";

@@ -1,5 +1,5 @@
 import { id, text } from "core/api/records";
-import type { RealtimeMessage } from "features/realtime";
+import type { RealtimeMessage } from "core/realtime";
 import { type Conversation, readRelationship } from "./Conversation";
 
 interface ConversationUpdate {

@@ -1,8 +1,8 @@
 import { queryClient } from "core/query/queryClient";
+import { type RealtimeMessage, useWebSocket } from "core/realtime";
 import { useUserId } from "core/session/UserProvider";
 import { catchUpAll } from "core/talk/history";
 import { useNotifications } from "features/notifications";
-import { type RealtimeMessage, useWebSocket } from "features/realtime";
 import { type PropsWithChildren, useEffect, useEffectEvent } from "react";
 import { chatsOf } from "../assistant/chats/AssistantChats";
 import { stopAllUploads } from "../media/uploads";

@@ -2,6 +2,7 @@ import { type Json, text } from "core/api/records";
 import { personQuery } from "core/directory/personQuery";
 import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
+import type { RealtimeMessage } from "core/realtime";
 import { type ChatMessage, readMessage } from "core/talk/ChatMessage";
 import {
   type DisplayMessage,
@@ -13,7 +14,6 @@ import { hasMessage, isWhole } from "core/talk/messageList";
 import { getPreviewText } from "core/talk/sayMessage";
 import { noteFriendship } from "features/friends";
 import { forgetMessages } from "features/notifications";
-import type { RealtimeMessage } from "features/realtime";
 import { chatInboxService } from "../inbox/chatInboxService";
 import { readConversationUpdate, readFrameMessageId, readFramePeer } from "../inbox/conversationFrames";
 import { type Announce, announceMessage } from "./announceMessage";

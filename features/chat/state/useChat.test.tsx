@@ -7,13 +7,13 @@ import { contactService } from "core/directory/contactService";
 import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
+import { type RealtimeMessage, useWebSocket } from "core/realtime";
 import * as session from "core/session/session";
 import * as users from "core/session/UserProvider";
 import type { ChatMessage } from "core/talk/ChatMessage";
 import { changeDraft, useDraft } from "core/talk/drafts";
 import { dialog } from "core/ui/dialog";
 import { forgetMessages, useNotifications } from "features/notifications";
-import { type RealtimeMessage, useWebSocket } from "features/realtime";
 import * as appState from "platform/appState";
 import { asyncStore } from "platform/asyncStore";
 import type { PropsWithChildren } from "react";
@@ -31,7 +31,7 @@ jest.mock("@react-navigation/native", () => ({
   ...jest.requireActual("@react-navigation/native"),
   useIsFocused: () => mockFocused,
 }));
-jest.mock("features/realtime", () => ({ useWebSocket: jest.fn() }));
+jest.mock("core/realtime", () => ({ useWebSocket: jest.fn() }));
 jest.mock("features/notifications", () => ({
   useNotifications: jest.fn(),
   markNoticesRead: jest.fn(),

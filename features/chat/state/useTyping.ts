@@ -1,5 +1,5 @@
 import { id } from "core/api/records";
-import { useWebSocket } from "features/realtime";
+import { useWebSocket } from "core/realtime";
 import { useEffect, useEffectEvent, useState } from "react";
 import type { Pair } from "./directMessages";
 

@@ -1,7 +1,7 @@
 import { useRead } from "core/query/useRead";
+import { useWebSocket } from "core/realtime";
 import { useUserId } from "core/session/UserProvider";
 import { channelService } from "features/channels";
-import { useWebSocket } from "features/realtime";
 import { useEffect, useState } from "react";
 import type { RoomChatParams } from "../routes";
 import { roomCallService } from "../video/roomCallService";

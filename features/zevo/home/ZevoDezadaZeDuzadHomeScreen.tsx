@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
-import { useWebSocket } from "features/realtime";
+import { useWebSocket } from "core/realtime";
 import { useEffect } from "react";
 import { ZevoPrimaryButton } from "../kit/ZevoPrimaryButton";
 import { ZevoScreenLayout } from "../kit/ZevoScreenLayout";

@@ -3,12 +3,12 @@ import { act, renderHook } from "@testing-library/react-native";
 import { apiClient } from "core/api/apiClient";
 import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
+import { useWebSocket } from "core/realtime";
 import * as users from "core/session/UserProvider";
-import { useWebSocket } from "features/realtime";
 import type { PropsWithChildren } from "react";
 import { useZevoMatchSession } from "./useZevoMatchSession";
 
-jest.mock("features/realtime", () => ({ useWebSocket: jest.fn() }));
+jest.mock("core/realtime", () => ({ useWebSocket: jest.fn() }));
 
 const wrapper = ({ children }: PropsWithChildren) => (
   <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>

@@ -1,8 +1,8 @@
 import { renderHook } from "@testing-library/react-native";
-import { useWebSocket } from "features/realtime";
+import { useWebSocket } from "core/realtime";
 import { useTypingIndicator } from "./useTypingIndicator";
 
-jest.mock("features/realtime", () => ({ useWebSocket: jest.fn() }));
+jest.mock("core/realtime", () => ({ useWebSocket: jest.fn() }));
 const send = jest.fn();
 jest.mocked(useWebSocket).mockReturnValue({ sendTypingIndicator: send } as never);
 

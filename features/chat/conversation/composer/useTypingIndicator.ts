@@ -1,4 +1,4 @@
-import { useWebSocket } from "features/realtime";
+import { useWebSocket } from "core/realtime";
 import { useEffect, useState } from "react";
 
 /** Tells a person that somebody is writing to them. Call it with each change of the text. */

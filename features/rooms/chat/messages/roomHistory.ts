@@ -1,10 +1,10 @@
 import type { Json } from "core/api/records";
+import type { RealtimeMessage } from "core/realtime";
 import { type ChatMessage, readMessage } from "core/talk/ChatMessage";
 import { type DisplayMessage, normalizeP2PMessage } from "core/talk/DisplayMessage";
 import type { Talk } from "core/talk/drafts";
 import { addToHistory, type History } from "core/talk/history";
 import { messageService } from "features/chat";
-import type { RealtimeMessage } from "features/realtime";
 import type { RoomId } from "../../roomService";
 
 export const roomTalk = (userId: number | undefined, roomId: RoomId): Talk => ({

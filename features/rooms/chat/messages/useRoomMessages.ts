@@ -1,8 +1,8 @@
 import { useIsFocused } from "@react-navigation/native";
+import { useWebSocket } from "core/realtime";
 import { useUserId } from "core/session/UserProvider";
 import { useFollowed, useTalk } from "core/talk/useTalk";
 import { markNoticesRead } from "features/notifications";
-import { useWebSocket } from "features/realtime";
 import { useEffect } from "react";
 import type { RoomId } from "../../roomService";
 import { receiveRoomMessage, roomHistory } from "./roomHistory";

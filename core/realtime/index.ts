@@ -1,3 +1,3 @@
 export type { RealtimeMessage } from "./RealtimeMessage";
-export type { Realtime } from "./realtime";
+export { type CallEngine, type Realtime, registerCallEngine } from "./realtime";
 export { useWebSocket, WebSocketContext, WebSocketProvider } from "./WebSocketProvider";

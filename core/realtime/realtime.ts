@@ -6,9 +6,7 @@ import { watchLostRequests } from "core/network/networkHealth";
 import { queryClient } from "core/query/queryClient";
 import { logout } from "core/session/session";
 import { refreshAuthTokens } from "core/session/tokens";
-import type { webRTCService } from "features/calls";
 import { watchAppState } from "platform/appState";
-import { loadCode } from "platform/lazyCode";
 import { watchArrival } from "platform/reachability";
 import { Platform } from "react-native";
 import type { RealtimeMessage } from "./RealtimeMessage";
@@ -20,6 +18,16 @@ export interface Realtime {
   /** Told each time the line stands. What was sent while it was down never comes by it: ask the server. */
   addOpenListener: (listener: () => void) => () => void;
   sendTypingIndicator: (recipientId: number, isTyping: boolean) => void;
+}
+
+/** The part of calls that needs the connection itself, not only its messages. */
+export interface CallEngine {
+  readonly isInCall: boolean;
+  setWebSocketService(service: WebSocketService): void;
+  handleSignalingMessage(message: RealtimeMessage): void | Promise<void>;
+  /** Sends what is left unsaid since the last connection. */
+  catchUp(): void;
+  sendHangup(): void;
 }
 
 const callFrame = /^(room_)?(offer|answer|candidate|hangup)$/;
@@ -35,13 +43,19 @@ const failure = "[WebSocketContext] A listener failed:";
 const listeners = createListeners<[RealtimeMessage]>(failure);
 const openListeners = createListeners(failure);
 let service: WebSocketService | undefined;
-let callEngine: typeof webRTCService | undefined;
+let callEngine: CallEngine | undefined;
+let loadCallEngine: (() => Promise<CallEngine>) | undefined;
 
 export const realtime: Realtime = {
   addListener: listeners.add,
   addOpenListener: openListeners.add,
   sendTypingIndicator: (recipientId, isTyping) => service?.sendTypingIndicator(recipientId, isTyping),
 };
+
+/** The engine is loaded with the first connection: its code isn't needed before the log-in. */
+export function registerCallEngine(load: () => Promise<CallEngine>): void {
+  loadCallEngine = load;
+}
 
 /** Opens the line for a person who signed in. Returns a function that closes it. */
 export function connect(userId: number): () => void {
@@ -102,11 +116,11 @@ function receive(message: RealtimeMessage): void {
   listeners.tell(message);
 }
 
-/** Its code isn't needed before the log-in. Once it is there, it works without a pause. */
-async function withCallEngine(work: (engine: typeof webRTCService) => void | Promise<void>): Promise<void> {
+/** Once the engine is loaded, messages reach it at once. */
+async function withCallEngine(work: (engine: CallEngine) => void | Promise<void>): Promise<void> {
   try {
-    if (!callEngine) callEngine = (await loadCode(() => import("features/calls"))).webRTCService;
-    await work(callEngine);
+    callEngine ??= await loadCallEngine?.();
+    if (callEngine) await work(callEngine);
   } catch (error) {
     log.failure("[WebSocketContext] The call engine failed:", error);
   }

@@ -5,16 +5,23 @@ import { reportAnswer, reportNetworkFailure } from "core/network/networkHealth";
 import * as session from "core/session/session";
 import * as tokens from "core/session/tokens";
 import * as users from "core/session/UserProvider";
-import { webRTCService } from "features/calls";
 import * as appState from "platform/appState";
 import * as reachability from "platform/reachability";
-import { type Realtime, useWebSocket, WebSocketProvider } from "./index";
+import { type Realtime, registerCallEngine, useWebSocket, WebSocketProvider } from "./index";
 import { WebSocketService } from "./WebSocketService";
 
 const connect = jest.spyOn(WebSocketService.prototype, "connect").mockResolvedValue();
 const disconnect = jest.spyOn(WebSocketService.prototype, "disconnect");
 const typing = jest.spyOn(WebSocketService.prototype, "sendTypingIndicator");
 const useUserId = jest.spyOn(users, "usePresentUserId");
+const engine = {
+  isInCall: false,
+  setWebSocketService: jest.fn(),
+  handleSignalingMessage: jest.fn(),
+  catchUp: jest.fn(),
+  sendHangup: jest.fn(),
+};
+registerCallEngine(async () => engine);
 const current = () => connect.mock.contexts.at(-1) as WebSocketService;
 
 let live: Realtime;
@@ -56,13 +63,14 @@ test("each person has a line of their own, and listeners outlast them", async ()
 test("whoever signs out in a call hangs up, as long as there is a line for it", async () => {
   await rerender(1);
   await new Promise((resolve) => setTimeout(resolve)); // the engine is loaded
-  jest.spyOn(webRTCService, "isInCall", "get").mockReturnValueOnce(true);
-  const hangUp = jest.spyOn(webRTCService, "sendHangup").mockImplementation(() => {
+  engine.isInCall = true;
+  engine.sendHangup.mockImplementationOnce(() => {
+    engine.isInCall = false;
     expect(disconnect).not.toHaveBeenCalled();
   });
   await rerender(undefined);
   await waitFor(() => expect(disconnect).toHaveBeenCalledTimes(1));
-  expect(hangUp).toHaveBeenCalledTimes(1);
+  expect(engine.sendHangup).toHaveBeenCalledTimes(1);
 });
 
 test("whoever may have missed something hears when the line stands again", async () => {
@@ -130,7 +138,7 @@ test("whatever tells that the line was away has it opened anew, and a quick look
 test("the frames of calls reach the engine before anybody else, and a broken listener costs nobody a frame", async () => {
   await rerender(1);
   const order: string[] = [];
-  const engine = jest.spyOn(webRTCService, "handleSignalingMessage").mockImplementation(async () => {
+  engine.handleSignalingMessage.mockImplementationOnce(async () => {
     order.push("engine");
     throw new Error("A bad description");
   });
@@ -144,7 +152,6 @@ test("the frames of calls reach the engine before anybody else, and a broken lis
   current().onMessage({ type: "typing" });
   expect(order).toEqual(["engine", "first", "second", "first", "second"]);
   for (const stop of stops) stop();
-  engine.mockRestore();
 });
 
 test.each([
