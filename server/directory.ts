@@ -23,8 +23,8 @@ export function directory(api: FastifyInstance, core: Core) {
   const { contacts, db, demo } = core;
   demo.set("members", () => inviteCrowd(core, 48));
 
-  api.get("/contacts", async ({ user, input, math }): Promise<ContactsPage> => {
-    const { condition, values } = readFilter(core, input, math);
+  api.get("/contacts", async ({ user, input, tradition }): Promise<ContactsPage> => {
+    const { condition, values } = readFilter(core, input, tradition);
     const limit = input.optionalId("limit");
     const skipped = input.optionalId("cursor") ?? 0;
     const items = contacts.list(user.ID, condition, values, limit, skipped);
@@ -56,7 +56,7 @@ export function directory(api: FastifyInstance, core: Core) {
   api.post("/heartbeat", async () => ({ ok: true }));
 }
 
-function readFilter({ db }: Core, input: Input, math: string): { condition: string; values: Value[] } {
+function readFilter({ db }: Core, input: Input, tradition: string): { condition: string; values: Value[] } {
   const conditions = [tabs[input.choice("tab", ["", "all", "friends", "blocked"])]];
   const values: Value[] = [];
   const filter = (condition: string, value: string | null) => {
@@ -70,6 +70,6 @@ function readFilter({ db }: Core, input: Input, math: string): { condition: stri
   const cities = input.text("cities");
   const towns = [cities, ...cities.split(",")].map(townOf).filter(Boolean);
   filter("town IN (SELECT value FROM json_each(?))", cities && JSON.stringify(towns));
-  filter("madh = ?", math);
+  filter("madh = ?", tradition);
   return { condition: conditions.join(" AND "), values };
 }

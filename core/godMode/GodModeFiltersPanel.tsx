@@ -8,7 +8,7 @@ import ChevronDown from "lucide-react-native/icons/chevron-down";
 import ChevronUp from "lucide-react-native/icons/chevron-up";
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { nameFilters, shortenMathName } from "./mathNames";
+import { nameFilters, shortenTraditionName } from "./traditionNames";
 
 interface Props {
   filters?: readonly GodModeMathFilter[];
@@ -21,7 +21,7 @@ export function GodModeFiltersPanel({ filters = [], activeMathId, onSelectMath }
   const [isOpen, setOpen] = useState(false);
   const active = filters.find(({ mathId }) => mathId === activeMathId) ?? filters[0];
   if (!active) return null;
-  const name = shortenMathName(active.mathName);
+  const name = shortenTraditionName(active.mathName);
   const Chevron = isOpen ? ChevronUp : ChevronDown;
   return (
     <Look value="light">
@@ -69,14 +69,14 @@ function Choice({
             style={styles.target}
           >
             <Text kind="caption" style={[styles.chip, mathId === active.mathId && styles.chosen]}>
-              {shortenMathName(mathName)}
+              {shortenTraditionName(mathName)}
             </Text>
           </Touchable>
         ))}
       </ScrollView>
       <View style={styles.about}>
         <Text kind="label">
-          {t("portal.godMode.viewingMath", { name: shortenMathName(active.mathName) })}
+          {t("portal.godMode.viewingMath", { name: shortenTraditionName(active.mathName) })}
         </Text>
         <Text kind="caption" tone="secondary">
           {nameFilters(active.filters, find)}

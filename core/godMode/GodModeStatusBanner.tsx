@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
 import { Look } from "core/ui/useTheme";
-import { nameFilters, shortenMathName } from "./mathNames";
+import { nameFilters, shortenTraditionName } from "./traditionNames";
 import { useGodModeFilters } from "./useGodModeFilters";
 
 /** Tells a god-mode user whose content the list below shows. */
@@ -14,7 +14,7 @@ export function GodModeStatusBanner() {
     <Look value="light">
       <Card>
         <Text kind="label">
-          {t("portal.godMode.viewingMath", { name: shortenMathName(activeMath.mathName) })}
+          {t("portal.godMode.viewingMath", { name: shortenTraditionName(activeMath.mathName) })}
         </Text>
         <Text kind="caption" tone="secondary">
           {nameFilters(activeMath.filters, find)}

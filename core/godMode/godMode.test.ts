@@ -1,7 +1,7 @@
 import { renderHook } from "@testing-library/react-native";
 import { useUser } from "core/session/UserProvider";
 import { useGodModeFilters } from "./useGodModeFilters";
-import { useMath } from "./useMath";
+import { useTradition } from "./useTradition";
 
 jest.mock("core/session/UserProvider");
 
@@ -12,7 +12,7 @@ test.each([
   [undefined, "7", undefined],
 ])("lists for the user %j with the organisation %j are filtered by %j", async (user, activeMathId, math) => {
   jest.mocked(useUser).mockReturnValue({ user, activeMathId } as never);
-  expect((await renderHook(useMath)).result.current).toBe(math);
+  expect((await renderHook(useTradition)).result.current).toBe(math);
 });
 
 test.each([

@@ -3,7 +3,7 @@ import { ApiFailure } from "core/api/failure";
 import { getJson } from "core/api/getJson";
 import { id, list, number, text } from "core/api/records";
 import { upload } from "core/files/upload";
-import type { OfMath } from "core/godMode/useMath";
+import type { TraditionFilter } from "core/godMode/useTradition";
 import { writeDay } from "core/language/formats";
 import { submit } from "core/submit/submit";
 import type { PickedFile } from "platform/files.types";
@@ -50,7 +50,7 @@ export interface FeedQuery extends FestivalsQuery {
 
 /** Classified ads, and the festivals among them. */
 export const adsService = {
-  async getAds(query: AdsQuery & OfMath): Promise<AdsPage> {
+  async getAds(query: AdsQuery & TraditionFilter): Promise<AdsPage> {
     return readAds(await getJson("/ads", query));
   },
 

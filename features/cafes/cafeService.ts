@@ -4,7 +4,7 @@ import { getJson } from "core/api/getJson";
 import { getMediaUrl } from "core/api/media";
 import { id, type Json, list, number, shape, text } from "core/api/records";
 import { upload } from "core/files/upload";
-import type { OfMath } from "core/godMode/useMath";
+import type { TraditionFilter } from "core/godMode/useTradition";
 import type { Price } from "core/submit/price";
 import { submit } from "core/submit/submit";
 import type { PickedFile } from "platform/files.types";
@@ -63,7 +63,7 @@ export const cafeService = {
   /** The whole address of a picture; some are stored as a path below "/api". */
   getImageUrl: (path: string): string | undefined => getMediaUrl(path.replace(/^\/?api\//, "/")) ?? undefined,
 
-  async getCafes(query: CafesQuery & OfMath): Promise<CafeListPage> {
+  async getCafes(query: CafesQuery & TraditionFilter): Promise<CafeListPage> {
     return readCafes(await getJson("/cafes", query));
   },
 

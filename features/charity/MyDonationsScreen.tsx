@@ -1,5 +1,5 @@
 import { skipToken } from "@tanstack/react-query";
-import { useMath } from "core/godMode/useMath";
+import { useTradition } from "core/godMode/useTradition";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
@@ -14,7 +14,7 @@ import { DonationCard } from "./DonationCard";
 export default function MyDonationsScreen() {
   const { t } = useTranslation();
   const userId = useUserId();
-  const math = useMath();
+  const math = useTradition();
   const donations = useRead({
     queryKey: [userId, "donations", math],
     queryFn: userId === undefined ? skipToken : () => charityService.getMyDonations({ math }),

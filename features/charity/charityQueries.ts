@@ -1,5 +1,5 @@
 import { type QueryClient, useQueryClient } from "@tanstack/react-query";
-import { useMath } from "core/godMode/useMath";
+import { useTradition } from "core/godMode/useTradition";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import type { CharityProject } from "./charityRecords";
@@ -16,7 +16,7 @@ export const charityKeys = {
 };
 
 export function useProjects() {
-  const math = useMath();
+  const math = useTradition();
   return useRead({
     queryKey: [...charityKeys.projects(useUserId()), math],
     queryFn: () => charityService.getProjects({ math }),
@@ -26,7 +26,7 @@ export function useProjects() {
 /** One project, or null when there is none. Whoever comes from the list sees at once what stood there. */
 export function useProject(projectId: number) {
   const userId = useUserId();
-  const math = useMath();
+  const math = useTradition();
   const cache = useQueryClient();
   return useRead({
     queryKey: [...charityKeys.project(userId, projectId), math],

@@ -1,7 +1,7 @@
 import { ifThere } from "core/api/failure";
 import { getJson } from "core/api/getJson";
 import { list } from "core/api/records";
-import type { OfMath } from "core/godMode/useMath";
+import type { TraditionFilter } from "core/godMode/useTradition";
 import { submit } from "core/submit/submit";
 import {
   type CharityEvidenceItem,
@@ -18,16 +18,16 @@ import { countSums } from "./giving/sums";
 
 /** Where gifts go, and what became of them. */
 export const charityService = {
-  getOrganizations: (query: OfMath) => getJson("/charity/organizations", query),
+  getOrganizations: (query: TraditionFilter) => getJson("/charity/organizations", query),
 
   createOrganization: (organization: object) => submit("/charity/organizations", organization, "ask"),
 
-  async getProjects(query: OfMath): Promise<CharityProject[]> {
+  async getProjects(query: TraditionFilter): Promise<CharityProject[]> {
     return list((await getJson("/charity/projects", query)).projects, readProject);
   },
 
   /** Gives null when there is no such project. */
-  async getProjectById(projectId: number, query: OfMath): Promise<CharityProject | null> {
+  async getProjectById(projectId: number, query: TraditionFilter): Promise<CharityProject | null> {
     const project = await ifThere(getJson(`/charity/projects/${projectId}`, query));
     return project ? readProject(project) : null;
   },
@@ -46,20 +46,22 @@ export const charityService = {
     });
   },
 
-  async getMyDonations(query: OfMath): Promise<Donation[]> {
+  async getMyDonations(query: TraditionFilter): Promise<Donation[]> {
     const answer = await getJson("/charity/my-donations", query);
     return list(answer.donations, readDonation);
   },
 
   refundDonation: (donationId: number) => submit(`/charity/refund/${donationId}`, {}, "no retry"),
 
-  async getProjectEvidence(projectId: number, query: OfMath): Promise<CharityEvidenceItem[]> {
+  async getProjectEvidence(projectId: number, query: TraditionFilter): Promise<CharityEvidenceItem[]> {
     return list((await getJson(`/charity/evidence/${projectId}`, query)).evidence, readEvidence);
   },
 
   uploadEvidence: (evidence: object) => submit("/charity/evidence", evidence, "ask"),
 
-  async getKarmaFeed(query: OfMath & { projectId: number; limit: number }): Promise<KarmaFeedItem[]> {
+  async getKarmaFeed(
+    query: TraditionFilter & { projectId: number; limit: number },
+  ): Promise<KarmaFeedItem[]> {
     const answer = await getJson("/charity/karma-feed", query);
     return list(answer.feed, readKarma);
   },

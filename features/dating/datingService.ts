@@ -4,7 +4,7 @@ import { getJson } from "core/api/getJson";
 import { flag, list, number, text, whole } from "core/api/records";
 import { contactService } from "core/directory/contactService";
 import { upload } from "core/files/upload";
-import type { OfMath } from "core/godMode/useMath";
+import type { TraditionFilter } from "core/godMode/useTradition";
 import type { User } from "core/session/user";
 import { submit } from "core/submit/submit";
 import type { PickedFile } from "platform/files.types";
@@ -38,7 +38,7 @@ export const datingService = {
   normalizeCsvList,
 
   /** Counts those of one city too, if it is given. */
-  async getStats(query: OfMath & { city?: string }): Promise<DatingStats> {
+  async getStats(query: TraditionFilter & { city?: string }): Promise<DatingStats> {
     return readStats(await getJson("/dating/stats", query));
   },
 
@@ -47,7 +47,9 @@ export const datingService = {
     return list(await getJson("/dating/cities", { isOfUnion: true }), text);
   },
 
-  async getCandidates(query: CandidateFilters & OfMath & { userId: number }): Promise<DatingCandidate[]> {
+  async getCandidates(
+    query: CandidateFilters & TraditionFilter & { userId: number },
+  ): Promise<DatingCandidate[]> {
     return list(await getJson("/dating/candidates", query), readCandidate);
   },
 

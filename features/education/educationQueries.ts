@@ -1,4 +1,4 @@
-import { useMath } from "core/godMode/useMath";
+import { useTradition } from "core/godMode/useTradition";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
@@ -11,7 +11,7 @@ export const weakTopicsKey = (userId: UserId, ...language: string[]) =>
   [userId, "education", "weakTopics", ...language] as const;
 
 export function useCourses() {
-  const math = useMath();
+  const math = useTradition();
   const { language } = useTranslation();
   return useRead({
     queryKey: [useUserId(), "education", "courses", math, language],

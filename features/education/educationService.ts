@@ -1,7 +1,7 @@
 import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
 import { flag, list } from "core/api/records";
-import type { OfMath } from "core/godMode/useMath";
+import type { TraditionFilter } from "core/godMode/useTradition";
 import { submit } from "core/submit/submit";
 import {
   type Course,
@@ -19,7 +19,7 @@ import {
 
 /** Courses with their exams, and the tutor. */
 export const educationService = {
-  async getCourses({ math, organization }: OfMath & { organization?: string }): Promise<Course[]> {
+  async getCourses({ math, organization }: TraditionFilter & { organization?: string }): Promise<Course[]> {
     const query = { math, organization: organization || undefined };
     return list(await getJson("/education/courses", query), readCourse);
   },

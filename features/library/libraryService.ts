@@ -1,7 +1,7 @@
 import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
 import type { Json } from "core/api/records";
-import type { OfMath } from "core/godMode/useMath";
+import type { TraditionFilter } from "core/godMode/useTradition";
 import {
   readBooks,
   readChapters,
@@ -18,7 +18,7 @@ const pathOf = (bookCode: string) => `/library/books/${encodeURIComponent(bookCo
 
 /** The community's scriptures. Nobody changes them from the app. */
 export const libraryService = {
-  async getBooks(query: OfMath): Promise<ScriptureBook[]> {
+  async getBooks(query: TraditionFilter): Promise<ScriptureBook[]> {
     return readBooks(await getJson("/library/books", query));
   },
 

@@ -3,7 +3,7 @@ import { ifThere } from "core/api/failure";
 import { getJson } from "core/api/getJson";
 import { flag, id, list, number, text } from "core/api/records";
 import { upload } from "core/files/upload";
-import type { OfMath } from "core/godMode/useMath";
+import type { TraditionFilter } from "core/godMode/useTradition";
 import type { Price } from "core/submit/price";
 import { paymentQuestion } from "core/submit/questions";
 import { submit } from "core/submit/submit";
@@ -62,7 +62,7 @@ export const marketService = {
   uploadShopCover: (image: PickedFile) => uploadFile("/shops/upload-cover", image),
   uploadProductImage: (image: PickedFile) => uploadFile("/products/upload-photo", image),
 
-  async getShops(query: ShopsQuery & OfMath): Promise<ShopsPage> {
+  async getShops(query: ShopsQuery & TraditionFilter): Promise<ShopsPage> {
     return readShops(await getJson("/shops", query));
   },
 
@@ -121,7 +121,7 @@ export const marketService = {
   applyShopGeoBoost: (shopId: number, price: number, tariffCode = "shop_city_boost_24h") =>
     submit(`/shops/${shopId}/geo-boost`, { tariffCode }, { price }),
 
-  async getProducts(query: ProductsQuery & OfMath): Promise<ProductsPage> {
+  async getProducts(query: ProductsQuery & TraditionFilter): Promise<ProductsPage> {
     return readProducts(await getJson("/products", query));
   },
 
@@ -129,7 +129,7 @@ export const marketService = {
     return readProduct(await getJson(`/products/${productId}`));
   },
 
-  async getShopProducts(shopId: number, query: ListQuery & OfMath): Promise<ProductsPage> {
+  async getShopProducts(shopId: number, query: ListQuery & TraditionFilter): Promise<ProductsPage> {
     return readProducts(await getJson(`/shops/${shopId}/products`, query));
   },
 

@@ -1,11 +1,11 @@
 import { getJson } from "core/api/getJson";
 import { id, list } from "core/api/records";
-import type { OfMath } from "core/godMode/useMath";
+import type { TraditionFilter } from "core/godMode/useTradition";
 import type { Language } from "core/language/languages";
 import { submit } from "core/submit/submit";
 import { type NewsFeedPage, type NewsItem, readNewsFeedPage, readNewsItem } from "./newsRecords";
 
-export interface NewsFeedParams extends OfMath {
+export interface NewsFeedParams extends TraditionFilter {
   lang: Language;
   category?: string;
   /** The organisation whose news the reader follows. */

@@ -1,5 +1,5 @@
 import { type InfiniteData, type QueryClient, useQueryClient } from "@tanstack/react-query";
-import { useMath } from "core/godMode/useMath";
+import { useTradition } from "core/godMode/useTradition";
 import { writeDay } from "core/language/formats";
 import { useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
@@ -25,7 +25,7 @@ export const servicesKeys = {
 export function useServicesFeedQuery({ category, search }: { category: string; search: string }) {
   const userId = useUserId();
   const filters = {
-    math: useMath(),
+    math: useTradition(),
     category: category === "all" ? undefined : category,
     search: search.trim(),
   };

@@ -3,7 +3,7 @@ import { ifThere } from "core/api/failure";
 import { getJson } from "core/api/getJson";
 import { list, text } from "core/api/records";
 import { upload } from "core/files/upload";
-import type { OfMath } from "core/godMode/useMath";
+import type { TraditionFilter } from "core/godMode/useTradition";
 import { usualZone } from "core/language/wallTime";
 import { submit } from "core/submit/submit";
 import {
@@ -26,7 +26,7 @@ import {
 
 /** What people offer, with its tariffs and its free hours. */
 export const servicesService = {
-  async getServices({ isSelvara, ...filters }: ServiceFilters & OfMath): Promise<ServicesPage> {
+  async getServices({ isSelvara, ...filters }: ServiceFilters & TraditionFilter): Promise<ServicesPage> {
     const given = Object.entries(filters).filter(([name, value]) => isPlace(name) || value);
     const query = {
       ...Object.fromEntries(given),

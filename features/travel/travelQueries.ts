@@ -1,5 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useMath } from "core/godMode/useMath";
+import { useTradition } from "core/godMode/useTradition";
 import { keepWhileTyping } from "core/query/keepWhileTyping";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
@@ -32,7 +32,7 @@ const onTheRoad = { networkMode: "offlineFirst" } as const;
 /** The trips that people can still join. */
 export function useYatrasQuery(search: string) {
   const userId = useUserId();
-  const math = useMath();
+  const math = useTradition();
   const filters = { math, search: search || undefined, status: "open", page: 1, limit };
   const queryKey = [...travelKeys.yatras(userId), "open", math, search];
   return useRead({
@@ -55,7 +55,7 @@ export function useMyYatras() {
 
 export function useSheltersQuery(search: string) {
   const userId = useUserId();
-  const math = useMath();
+  const math = useTradition();
   const filters = { math, search: search || undefined, page: 1, limit };
   const queryKey = [...travelKeys.shelters(userId), "all", math, search];
   return useRead({

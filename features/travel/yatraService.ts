@@ -2,7 +2,7 @@ import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
 import { list, text } from "core/api/records";
 import { upload } from "core/files/upload";
-import type { OfMath } from "core/godMode/useMath";
+import type { TraditionFilter } from "core/godMode/useTradition";
 import { submit } from "core/submit/submit";
 import type { PickedFile } from "platform/files.types";
 import { dropCopies, isRefused, readWithCopy } from "./deviceCopies";
@@ -33,7 +33,7 @@ import {
 
 /** Pilgrimage trips, and stays for pilgrims. */
 export const yatraService = {
-  async getYatras(filters: YatraFilters & OfMath): Promise<YatrasPage> {
+  async getYatras(filters: YatraFilters & TraditionFilter): Promise<YatrasPage> {
     return readYatras(await getJson("/yatra", filters));
   },
 
@@ -103,7 +103,7 @@ export const yatraService = {
   createYatraReview: (yatraId: number, review: YatraReviewRequest) =>
     submit(`/yatra/${yatraId}/reviews`, review, "ask"),
 
-  async getShelters(filters: ShelterFilters & OfMath): Promise<SheltersPage> {
+  async getShelters(filters: ShelterFilters & TraditionFilter): Promise<SheltersPage> {
     return readShelters(await getJson("/shelter", filters));
   },
 

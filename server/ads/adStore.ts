@@ -124,7 +124,7 @@ export class Ads {
   }
 
   /** The newest first, beginning near the reader. */
-  list(viewer: User, input: Input, math: string): AdsPage {
+  list(viewer: User, input: Input, tradition: string): AdsPage {
     const { db } = this.core;
     const { items, counts } = db.page<StoredAd>(
       input.page(10),
@@ -133,7 +133,7 @@ export class Ads {
          AND ${hasWords("words || iif(record ->> 'showProfile', users.search, '')", "?4")} AND (?5 IS NULL OR ads.city IN (SELECT value FROM json_each(?5)))
          AND ${maySee("?6", "owner")} AND ${isNotOver("?7")}
        ORDER BY ${ownFirst("?6", "ads.city")}, ads.id DESC`,
-      math,
+      tradition,
       input.text("adType", 100),
       input.text("category", 100),
       input.words("search"),

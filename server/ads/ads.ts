@@ -67,7 +67,7 @@ export function ads(api: FastifyInstance, core: Core) {
     }),
   );
 
-  api.get("/ads", async ({ user, input, math }) => store.list(user, input, math));
+  api.get("/ads", async ({ user, input, tradition }) => store.list(user, input, tradition));
   api.get("/ads/user/my", async ({ user }) => store.listOf(user));
 
   api.get("/ads/festivals/feed", async ({ user, input }) =>

@@ -107,7 +107,7 @@ export class Cafes {
     });
   }
 
-  list(reader: User, input: Input, math: string): CafeListPage {
+  list(reader: User, input: Input, tradition: string): CafeListPage {
     const order = { rating: "rating DESC", popular: "orders DESC", newest: "cafes.id DESC" };
     const { items, counts } = this.core.db.page<Row>(
       input.page(),
@@ -116,7 +116,7 @@ export class Cafes {
          cafes.id DESC`,
       this.#memory(),
       input.words("search"),
-      math,
+      tradition,
       reader.ID,
     );
     return { cafes: items.map((cafe) => this.describe(cafe)), ...counts };

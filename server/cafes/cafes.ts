@@ -62,7 +62,7 @@ export function cafes(api: FastifyInstance, core: Core) {
     }),
   );
 
-  api.get("/cafes", async ({ user, input, math }) => store.list(user, input, math));
+  api.get("/cafes", async ({ user, input, tradition }) => store.list(user, input, tradition));
 
   api.get("/cafes/my", async ({ user }) => {
     const cafe = store.findOf(user.ID);

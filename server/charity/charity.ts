@@ -14,8 +14,8 @@ export function charity(api: FastifyInstance, core: Core) {
   const donations = new Donations(core);
   core.demo.set("charity", (people) => retellDonations(donations, people));
 
-  api.get("/charity/projects", async ({ math }): Promise<{ projects: CharityProject[] }> => {
-    return { projects: listProjects(math).map(describe) };
+  api.get("/charity/projects", async ({ tradition }): Promise<{ projects: CharityProject[] }> => {
+    return { projects: listProjects(tradition).map(describe) };
   });
 
   api.get("/charity/projects/:id", async ({ input }): Promise<CharityProject> => {
@@ -30,9 +30,9 @@ export function charity(api: FastifyInstance, core: Core) {
     return { evidence };
   });
 
-  api.get("/charity/karma-feed", async ({ user, input, math }): Promise<{ feed: KarmaFeedItem[] }> => {
+  api.get("/charity/karma-feed", async ({ user, input, tradition }): Promise<{ feed: KarmaFeedItem[] }> => {
     const only = input.optionalId("projectId");
-    const shown = listProjects(math).flatMap(({ id }) => (only && only !== id ? [] : id));
+    const shown = listProjects(tradition).flatMap(({ id }) => (only && only !== id ? [] : id));
     return { feed: donations.to(shown, input.page().limit).map((gift) => tellOfGift(gift, user)) };
   });
 
@@ -60,7 +60,7 @@ export function charity(api: FastifyInstance, core: Core) {
   );
 
   function describe(project: Project): CharityProject {
-    const { math, earlier, reportDueInDays, evidence, ...shown } = project;
+    const { tradition, earlier, reportDueInDays, evidence, ...shown } = project;
     const nextReportDue = clock.stamp(clock.now() + reportDueInDays * day);
     return { ...shown, ...donations.sumOf(project), nextReportDue };
   }
@@ -81,5 +81,5 @@ export function charity(api: FastifyInstance, core: Core) {
 }
 
 function listProjects(wanted: string): Project[] {
-  return projects.filter(({ math }) => !wanted || math === wanted);
+  return projects.filter(({ tradition }) => !wanted || tradition === wanted);
 }

@@ -5,7 +5,7 @@ type Evidence = Omit<CharityEvidenceItem, "id" | "createdAt"> & { daysAgo: numbe
 
 export interface Project extends Omit<CharityProject, "raisedAmount" | "donationsCount" | "nextReportDue"> {
   /** The tradition by which god mode filters. */
-  math: string;
+  tradition: string;
   /** What was given before this server kept count. */
   earlier: { amount: number; donations: number };
   /** Negative where the organisation is late with it. */
@@ -46,7 +46,7 @@ export const projects: Project[] = [
       { icon: "🍲", unitCost: 12, labelEn: "hot meal", labelRu: "горячий обед", labelHi: "गरम भोजन" },
     ],
     organization: { name: "Кухня Московской ятры", website: "", isPremium: true },
-    math: "ISKCON",
+    tradition: "ISKCON",
     earlier: { amount: 7340, donations: 118 },
     reportDueInDays: 9,
     evidence: [
@@ -89,7 +89,7 @@ export const projects: Project[] = [
       },
     ],
     organization: { name: "Vraj Goshala", website: "https://example.org", isPremium: true },
-    math: "Brahma-Madhva-Gaudiya",
+    tradition: "Brahma-Madhva-Gaudiya",
     earlier: { amount: 13_860, donations: 204 },
     reportDueInDays: 21,
     evidence: [
@@ -124,7 +124,7 @@ export const projects: Project[] = [
       },
     ],
     organization: { name: "यमुना मित्र मंडल", website: "", isPremium: false },
-    math: "Brahma-Madhva-Gaudiya",
+    tradition: "Brahma-Madhva-Gaudiya",
     earlier: { amount: 1925, donations: 47 },
     reportDueInDays: -4,
     evidence: [],
@@ -149,7 +149,7 @@ export const projects: Project[] = [
       },
     ],
     organization: { name: "Selvara", website: "", isPremium: true },
-    math: "Other",
+    tradition: "Other",
     earlier: { amount: 4410, donations: 163 },
     reportDueInDays: 30,
     evidence: [

@@ -21,7 +21,7 @@ declare module "fastify" {
     /** The clock that the caller has named, else the usual one. */
     zone: Zone;
     /** The one tradition that somebody in god mode looks at, "" for everything and for everybody else. */
-    math: string;
+    tradition: string;
   }
   interface FastifyContextConfig {
     /** Answers people who are not signed in, too. */
@@ -94,7 +94,7 @@ export function identifyCallers(api: FastifyInstance, { accounts, sessions, sett
       return this.caller ? accounts.zoneOf(this.caller.ID) : new Zone(settings.timeZone);
     },
   });
-  api.decorateRequest("math", {
+  api.decorateRequest("tradition", {
     getter(this: FastifyRequest) {
       return this.user.godModeEnabled ? this.input.text("math", 300) : "";
     },

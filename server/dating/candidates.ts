@@ -17,21 +17,21 @@ const invitations = ["personal", "bhakti_vriksha", "temple_sunday_program", "eve
 export function candidates(api: FastifyInstance, core: Core) {
   const { clock, db, events } = core;
 
-  const list = (viewer: User, math: string) =>
-    listShown(core, viewer).filter(({ user }) => !math || user.madh === math);
+  const list = (viewer: User, tradition: string) =>
+    listShown(core, viewer).filter(({ user }) => !tradition || user.madh === tradition);
   const isNew = ({ publishedAt }: Member) => publishedAt !== null && publishedAt > clock.now() - day;
 
-  api.get("/dating/candidates", async ({ user, input, math }): Promise<DatingCandidate[]> => {
+  api.get("/dating/candidates", async ({ user, input, tradition }): Promise<DatingCandidate[]> => {
     refuseOthers(user, input, "userId");
     const isWanted = readFilters(input);
     const isNewOnly = input.word("isNew") === "true";
-    return list(user, math)
+    return list(user, tradition)
       .filter((member) => isWanted(member) && (!isNewOnly || isNew(member)))
       .map(describeMember);
   });
 
-  api.get("/dating/stats", async ({ user, input, math }): Promise<DatingStats> => {
-    const shown = list(user, math);
+  api.get("/dating/stats", async ({ user, input, tradition }): Promise<DatingStats> => {
+    const shown = list(user, tradition);
     const city = input.text("city");
     const inCity = city.trim() ? shown.filter(({ user }) => readCity(city)(user.city)) : [];
     return { total: shown.length, city: inCity.length, new: shown.filter(isNew).length };

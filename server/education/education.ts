@@ -22,8 +22,8 @@ export function education(api: FastifyInstance, core: Core) {
   const memory = new Memory(core.db);
   tutor(api, core, memory);
 
-  api.get("/education/courses", async ({ input, math, language }) => {
-    const wanted = [input.word("organization"), math].filter(Boolean);
+  api.get("/education/courses", async ({ input, tradition, language }) => {
+    const wanted = [input.word("organization"), tradition].filter(Boolean);
     return courses
       .filter(({ organization }) => wanted.every((name) => name === organization))
       .map((course) => describeCourse(course, language));

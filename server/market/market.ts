@@ -49,7 +49,7 @@ export function market(api: FastifyInstance, core: Core) {
       url: (await uploads.receive(request, ["photo", "file"], images, 10)).url,
     }));
 
-  api.get("/shops", async ({ user, input, math }) => shops.list(user, input, math));
+  api.get("/shops", async ({ user, input, tradition }) => shops.list(user, input, tradition));
   api.get("/shops/categories", async () => shopCategories);
 
   api.get("/shops/my", async ({ user }) => ({ hasShop: true, shop: shops.describe(shops.ownOf(user)) }));
@@ -61,9 +61,9 @@ export function market(api: FastifyInstance, core: Core) {
   );
 
   api.get("/shops/:id", async ({ user, input }) => shops.describe(shops.get(input.id("id"), user)));
-  api.get("/shops/:id/products", async ({ user, input, math }) => {
+  api.get("/shops/:id/products", async ({ user, input, tradition }) => {
     const shop = shops.get(input.id("id"), user);
-    return products.list(user, input, math, shop.id);
+    return products.list(user, input, tradition, shop.id);
   });
 
   api.post("/shops", async ({ user, input }) => {
@@ -145,7 +145,7 @@ export function market(api: FastifyInstance, core: Core) {
     return db.transact(() => promote(user.ID, "shops", "boostedUntil", shop.id, name));
   });
 
-  api.get("/products", async ({ user, input, math }) => products.list(user, input, math));
+  api.get("/products", async ({ user, input, tradition }) => products.list(user, input, tradition));
   api.get("/products/categories", async () => productCategories);
   api.get("/products/my", async ({ user, input }) => products.listOwn(user, input));
   api.get("/products/:id", async ({ user, input }) => products.show(input.id("id"), user));

@@ -86,7 +86,7 @@ export class Products {
   }
 
   /** What can be bought: of one shop, or of all. Promoted products come first, then those near the reader, the newest of them first. */
-  list(user: User, input: Input, math: string, shop = input.optionalId("shopId")): SentPage {
+  list(user: User, input: Input, tradition: string, shop = input.optionalId("shopId")): SentPage {
     return this.#page(
       user,
       input,
@@ -94,7 +94,7 @@ export class Products {
        AND (?4 = '' OR madh = ?4) AND (?5 IS NULL OR shop = ?5)`,
       input.text("category", 100),
       input.words("search"),
-      math,
+      tradition,
       shop,
     );
   }

@@ -61,7 +61,7 @@ export class Shops {
   }
 
   /** What everybody sees: boosted ones first, and near the reader the best. */
-  list(reader: User, input: Input, math: string): ShopsPage {
+  list(reader: User, input: Input, tradition: string): ShopsPage {
     const { items, counts } = this.core.db.page<Row>(
       input.page(),
       `${selectShops} WHERE opensAt <= ?1 AND (?2 = '' OR category = ?2) AND ${hasWords("shops.search", "?3")}
@@ -71,16 +71,16 @@ export class Shops {
       this.core.clock.now(),
       input.text("category", 100),
       input.words("search"),
-      math,
+      tradition,
       reader.ID,
     );
     const home = findHome(reader);
     return { shops: items.map((shop) => this.describe(shop, home)), ...counts };
   }
 
-  findOpen(viewer: User, math = ""): Row[] {
+  findOpen(viewer: User, tradition = ""): Row[] {
     const sql = `${selectShops} WHERE opensAt <= ?1 AND ${maySee("?2", "owner")} AND (?3 = '' OR madh = ?3)`;
-    return this.core.db.all(sql, this.core.clock.now(), viewer.ID, math);
+    return this.core.db.all(sql, this.core.clock.now(), viewer.ID, tradition);
   }
 
   /** Before it opens, a shop is there for its owner only. */

@@ -69,7 +69,7 @@ export class Catalogue {
   }
 
   /** Those that match, the newest first; all of them unless a number is given. */
-  tracks(input: Input, math: string, language: Language): MediaTrack[] {
+  tracks(input: Input, tradition: string, language: Language): MediaTrack[] {
     const line = (name: string) => input.text(name, 300).trim();
     const rows = this.core.db.all<Row>(
       `${select} WHERE kind = 'track'
@@ -81,7 +81,7 @@ export class Catalogue {
       line("type"),
       input.optionalId("categoryId") ?? 0,
       line("madh"),
-      this.#organisation(math),
+      this.#organisation(tradition),
       input.words("search"),
       line("sourceContext"),
       line("yogaStyle"),
@@ -104,8 +104,8 @@ export class Catalogue {
     return this.#find("track", id).id;
   }
 
-  stations(madh: string, math: string, language: Language): RadioStation[] {
-    return this.#list("station", madh, math).map(({ id, record }) => {
+  stations(madh: string, tradition: string, language: Language): RadioStation[] {
+    return this.#list("station", madh, tradition).map(({ id, record }) => {
       const { name, description, picture, programme }: Station = JSON.parse(record);
       return {
         ID: id,
@@ -123,8 +123,8 @@ export class Catalogue {
     return JSON.parse(this.#find("station", station).record).programme;
   }
 
-  broadcasts(madh: string, math: string, language: Language): TVChannel[] {
-    return this.#list("broadcast", madh, math).map(({ id, record }) => {
+  broadcasts(madh: string, tradition: string, language: Language): TVChannel[] {
+    return this.#list("broadcast", madh, tradition).map(({ id, record }) => {
       const { name, description, picture, from }: Broadcast = JSON.parse(record);
       return {
         ID: id,
@@ -151,12 +151,12 @@ export class Catalogue {
     return showSeries(this.#find("series", id), language);
   }
 
-  #list(kind: Kind, madh: string, math: string): Row[] {
+  #list(kind: Kind, madh: string, tradition: string): Row[] {
     return this.core.db.all(
       `${select} WHERE kind = ?1 AND (?2 = '' OR madh = ?2) AND (?3 = '' OR madh = ?3) ORDER BY id`,
       kind,
       madh,
-      this.#organisation(math),
+      this.#organisation(tradition),
     );
   }
 
@@ -167,8 +167,8 @@ export class Catalogue {
   }
 
   /** Organisations without anything of theirs here find nothing. */
-  #organisation(math: string): string {
-    return math && (organisations[math] ?? math);
+  #organisation(tradition: string): string {
+    return tradition && (organisations[tradition] ?? tradition);
   }
 
   #part(input: Input): [limit: number, offset: number] {

@@ -37,14 +37,14 @@ export function media(api: FastifyInstance, core: Core) {
   api.get("/multimedia/categories", async ({ input, language }) =>
     catalogue.categories(input.text("type", 20), language),
   );
-  api.get("/multimedia/tracks", async ({ input, math, language }) => ({
-    tracks: catalogue.tracks(input, math, language),
+  api.get("/multimedia/tracks", async ({ input, tradition, language }) => ({
+    tracks: catalogue.tracks(input, tradition, language),
   }));
-  api.get("/multimedia/radio", async ({ input, math, language }) =>
-    catalogue.stations(input.text("madh", 100), math, language),
+  api.get("/multimedia/radio", async ({ input, tradition, language }) =>
+    catalogue.stations(input.text("madh", 100), tradition, language),
   );
-  api.get("/multimedia/tv", async ({ input, math, language }) =>
-    catalogue.broadcasts(input.text("madh", 100), math, language),
+  api.get("/multimedia/tv", async ({ input, tradition, language }) =>
+    catalogue.broadcasts(input.text("madh", 100), tradition, language),
   );
   api.get("/multimedia/series", async ({ language }) => ({ series: catalogue.series(language) }));
   api.get("/multimedia/series/:id", async ({ input, language }) =>

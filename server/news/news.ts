@@ -10,8 +10,8 @@ const languages = ["en", "ru"] as const;
 const hour = 3_600_000;
 
 /** Some news are for the members of one organisation. God mode sees those of one, or of all. */
-const isMeantFor = ({ organisation }: Item, { madh, godModeEnabled }: User, math = ""): boolean =>
-  !organisation || (math ? organisation === math : godModeEnabled || organisation === madh);
+const isMeantFor = ({ organisation }: Item, { madh, godModeEnabled }: User, tradition = ""): boolean =>
+  !organisation || (tradition ? organisation === tradition : godModeEnabled || organisation === madh);
 
 /** What the community's sources write, and whom of them somebody follows. */
 export function news(api: FastifyInstance, { clock, db, demo, knowledge, reviews }: Core) {
@@ -42,14 +42,14 @@ export function news(api: FastifyInstance, { clock, db, demo, knowledge, reviews
       })),
   );
 
-  api.get("/news", async ({ user, input, math }): Promise<NewsFeedPage> => {
+  api.get("/news", async ({ user, input, tradition }): Promise<NewsFeedPage> => {
     const language = input.choice("lang", languages);
     const category = input.text("category", 100);
     const followed = input.text("personalized") === "true" ? findMarks(user.ID) : [];
     const found = items.filter(
       (item) =>
         (!category || item.category === category) &&
-        isMeantFor(item, user, math) &&
+        isMeantFor(item, user, tradition) &&
         // Who follows nobody yet reads them all.
         (followed.length === 0 || item.isImportant || followed.includes(item.source)),
     );

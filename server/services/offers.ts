@@ -78,7 +78,7 @@ export class Offers {
     });
   }
 
-  list(reader: User, input: Input, math: string): SentPage {
+  list(reader: User, input: Input, tradition: string): SentPage {
     const word = (name: string) => input.text(name, 100);
     const [near, radius] = [readPosition(input), input.number("radiusKm")];
     const { items, counts } = this.core.db.page<StoredService>(
@@ -91,7 +91,7 @@ export class Offers {
          AND ${maySee("?10", "owner")}
        ORDER BY ${ownFirst("?10")}, services.id DESC`,
       input.words("search"),
-      math,
+      tradition,
       word("category"),
       word("scheduleType"),
       word("channel"),

@@ -23,7 +23,7 @@ export function services(api: FastifyInstance, core: Core) {
   core.postOffers.checkService = (id) => offers.checkOffered(id);
   demo.set("services", (people) => demoServices(core, offers, bookings, people));
 
-  api.get("/services", async ({ user, input, math }) => offers.list(user, input, math));
+  api.get("/services", async ({ user, input, tradition }) => offers.list(user, input, tradition));
   api.get("/services/my", async ({ user }) => ({ services: offers.listOwn(user) }));
 
   api.post("/services/upload", async (request) => ({

@@ -103,7 +103,7 @@ export function stays(api: FastifyInstance, core: Core) {
     };
   }
 
-  api.get("/shelter", async ({ user, input, math }) => {
+  api.get("/shelter", async ({ user, input, tradition }) => {
     const { items, counts } = db.page<StoredStay>(
       input.page(),
       `SELECT stays.* FROM stays JOIN users ON users.id = host
@@ -111,7 +111,7 @@ export function stays(api: FastifyInstance, core: Core) {
          AND ${maySee("?3", "host")}
        ORDER BY ${ownFirst("?3", "stays.town")}, stays.id DESC`,
       input.words("search"),
-      math,
+      tradition,
       user.ID,
     );
     return { shelters: items.map((stay) => describe(stay, user.ID)), ...counts };

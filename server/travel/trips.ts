@@ -19,7 +19,7 @@ export function trips(api: FastifyInstance, core: Core, yatras: Yatras) {
   knowledge.add("services", (reader) => yatras.listPassages(reader));
   yatras.planAllCharges();
 
-  api.get("/yatra", async ({ user, input, math }) => yatras.list(user, input, math));
+  api.get("/yatra", async ({ user, input, tradition }) => yatras.list(user, input, tradition));
   api.get("/yatra/my", async ({ user }) => yatras.listOwn(user.ID));
   api.get("/yatra/:id", async ({ user, input }) => yatras.show(input.id("id"), user));
   api.get("/yatra/organizer/:id/stats", async ({ input }) => yatras.statsOf(input.id("id")));

@@ -97,7 +97,7 @@ export class Yatras {
   }
 
   /** Those that begin next come first. */
-  list(user: User, input: Input, math: string) {
+  list(user: User, input: Input, tradition: string) {
     const { items, counts } = this.core.db.page<StoredYatra>(
       input.page(),
       `${select} JOIN users ON users.id = organizer
@@ -107,7 +107,7 @@ export class Yatras {
        ORDER BY startDate, yatras.id`,
       this.today(),
       input.words("search"),
-      math,
+      tradition,
       user.ID,
     );
     return { yatras: items.map((yatra) => this.describe(yatra)), ...counts };

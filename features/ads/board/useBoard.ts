@@ -1,4 +1,4 @@
-import { type OfMath, useMath } from "core/godMode/useMath";
+import { type TraditionFilter, useTradition } from "core/godMode/useTradition";
 import { keepWhileTyping } from "core/query/keepWhileTyping";
 import { useLongRead } from "core/query/useLongRead";
 import { countedPages } from "core/query/useRead";
@@ -12,7 +12,7 @@ import { type AdFilters, fitsPrice, writeFilters } from "../filters/adFilters";
 /** The ads of one tab. Filters and search are for those of others. */
 export function useBoard(tab: AdTab, filters: AdFilters, search: string) {
   const userId = useUserId();
-  const math = useMath();
+  const math = useTradition();
   const wanted = writeFilters(filters);
   const board = [...adsKeys.board(userId), tab];
   const queryKey = tab === "my" ? board : [...board, math, wanted, search];
@@ -33,7 +33,8 @@ export function useBoard(tab: AdTab, filters: AdFilters, search: string) {
   };
 }
 
-const readPage = (query: AdsQuery & OfMath) => adsService.getAds({ ...query, limit: 10, status: "active" });
+const readPage = (query: AdsQuery & TraditionFilter) =>
+  adsService.getAds({ ...query, limit: 10, status: "active" });
 
 async function readOwn(): Promise<AdsPage> {
   const ads = await adsService.getMyAds();

@@ -1,5 +1,5 @@
 import { keepPreviousData } from "@tanstack/react-query";
-import { useMath } from "core/godMode/useMath";
+import { useTradition } from "core/godMode/useTradition";
 import { useLongRead } from "core/query/useLongRead";
 import { countedPages } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
@@ -9,7 +9,7 @@ import { cafesKeys } from "../cafesQueries";
 /** All cafes, or those that were looked for. */
 export function useCafes(sort: CafesQuery["sort"], search: string) {
   const list = cafesKeys.list(useUserId());
-  const filters = { math: useMath(), sort, search: search || undefined };
+  const filters = { math: useTradition(), sort, search: search || undefined };
   return useLongRead(
     {
       queryKey: [...list, filters],

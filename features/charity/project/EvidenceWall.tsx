@@ -1,5 +1,5 @@
 import { getMediaUrl } from "core/api/media";
-import { useMath } from "core/godMode/useMath";
+import { useTradition } from "core/godMode/useTradition";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
@@ -28,7 +28,7 @@ const step = 12;
 /** What the organisation shows of its work: pictures, films and receipts. */
 export function EvidenceWall({ projectId }: { projectId: number }) {
   const { t } = useTranslation();
-  const math = useMath();
+  const math = useTradition();
   const [shown, setShown] = useState(step);
   const [opened, setOpened] = useState<CharityEvidenceItem>();
   const evidence = useRead({

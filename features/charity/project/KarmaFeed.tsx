@@ -1,4 +1,4 @@
-import { useMath } from "core/godMode/useMath";
+import { useTradition } from "core/godMode/useTradition";
 import { useFormat, useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { useIsSeen } from "core/navigation/useIsSeen";
@@ -24,7 +24,7 @@ const fade = 300;
 /** Who has given lately, one after another. Draws nothing while there is nobody. */
 export function KarmaFeed({ projectId }: { projectId: number }) {
   const { t } = useTranslation();
-  const math = useMath();
+  const math = useTradition();
   const { data: gifts = [] } = useRead({
     queryKey: [...charityKeys.project(useUserId(), projectId), "feed", math],
     queryFn: () => charityService.getKarmaFeed({ math, projectId, limit: 10 }),

@@ -1,4 +1,4 @@
-import { useMath } from "core/godMode/useMath";
+import { useTradition } from "core/godMode/useTradition";
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import { useRead } from "core/query/useRead";
@@ -21,7 +21,7 @@ export function CountsSheet({ search: { filters, search }, onClose }: Props) {
   const { t } = useTranslation();
   const { user } = useUser();
   const names = usePlaceNames();
-  const math = useMath();
+  const math = useTradition();
   const stats = useRead(statsQuery(user?.ID, math, user?.city || undefined));
   const city = user?.city ?? "";
   const go = (changes?: Parameters<typeof search>[0]) => () => {

@@ -1,4 +1,4 @@
-import { useMath } from "core/godMode/useMath";
+import { useTradition } from "core/godMode/useTradition";
 import { useRead } from "core/query/useRead";
 import { ProtectedScreen } from "core/session/ProtectedScreen";
 import { useUser } from "core/session/UserProvider";
@@ -35,7 +35,7 @@ export default function DatingScreen() {
 
 function Discovery() {
   const { user } = useUser();
-  const math = useMath();
+  const math = useTradition();
   const search = useSearch();
   const { mode } = search.asked;
   const [layer, setLayer] = useState<Layer>();

@@ -1,5 +1,5 @@
 import type { FlashListRef } from "core/frame/FlashList";
-import { useMath } from "core/godMode/useMath";
+import { useTradition } from "core/godMode/useTradition";
 import { useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { useRead } from "core/query/useRead";
@@ -37,7 +37,7 @@ export function ChapterText({ bookCode, title, start, reader, look, display }: P
   const userId = useUserId();
   const { language, next, readOn } = reader;
   // It stays at hand while another screen lies above, however long.
-  const math = useMath();
+  const math = useTradition();
   const query = useRead({ ...versesQuery(userId, bookCode, start, language, math), subscribed: true });
   // The next chapter is on its way before anybody turns to it.
   useRead({ ...versesQuery(userId, bookCode, next ?? start, language, math), enabled: query.isSuccess });

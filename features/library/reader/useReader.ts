@@ -1,7 +1,7 @@
 import { useNavigation } from "@react-navigation/native";
 import { useQueryClient } from "@tanstack/react-query";
 import { failureText } from "core/api/failure";
-import { useMath } from "core/godMode/useMath";
+import { useTradition } from "core/godMode/useTradition";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { useRead } from "core/query/useRead";
@@ -31,7 +31,7 @@ export function useReader({ bookCode, ...asked }: LibraryRoutes["Reader"]) {
   /** A choice holds until the whole app speaks another language. */
   const language = choice?.within === appLanguage ? choice.language : toReadingLanguage(appLanguage);
 
-  const math = useMath();
+  const math = useTradition();
   const textOf = (at: Place, wanted: ReadingLanguage) => versesQuery(userId, bookCode, at, wanted, math);
 
   /** To another place, or to the same one in another language. What somebody reads stays until that is there. */

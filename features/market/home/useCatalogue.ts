@@ -1,4 +1,4 @@
-import { useMath } from "core/godMode/useMath";
+import { useTradition } from "core/godMode/useTradition";
 import { keepWhileTyping } from "core/query/keepWhileTyping";
 import { useLongRead } from "core/query/useLongRead";
 import { countedPages } from "core/query/useRead";
@@ -9,7 +9,7 @@ import { marketService } from "../marketService";
 /** The goods of one category, or of all, the newest first. */
 export function useCatalogue(category: string, search: string) {
   const catalogue = marketKeys.catalogue(useUserId());
-  const math = useMath();
+  const math = useTradition();
   const queryKey = [...catalogue, math, category, search];
   return useLongRead(
     {

@@ -1,4 +1,4 @@
-import { useMath } from "core/godMode/useMath";
+import { useTradition } from "core/godMode/useTradition";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { useReadPages } from "core/query/useRead";
@@ -21,7 +21,7 @@ interface Props {
 export default function ShopDetailsScreen({ shopId }: Props) {
   const { t } = useTranslation();
   const shop = useShop(shopId);
-  const products = useReadPages(shopProductsQuery(useUserId(), shopId, useMath()));
+  const products = useReadPages(shopProductsQuery(useUserId(), shopId, useTradition()));
   const columns = useColumns();
   if (!shop.data)
     return (

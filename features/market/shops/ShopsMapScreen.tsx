@@ -1,4 +1,4 @@
-import { useMath } from "core/godMode/useMath";
+import { useTradition } from "core/godMode/useTradition";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
@@ -16,7 +16,7 @@ import { bestShopsQuery } from "./shopsQueries";
 /** Hands the places of shops to the phone's own maps. */
 export default function ShopsMapScreen() {
   const { t } = useTranslation();
-  const shops = useRead(bestShopsQuery(useUserId(), useMath()));
+  const shops = useRead(bestShopsQuery(useUserId(), useTradition()));
   return (
     <Screen title={t("market.map.title")} name={t("market.map.viewNearby")}>
       <PagedList

@@ -1,4 +1,4 @@
-import { useMath } from "core/godMode/useMath";
+import { useTradition } from "core/godMode/useTradition";
 import { keepWhileTyping } from "core/query/keepWhileTyping";
 import { useLongRead } from "core/query/useLongRead";
 import { countedPages } from "core/query/useRead";
@@ -9,7 +9,7 @@ import { marketService } from "../marketService";
 /** The open shops, the best first. */
 export function useShops(category: string, search: string) {
   const lists = [...marketKeys.shops(useUserId()), "list"];
-  const math = useMath();
+  const math = useTradition();
   const queryKey = [...lists, math, category, search];
   return useLongRead(
     {

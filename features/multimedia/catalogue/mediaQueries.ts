@@ -1,5 +1,5 @@
 import { keepPreviousData } from "@tanstack/react-query";
-import { type OfMath, useMath } from "core/godMode/useMath";
+import { type TraditionFilter, useTradition } from "core/godMode/useTradition";
 
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
@@ -21,14 +21,14 @@ interface Reading<Data> {
   name: string;
   /** What narrows it. Until the answer comes, the last one stays. */
   filter?: object;
-  read: (of: OfMath) => Promise<Data>;
+  read: (of: TraditionFilter) => Promise<Data>;
 }
 
 /** Reads from the catalogue, which speaks the reader's language and follows god mode. */
 export function useCatalogue<Data>({ name, filter = {}, read }: Reading<Data>) {
   const userId = useUserId();
   const { language } = useTranslation();
-  const math = useMath();
+  const math = useTradition();
   const query = useRead({
     queryKey: [userId, "media", "catalogue", name, language, math, filter],
     queryFn: () => read({ math }),

@@ -1,7 +1,7 @@
 import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
 import { list, number } from "core/api/records";
-import type { OfMath } from "core/godMode/useMath";
+import type { TraditionFilter } from "core/godMode/useTradition";
 import { submit } from "core/submit/submit";
 import {
   type MediaCategory,
@@ -36,7 +36,7 @@ interface TrackFilter {
 }
 
 /** Of all traditions, unless one of `MULTIMEDIA_MADH_OPTIONS` is given. */
-export type BroadcastFilter = OfMath & Pick<TrackFilter, "madh">;
+export type BroadcastFilter = TraditionFilter & Pick<TrackFilter, "madh">;
 
 /** What there is to hear and to watch, and what people keep of it. */
 export const multimediaService = {
@@ -44,7 +44,7 @@ export const multimediaService = {
     return list(await getJson("/multimedia/categories", { type }), readCategory);
   },
 
-  async getTracks(filter: TrackFilter & OfMath): Promise<{ tracks: MediaTrack[] }> {
+  async getTracks(filter: TrackFilter & TraditionFilter): Promise<{ tracks: MediaTrack[] }> {
     const data = await getJson("/multimedia/tracks", onlyGiven(filter));
     return { tracks: list(data.tracks, readTrack) };
   },

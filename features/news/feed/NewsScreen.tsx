@@ -1,4 +1,4 @@
-import { useMath } from "core/godMode/useMath";
+import { useTradition } from "core/godMode/useTradition";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { FEATURE_FLAGS } from "core/query/featureFlags";
@@ -19,7 +19,7 @@ import { NewsCard } from "./NewsCard";
 export default function NewsScreen() {
   const { t, language } = useTranslation();
   const { user } = useUser();
-  const math = useMath();
+  const math = useTradition();
   const [category, setCategory] = useState("");
   const [isPersonal, setPersonal] = useState(true);
   const organisation = user?.godModeEnabled ? math : user?.madh;

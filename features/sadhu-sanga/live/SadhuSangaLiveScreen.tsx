@@ -1,4 +1,4 @@
-import { useMath } from "core/godMode/useMath";
+import { useTradition } from "core/godMode/useTradition";
 import { useTranslation } from "core/language/useTranslation";
 import { useKeptFresh } from "core/query/useKeptFresh";
 import { useRead } from "core/query/useRead";
@@ -27,7 +27,7 @@ export default function SadhuSangaLiveScreen() {
   });
   useKeptFresh(preachers.refetch);
   const lectureFilter = {
-    math: useMath(),
+    math: useTradition(),
     type: "video",
     sourceContext: "sadhu_live_archive",
     page: 1,

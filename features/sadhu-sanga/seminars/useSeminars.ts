@@ -1,4 +1,4 @@
-import { type OfMath, useMath } from "core/godMode/useMath";
+import { type TraditionFilter, useTradition } from "core/godMode/useTradition";
 import { useNow } from "core/language/useFormat";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
@@ -23,7 +23,7 @@ interface Choice {
 /** Services that take place at set dates, the next one first. */
 export function useSeminars(choice: Choice) {
   const now = useNow();
-  const wanted = { ...choice, math: useMath() };
+  const wanted = { ...choice, math: useTradition() };
   const query = useRead({
     queryKey: [...sangaKeys.seminars(useUserId()), wanted],
     queryFn: () => readSeminars(wanted),
@@ -36,7 +36,7 @@ async function readSeminars({
   ofPreachers,
   most,
   math,
-}: Choice & OfMath): Promise<BookableService[]> {
+}: Choice & TraditionFilter): Promise<BookableService[]> {
   const [{ services }, preachers] = await Promise.all([
     servicesService.getServices({ page: 1, limit: 50, language, math }),
     ofPreachers ? channelService.getChannels({ page: 1, limit: 200, sadhuSanga: true }) : [],

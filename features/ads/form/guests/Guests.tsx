@@ -1,4 +1,4 @@
-import { useMath } from "core/godMode/useMath";
+import { useTradition } from "core/godMode/useTradition";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
@@ -71,7 +71,7 @@ export function Guests({ form: { values, change } }: { form: Form<AdValues> }) {
 
 /** Both lists, or neither. */
 function useReferences() {
-  const math = useMath();
+  const math = useTradition();
   return useRead({
     queryKey: [...adsKeys.festivals(useUserId()), "guests", math],
     queryFn: async () => {

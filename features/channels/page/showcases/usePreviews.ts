@@ -1,6 +1,6 @@
 import { keepPreviousData } from "@tanstack/react-query";
 import { isGone } from "core/api/failure";
-import { type OfMath, useMath } from "core/godMode/useMath";
+import { type TraditionFilter, useTradition } from "core/godMode/useTradition";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { marketService, type Product } from "features/market";
@@ -16,7 +16,7 @@ interface Previews {
 
 /** The first things that a showcase has to show. */
 export function usePreviews(channelId: number, { ID, kind, filterJson }: ChannelShowcase) {
-  const math = useMath();
+  const math = useTradition();
   return useRead({
     queryKey: [...channelsKeys.channel(useUserId(), channelId), "showcase", ID, { math, kind, filterJson }],
     queryFn: () => loadPreviews({ math, ...readShowcaseChoice({ kind, filterJson }) }),
@@ -24,7 +24,12 @@ export function usePreviews(channelId: number, { ID, kind, filterJson }: Channel
   });
 }
 
-async function loadPreviews({ kind, ids, shopId, ...query }: ShowcaseChoice & OfMath): Promise<Previews> {
+async function loadPreviews({
+  kind,
+  ids,
+  shopId,
+  ...query
+}: ShowcaseChoice & TraditionFilter): Promise<Previews> {
   if (kind === "services") {
     if (ids.length > 0) return { services: await loadChosen(ids, servicesService.getServiceById) };
     return { services: (await servicesService.getServices({ page: 1, ...query })).services };

@@ -1,4 +1,4 @@
-import { useMath } from "core/godMode/useMath";
+import { useTradition } from "core/godMode/useTradition";
 import { useNow } from "core/language/useFormat";
 import { log } from "core/log";
 import { useRead } from "core/query/useRead";
@@ -12,7 +12,7 @@ const shown = 8;
 /** What a preacher offers at set dates, the next one first. */
 export function useSeminars({ ID, ownerId }: Channel) {
   const now = useNow();
-  const math = useMath();
+  const math = useTradition();
   const query = useRead({
     queryKey: [...preacherKeys.seminars(useUserId(), ID), math],
     queryFn: () => readSeminars(ownerId, math),

@@ -1,11 +1,11 @@
-import { shortenMathName, writeFilterKey } from "./mathNames";
+import { shortenTraditionName, writeFilterKey } from "./traditionNames";
 
 test.each([
   ["Sri Chaitanya Matha", "Sri Chaitanya Org."],
   ["Gaudiya MATH, Mathura", "Gaudiya Org., Mathura"],
   ["Гаудия-матхи", "Гаудия-Орг.и"],
 ])("%s is shown as %s", (name, shown) => {
-  expect(shortenMathName(name)).toBe(shown);
+  expect(shortenTraditionName(name)).toBe(shown);
 });
 
 test.each([

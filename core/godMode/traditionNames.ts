@@ -1,7 +1,7 @@
 import type { Translation } from "core/language/useTranslation";
 
 /** "Sri Math" is shown as "Sri Org.", while "Mathura" stays a town. */
-export function shortenMathName(name: string): string {
+export function shortenTraditionName(name: string): string {
   return name.replace(/\bmatha?\b/gi, "Org.").replace(/матх/gi, "Орг.");
 }
 
