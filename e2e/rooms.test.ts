@@ -71,7 +71,10 @@ test("a picture that fails leaves one room, and its owner can give it another", 
   await expect(button(page, /🌺.*Чтение/s)).toBeVisible();
 });
 
-test("who is not let in stays with the rooms", async ({ person, server }) => {
+test("a visitor who isn't let in stays with the rooms, and the closed one leaves the list", async ({
+  person,
+  server,
+}) => {
   const [vera, ilya] = [await person(), await person()];
   const { ID } = server.core.rooms.create({ name: "Кухня", owner: vera.user.ID, isPublic: true });
   const { page, open } = ilya;
@@ -84,5 +87,6 @@ test("who is not let in stays with the rooms", async ({ person, server }) => {
   await expect(page.getByRole("alertdialog")).toContainText(/\p{L}{3}/u);
   await press(page, t("common.ok"));
   await expect(page.getByRole("dialog")).toHaveCount(0);
-  await expect(button(page, /Кухня/)).toBeVisible();
+  await expect(button(page, /Кухня/)).toHaveCount(0);
+  await expect(page.getByRole("tab", { name: t("chat.openRoomsTab") })).toBeVisible();
 });

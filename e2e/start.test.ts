@@ -104,7 +104,7 @@ test("so does a guest's menu, which then opens", async ({ visitor }) => {
   await expect(await openDrawer(page)).toBeHidden();
   await page.getByText(t("app.newVersion.title")).waitFor();
   await page.unrouteAll();
-  await press(page, t("app.loadAgain"));
+  await Promise.all([page.waitForEvent("load"), press(page, t("app.loadAgain"))]);
   await page.getByPlaceholder(t("auth.emailPlaceholder")).waitFor();
   await expect(await openDrawer(page)).toBeVisible();
 });

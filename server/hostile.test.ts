@@ -31,7 +31,7 @@ const emptyAtFirst = `
   deletion_requests, uploads, expected_uploads, transcriptions, room_removals, room_invites, friendship_rings,
   call_reports, question_votes, product_favorites, live_guests, preacher_reminders, dismissed_prompts, portal_layouts,
   hidden_services, ekadashi_imports, ekadashi_reminders, ad_rooms, ad_reports, exam_answers, zevo_gifts, zevo_matches,
-  zevo_match_players, zevo_queue, release_events, told_parts, last_plan, waiter_calls`
+  zevo_match_players, zevo_queue, release_events, told_parts, last_plan, waiter_calls, call_signals`
   .split(",")
   .map((name) => name.trim());
 
