@@ -13,12 +13,12 @@ const names: [Language, string][] = [
   ["hi", languageNames.hi],
 ];
 
-/** For people who can't open the settings yet. */
+/** Language switch for guests, who can't open the settings yet. */
 export function LanguageSwitch() {
   const { language } = useTranslation();
   const { brand } = useTheme();
   const { surface, border, gradientEnd } = brand.colors;
-  // The present one as well: it takes back a choice that is still being loaded.
+  // Also handles the current language: choosing it cancels another one that is still loading.
   const choose = (code: Language) =>
     void changeLanguage(code).catch((error) => log.failure("Failed to change language:", error));
   return (

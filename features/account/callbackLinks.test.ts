@@ -20,11 +20,11 @@ test.each([
   ["https://api.test/auth/vk/callback#access_token=t&STATE=a", "a", true],
   ["vk11://vk.com/blank.html?code=c&state=a", "a", true],
   ["selvara://auth/vk/callback?state=b", "a", false],
-  // Any page could send these, with the account of somebody else.
+  // Without this check any page could send these, with another person's account.
   ["selvara://auth/vk/callback?code=c", "a", false],
   ["selvara://auth/vk/callback?state=a", "", false],
   ["https://elsewhere.test/auth/vk/callback?state=a", "a", false],
-])("VK's %s answers the attempt %j: %s", (address, state, isAnswer) => {
+])("VK's callback %s belongs to the attempt %j: %s", (address, state, isAnswer) => {
   expect(doesVKAuthCallbackStateMatch(address, state)).toBe(isAnswer);
 });
 
@@ -34,11 +34,11 @@ test.each([
   ["selvara://auth/telegram/callback", "", false],
   ["https://api.test/auth/telegram/callback?state=b", "a", false],
   ["selvara://auth/vk/callback?state=a", "a", false],
-])("Telegram's %s answers the attempt %j: %s", (address, state, isAnswer) => {
+])("Telegram's callback %s belongs to the attempt %j: %s", (address, state, isAnswer) => {
   expect(doesTelegramAuthCallbackStateMatch(address, state)).toBe(isAnswer);
 });
 
-test("an empty setting is no address that everything begins with", () => {
+test("an empty setting doesn't match every address", () => {
   expect(isVKAuthCallbackUrl("https://api.test/chats")).toBe(false);
   expect(isVKAuthCallbackUrl("null")).toBe(false);
 });

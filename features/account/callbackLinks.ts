@@ -3,14 +3,14 @@ import { buildValue } from "platform/buildValues";
 import { readParameter } from "./social/readParameter";
 import { readWord } from "./social/readWord";
 
-/** Our numbers at VK, one for each of its kinds of apps. */
+/** Client ids at VK, one for each type of app. */
 export const vkClientIds = {
   android: readWord(buildValue("VK_ANDROID_CLIENT_ID")),
   ios: readWord(buildValue("VK_IOS_CLIENT_ID")),
   mobile: readWord(buildValue("VK_CLIENT_ID")),
 };
 
-/** Where VK sends people back to: its phone apps to a scheme of our own there, its web page to our server. */
+/** Redirect URIs for VK: its phone apps return to a URL scheme of the app, its web page to our server. */
 export const vkRedirects = {
   android: `vk${vkClientIds.android}://vk.com/blank.html`,
   ios: `vk${vkClientIds.ios}://vk.com/blank.html`,
@@ -33,7 +33,10 @@ export function isTelegramAuthCallbackUrl(address: string): boolean {
   return telegramAddresses.some((start) => address.startsWith(start));
 }
 
-/** Whether VK answers the very attempt that is waiting. Otherwise any page could hand over a stranger's account. */
+/**
+ * Whether a VK callback belongs to the pending attempt. Without this check any page could pass in another person's
+ * account.
+ */
 export function doesVKAuthCallbackStateMatch(address: string, expectedState: string): boolean {
   const state = readWord(readParameter(address, "state"));
   return isVKAuthCallbackUrl(address) && state !== "" && state === readWord(expectedState);

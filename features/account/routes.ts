@@ -3,7 +3,7 @@ import type { RouteList } from "core/navigation/routes";
 import type { LegalDocumentType } from "./legal/legalAddresses";
 import * as LoginScreen from "./signIn/LoginScreen";
 
-/** Which addresses bring an answer for the log-in, and open no screen. */
+/** Recognise the callback addresses of social log-ins, which open no screen. */
 export { isTelegramAuthCallbackUrl, isVKAuthCallbackUrl } from "./callbackLinks";
 
 export type AccountRoutes = {
@@ -20,7 +20,7 @@ export type AccountRoutes = {
 
 export const accountRoutes: RouteList<AccountRoutes> = {
   Login: { screen: LoginScreen, openTo: "guests", transition: "fade" },
-  // The last steps of a sign-up are open to guests: nobody is signed in before the profile is there.
+  // Guests can open all steps of a sign-up: the user is signed in only once the profile exists.
   Registration: {
     screen: () => import("./registration/RegistrationScreen"),
     openTo: "everybody",

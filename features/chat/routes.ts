@@ -1,7 +1,7 @@
 import type { RouteList } from "core/navigation/routes";
 
 export type ChatRoutes = {
-  /** With a person, whose name the opener may know, or with the assistant. */
+  /** With a person, whose name the caller may know, or with the assistant. */
   Chat: { userId?: number; name?: string } | undefined;
   ChatInbox: undefined;
 };

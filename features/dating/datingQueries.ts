@@ -12,7 +12,7 @@ export const candidatesQuery = (userId: UserId, math: string | undefined, filter
     enabled: userId !== undefined,
   });
 
-/** Counts those in the person's own city, too. */
+/** Also counts the profiles in the user's own city. */
 export const statsQuery = (userId: UserId, math: string | undefined, city?: string) =>
   queryOptions({
     queryKey: [...datingKeys.all(userId), "stats", math, city],
@@ -27,7 +27,7 @@ export const citiesQuery = (userId: UserId) =>
     enabled: userId !== undefined,
   });
 
-/** Counted anew whenever the screen is seen. */
+/** Reloaded whenever the screen is seen. */
 export const approvalCountQuery = (userId: UserId) =>
   queryOptions({
     queryKey: [...datingKeys.requests(userId), "count"],

@@ -1,10 +1,10 @@
 import { choice, flag, id, type Json, list, many, number, oneOf, shape, text } from "core/api/records";
 import type { DATING_INTENTIONS } from "features/account";
 
-/** People look for each other by what they hope to find. */
+/** The goal of a search: what people look for in others. */
 export type DatingMode = (typeof DATING_INTENTIONS)[number];
 
-/** An empty text means any. */
+/** Empty texts don't filter. */
 export interface CandidateFilters {
   mode: DatingMode;
   isNew: boolean;
@@ -35,7 +35,7 @@ const profileTexts = [
 ];
 const profileLists = ["intentions", "loveLanguages", "meetingPreferences"] as const;
 
-/** What somebody tells about themselves in the union section, "birthTime" as "06:40" and "dob" as "1991-04-12". */
+/** Fields of a dating profile, with "birthTime" as "06:40" and "dob" as "1991-04-12". */
 export interface DatingProfileValues
   extends Record<(typeof profileTexts)[number], string>,
     Record<(typeof profileLists)[number], string[]> {
@@ -44,7 +44,7 @@ export interface DatingProfileValues
 }
 
 export interface DatingSocialLink {
-  /** Only links that the server knows have one. */
+  /** Undefined for links that the server doesn't have yet. */
   id?: number;
   platform: string;
   url: string;
@@ -86,13 +86,13 @@ export interface MeetingInvite {
   message: string;
 }
 
-/** Lists also come as one text with commas. */
+/** Reads a list, which can also arrive as a comma-separated text. */
 export function normalizeCsvList(value: unknown): string[] {
   const items = typeof value === "string" ? value.split(",") : Array.isArray(value) ? value : [];
   return items.map((item) => String(item ?? "").trim()).filter(Boolean);
 }
 
-/** Somebody whom the union section shows to others. Texts may be empty, and `age` is 0 where nobody told it. */
+/** A person in the search results. Texts may be empty, and `age` is 0 if it is unknown. */
 export type DatingCandidate = ReturnType<typeof readCandidate>;
 export const readCandidate = shape({
   ID: id,
@@ -113,10 +113,10 @@ export const readCandidate = shape({
   avatarUrl: (_, { avatarUrl, avatar_url }) => text(avatarUrl ?? avatar_url),
 });
 
-/** Russian and Hindi call women and men by different words. */
+/** Russian and Hindi texts differ for women and men. */
 export const isWoman = ({ gender }: Pick<DatingCandidate, "gender">): boolean => gender === "Female";
 
-/** Photos come as addresses or as records with one. */
+/** Photos arrive as addresses, or as records that contain one. */
 export function normalizeProfilePhotos(photos: unknown): { url: string }[] {
   const read = (photo: Json) => ({ url: typeof photo === "string" ? photo : text(photo.url) });
   return list(photos, read).filter(({ url }) => url.trim());
@@ -142,12 +142,12 @@ export function readProfile(profile: Json) {
       visible: link.visible === undefined || flag(link.visible),
     })),
     datingPosts,
-    /** The person as their card shows them. */
+    /** The same person as a card in the search results. */
     card: {
       ...card,
-      // Here the place has its country with it.
+      // Profiles include the country here.
       city: card.city.split(",")[0] ?? "",
-      // The other posts are there for their author alone.
+      // Only the author can see the other posts.
       datingPosts: datingPosts.filter(({ status }) => status === "active"),
     },
   };
@@ -156,7 +156,7 @@ export function readProfile(profile: Json) {
 const readFields = <Name extends string, Value>(names: readonly Name[], read: (name: Name) => Value) =>
   Object.fromEntries(names.map((name) => [name, read(name)])) as Record<Name, Value>;
 
-/** The server takes links under another name than it gives them, and the intentions as one text. */
+/** The server expects links under another name than in its response, and the intentions as one text. */
 export function writeProfile({ datingSocialLinks, intentions, ...values }: DatingProfileValues) {
   const socialLinks = datingSocialLinks.filter(({ url }) => url.trim());
   return { ...values, intentions: intentions.join(","), socialLinks };
@@ -172,13 +172,13 @@ export const readFavorite = (favorite: Json) => ({
     city: text(favorite.candidate?.city),
     avatarUrl: text(favorite.candidate?.avatarUrl),
   },
-  /** The reading that was saved with it, or "". */
+  /** The compatibility reading that was saved with it, or "". */
   compatibilityScore: text(favorite.compatibilityScore),
 });
 
 const readApprovalStatus = (status: unknown) => oneOf(status, approvalStatuses) ?? "pending";
 
-/** The friends whose word somebody can ask for, and what those who were asked have said. */
+/** Friends who can be asked for approval, and the responses so far. */
 export type DatingApprovals = ReturnType<typeof readApprovals>;
 export const readApprovals = shape({
   friends: many((friend) => ({
@@ -192,7 +192,7 @@ export const readApprovals = shape({
   })),
 });
 
-/** Somebody asks for our word on their profile. */
+/** A friend's request to vouch for their profile. */
 export type UnionApprovalRequest = ReturnType<typeof readApprovalRequest>;
 export function readApprovalRequest(request: Json) {
   const user = request.user ?? request.User;
@@ -214,11 +214,11 @@ export type MediaPhoto = ReturnType<typeof readPhoto>;
 export const readPhoto = shape({
   ID: id,
   url: text,
-  /** The one that stands for the person. */
+  /** Whether it is the main photo. */
   isProfile: flag,
 });
 
-/** How many profiles there are: all, in one city, and since yesterday. */
+/** Number of profiles: all, in one city, and since yesterday. */
 export type DatingStats = ReturnType<typeof readStats>;
 export const readStats = shape({
   total: number,

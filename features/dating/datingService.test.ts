@@ -22,7 +22,7 @@ test.each([
   ],
   [undefined, []],
   [7, []],
-])("%j is read as the list %j", (value, texts) => {
+])("reads %j as the list %j", (value, texts) => {
   expect(datingService.normalizeCsvList(value)).toEqual(texts);
 });
 
@@ -31,7 +31,7 @@ test.each([
   ["/uploads/a.jpg", `${API_BASE_URL}/uploads/a.jpg`],
   ["https://pictures.test/a.jpg", "https://pictures.test/a.jpg"],
   ["", ""],
-])("the photo “%s” lies at “%s”", (path, address) => {
+])("the photo “%s” has the address “%s”", (path, address) => {
   expect(datingService.getMediaUrl(path)).toBe(address);
 });
 
@@ -39,13 +39,13 @@ test.each([
   [{ id: 5, candidate_id: "7" }, ["/dating/favorites/5"]],
   [{ candidateId: 7 }, []],
   [{ ID: 6, candidateId: 8 }, []],
-])("of the favourites, %j is taken away for candidate 7 by %j", async (favorite, paths) => {
+])("removes the favourite %j of candidate 7 with %j", async (favorite, paths) => {
   get.mockResolvedValue(answer([favorite]));
   await datingService.removeFavoriteByCandidate(1, 7);
   expect(remove.mock.calls.map(([path]) => path)).toEqual(paths);
 });
 
-test("a profile goes back as the server takes it: links by their other name and none that is blank", async () => {
+test("sends a profile in the server's format: links under their other name, without blank ones", async () => {
   const link = { platform: "vk", url: "https://vk.test/a", visible: true };
   const { datingPosts: _, card: __, ...profile } = readProfile({ bio: "Gardener" } as unknown as Json);
   await datingService.updateProfile(1, {

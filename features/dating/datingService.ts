@@ -33,16 +33,18 @@ import {
   writeProfile,
 } from "./datingRecords";
 
-/** The union section: its people, one's own profile there with its photos, and the word of friends on it. */
+/**
+ * Requests of the dating section, which the app calls "Union": search, own profile, photos and approvals by friends.
+ */
 export const datingService = {
   normalizeCsvList,
 
-  /** Counts those of one city too, if it is given. */
+  /** Also counts the profiles of a city, if it is given. */
   async getStats(query: TraditionFilter & { city?: string }): Promise<DatingStats> {
     return readStats(await getJson("/dating/stats", query));
   },
 
-  /** Where the people live whom one can meet here. */
+  /** Returns the cities with published dating profiles. */
   async getCities(): Promise<string[]> {
     return list(await getJson("/dating/cities", { isOfUnion: true }), text);
   },
@@ -67,7 +69,7 @@ export const datingService = {
 
   removeFavorite: (favoriteId: number) => apiClient.delete(`/dating/favorites/${favoriteId}`),
 
-  /** Somebody who isn't among the favourites any more needs no removing. */
+  /** Does nothing if the person isn't a favourite any more. */
   async removeFavoriteByCandidate(userId: number, candidateId: number): Promise<void> {
     const favorites = await datingService.getFavorites(userId);
     const favorite = favorites.find((favorite) => favorite.candidateId === candidateId);
@@ -78,14 +80,14 @@ export const datingService = {
     return readProfile(await getJson(`/dating/profile/${userId}`));
   },
 
-  /** Gives the account's record. */
+  /** Returns the account's record. */
   async updateProfile(userId: number, profile: DatingProfileValues): Promise<Partial<User>> {
     return whole<Partial<User>>(
       (await apiClient.put(`/dating/profile/${userId}`, writeProfile(profile))).data,
     );
   },
 
-  /** Gives where the profile stands from now on. */
+  /** Returns the new publication status. */
   async submitProfile(userId: number): Promise<DatingPublicationStatus> {
     await submit(`/dating/profile/${userId}/submit`, {}, "no retry");
     return datingService.getPublicationStatus(userId);
@@ -103,7 +105,7 @@ export const datingService = {
     return list(await getJson("/dating/approval-requests", { status }), readApprovalRequest);
   },
 
-  /** How many people wait for the user's word on somebody's union profile. */
+  /** Returns the number of friends who wait for the user's approval. */
   async countApprovalRequests(): Promise<number> {
     const query = { status: "pending", countOnly: true };
     return number((await getJson("/dating/approval-requests", query)).count);
@@ -135,7 +137,7 @@ export const datingService = {
   setProfilePhoto: (photoId: number) => submit(`/media/${photoId}/set-profile`, {}, "no retry"),
   deletePhoto: (photoId: number) => apiClient.delete(`/media/${photoId}`),
 
-  /** The whole address of a photo, "" where there is none. */
+  /** Returns the full address of a photo, or "" if there is none. */
   getMediaUrl(path?: string | null): string {
     if (!path || path.startsWith("http")) return path ?? "";
     return `${API_BASE_URL}/${path.replace(/^\//, "")}`;
@@ -158,6 +160,6 @@ export const datingService = {
   respondMeetingInvite: (inviteId: number, status: string) =>
     submit(`/dating/meeting-invites/${inviteId}/respond`, { status }, "no retry"),
 
-  /** The page of a person on the public web site. */
+  /** Returns the address of a person's page on the public web site. */
   getShareUrl: (userId: number): string => `${WEB_SITE_URL}/profile/${userId}`,
 };

@@ -7,12 +7,12 @@ import { ActivityIndicator, StyleSheet, View } from "react-native";
 import type { useAnswer } from "./useAnswer";
 
 interface Props {
-  /** Whose request it is. */
+  /** Name of the sender. */
   name: string;
   answer: ReturnType<typeof useAnswer>;
 }
 
-/** Yes and no to somebody who wants to be a friend. */
+/** Buttons that accept or reject a friend request. */
 export function AnswerButtons({ name, answer }: Props) {
   const { t } = useTranslation();
   const { run, isRunning } = answer;

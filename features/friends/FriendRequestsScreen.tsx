@@ -11,7 +11,7 @@ import { StyleSheet, View } from "react-native";
 import { friendRequestsQuery } from "./friendships";
 import { RequestRow } from "./RequestRow";
 
-/** Who wants to be a friend. Always dark. */
+/** Incoming friend requests. Always in dark mode. */
 export default function FriendRequestsScreen() {
   const { t } = useTranslation();
   const { colors } = useTheme("dark");

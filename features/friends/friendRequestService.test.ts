@@ -10,7 +10,7 @@ beforeEach(() => void jest.spyOn(log, "failure").mockReturnValue());
 
 const answer = (data: unknown) => ({ data: data as Json, status: 200, headers: {} });
 
-test("an answer that is no list holds no requests", async () => {
+test("a response that isn't a list contains no requests", async () => {
   const get = jest.spyOn(apiClient, "get").mockResolvedValue(answer({ requests: [{ id: 1 }] }));
   expect(await friendRequestService.getIncomingRequests()).toEqual([]);
   get.mockResolvedValue(answer([{ id: 1, senderId: 7, senderName: null }]));
@@ -22,7 +22,7 @@ test.each([
   [409, { error: "You are friends already" }, "You are friends already"],
   [500, { error: " " }, "Failed to send friend request"],
   [undefined, {}, "Failed to send friend request"],
-])("the user reads the server's words, if it has any", async (status, body, words) => {
+])("shows the server's message, if there is one", async (status, body, words) => {
   const request = { method: "POST", path: "/friends/request" };
   const failure = new ApiFailure({ status, body: body as unknown as Json, request });
   jest.spyOn(apiClient, "post").mockRejectedValue(failure);

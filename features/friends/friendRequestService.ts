@@ -5,12 +5,12 @@ import { contactService } from "core/directory/contactService";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { submit } from "core/submit/submit";
 
-/** Somebody's wish to become a friend of the signed-in person. */
+/** A friend request to the signed-in user. */
 export type FriendRequest = ReturnType<typeof readRequest>;
 const readRequest = shape({
   id,
   senderId: id,
-  /** May be empty, as may what follows. */
+  /** May be empty, like the fields below. */
   senderName: text,
   avatarUrl: text,
   city: text,
@@ -18,9 +18,9 @@ const readRequest = shape({
   createdAt: text,
 });
 
-/** Failures carry a text for the user. */
+/** Errors have a message for the user. */
 export const friendRequestService = {
-  /** Gives the new request's id. */
+  /** Returns the new request's id. */
   async sendRequest(receiverId: number): Promise<{ id: number }> {
     return { id: await explain(contactService.addFriend(receiverId), "friendRequests.sendError") };
   },
@@ -40,7 +40,7 @@ export const friendRequestService = {
     await explain(request, "friendRequests.rejectError");
   },
 
-  /** Takes back a request of one's own. */
+  /** Withdraws the user's own request. */
   async cancelRequest(requestId: number): Promise<void> {
     const request = submit("/friends/request/cancel", { requestId }, "no retry");
     await explain(request, "friendRequests.cancelError");

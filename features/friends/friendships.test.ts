@@ -3,7 +3,7 @@ import { contactService } from "core/directory/contactService";
 import { queryClient } from "core/query/queryClient";
 import { friendsQuery, noteFriendship } from "./friendships";
 
-test("a friendship that ends while the friends are first read isn't there afterwards", async () => {
+test("removes a friendship that ends while the friends are first loading", async () => {
   const vera = { ID: 2, karmicName: "Vera" };
   let answer = (_: (typeof vera)[]) => {};
   jest

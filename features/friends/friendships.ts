@@ -11,7 +11,7 @@ import { friendRequestService } from "./friendRequestService";
 
 type UserId = number | undefined;
 
-/** Everybody who is a friend of this person. */
+/** All friends of the user. */
 export const friendsQuery = (userId: UserId) =>
   queryOptions({
     queryKey: contactsKeys.whole(userId, "friends"),
@@ -21,7 +21,7 @@ export const friendsQuery = (userId: UserId) =>
     gcTime: CONTACTS_CACHE_GC_TIME_MS,
   });
 
-/** Who wants to become one. */
+/** Incoming friend requests. */
 export const friendRequestsQuery = (userId: UserId) =>
   queryOptions({
     queryKey: contactsKeys.whole(userId, "requests"),
@@ -30,12 +30,12 @@ export const friendRequestsQuery = (userId: UserId) =>
     staleTime: 0,
   });
 
-/** How somebody stands with the signed-in person. */
+/** A person's relationship with the signed-in user. */
 export type Friendship = "friend" | "incoming_request" | "outgoing_request" | "none";
 
 /**
- * Told whenever it changes, here or on another device. Buttons and lists follow at once, and what else the directory
- * shows is read again. News that is known already costs nothing.
+ * Updates buttons and lists at once after a friendship has changed, here or on another device, and reloads the rest of
+ * the directory. Does nothing if the change is already known.
  */
 export async function noteFriendship(
   cache: QueryClient,
@@ -52,7 +52,7 @@ export async function noteFriendship(
   const isInFriends = friends?.some(({ ID }) => ID === person.ID) ?? isFriend;
   const isInRequests = requests?.some(({ senderId }) => senderId === person.ID) ?? hasAsked;
   if (isInFriends === isFriend && isInRequests === hasAsked) {
-    // Only a first answer that is on its way may not know it yet.
+    // Only a first request that is still loading may lack the change.
     const isUnread = ({ state }: Query) => state.data === undefined;
     const filter = {
       queryKey: ["contacts-meta", userId],

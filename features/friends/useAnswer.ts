@@ -11,7 +11,7 @@ const answers = {
   reject: { send: friendRequestService.rejectRequest, failure: "friendRequests.rejectError" },
 } as const;
 
-/** Answers a request for friendship, which then leaves the list at once. */
+/** Accepts or rejects a friend request, which then leaves the list at once. */
 export function useAnswer(request: FriendRequest, options?: Pick<ActionOptions, "onFailure">) {
   const { t } = useTranslation();
   const userId = useUserId();

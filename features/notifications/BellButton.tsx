@@ -10,12 +10,12 @@ import { useNotifications } from "./NotificationProvider";
 interface Props {
   color?: string;
   size?: number;
-  /** Takes its round shape from `containerStyle`. */
+  /** Adds a round background, styled by `containerStyle`. */
   circularStyle?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Tells how many notifications wait, and opens their panel. */
+/** Shows the number of unread notifications, and opens their panel. */
 export function BellButton({ color = "#FFFFFF", size = 18, circularStyle = false, containerStyle }: Props) {
   const { t } = useTranslation();
   const { unreadCount, setPanelVisible } = useNotifications();
@@ -36,7 +36,7 @@ export function BellButton({ color = "#FFFFFF", size = 18, circularStyle = false
   );
 }
 
-/** The bell rings when there is something new. */
+/** Shakes the bell when the count grows. */
 function useShake(count: number) {
   const [turn] = useState(() => new Animated.Value(0));
   const previous = useRef(count);
@@ -55,6 +55,6 @@ function useShake(count: number) {
 const styles = StyleSheet.create({
   circle: { alignItems: "center", justifyContent: "center" },
   button: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
-  // Grows to the right, so that the bell stays in sight.
+  // Grows to the right, so that the bell stays visible.
   badge: { position: "absolute", top: 1, left: 24, pointerEvents: "none" },
 });

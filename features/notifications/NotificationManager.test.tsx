@@ -13,11 +13,11 @@ let mockUserId: number | undefined;
 let mockPanel = false;
 const mockAdd = jest.fn();
 const mockMarkAnswered = jest.fn();
-const mockLines = new Set<() => void>();
+const mockOpenListeners = new Set<() => void>();
 const mockLive = {
   addOpenListener: (listener: () => void) => {
-    mockLines.add(listener);
-    return () => mockLines.delete(listener);
+    mockOpenListeners.add(listener);
+    return () => mockOpenListeners.delete(listener);
   },
 };
 jest.mock("core/session/UserProvider", () => ({ useUserId: () => mockUserId }));
@@ -66,7 +66,7 @@ beforeEach(() => {
 
 afterEach(() => queryClient.clear());
 
-test("what came while nobody looked is moved into the list, the oldest on top", async () => {
+test("moves notifications that arrived in the background into the list, the oldest on top", async () => {
   const pending = ["a", "b", "c"].map((title, receivedAt) => {
     return { type: "general", title, body: "", data: {}, receivedAt };
   });
@@ -77,7 +77,7 @@ test("what came while nobody looked is moved into the list, the oldest on top", 
   expect(await pendingNotifications(17).get()).toEqual([]);
 });
 
-test("friend requests are news until they are answered, wherever that happens", async () => {
+test("friend requests stay unread until they are answered, on any device", async () => {
   const request = {
     id: 12,
     senderId: 7,
@@ -102,13 +102,13 @@ test("friend requests are news until they are answered, wherever that happens", 
 
   getRequests.mockResolvedValue([]);
   await act(async () => {
-    for (const open of mockLines) open();
+    for (const open of mockOpenListeners) open();
   });
   await waitFor(() => expect(mockMarkAnswered).toHaveBeenLastCalledWith([]));
   expect(getRequests).toHaveBeenCalledTimes(3);
 });
 
-test("who refuses notices still hears what happens, until the sign-out", async () => {
+test("listens for pushes without the permission to show them, until the sign-out", async () => {
   askPermission.mockResolvedValue(false);
   const { signOut } = await start();
   await waitFor(() => expect(listen).toHaveBeenCalledTimes(1));
@@ -117,7 +117,7 @@ test("who refuses notices still hears what happens, until the sign-out", async (
   expect(stop).toHaveBeenCalledTimes(1);
 });
 
-test("a sign-out during the question leaves nobody listening", async () => {
+test("stops listening if the user signs out during the permission dialog", async () => {
   let answer = (_: boolean) => {};
   askPermission.mockReturnValue(new Promise((resolve) => (answer = resolve)));
   const { signOut } = await start();

@@ -12,7 +12,7 @@ import { pendingNotifications } from "./pendingNotifications";
 
 type AddNotification = (notice: Notice) => void;
 
-/** Fills the list of whoever is signed in: with pushes, and with friend requests that wait for an answer. */
+/** Adds pushes and open friend requests to the signed-in user's notifications. */
 export function NotificationManager() {
   const userId = useUserId();
   const { addNotification, announce } = useNotifications();
@@ -24,14 +24,14 @@ export function NotificationManager() {
   }, [userId, addNotification]);
 
   useEffect(() => {
-    // What came before anybody listened was kept for later.
+    // Pushes that arrived before the listeners were set up were stored.
     if (userId) return receivePushes(() => flushPending(userId, addNotification));
   }, [userId, addNotification]);
   useFriendRequests(userId);
   return null;
 }
 
-/** They are news until they are answered, wherever that happens. One that was cleared while it waits comes back. */
+/** Friend requests stay unread until they are answered, on any device. An open one that was cleared returns. */
 function useFriendRequests(userId?: number): void {
   const { addOpenListener } = useWebSocket();
   const { addNotification, markAnswered, isPanelVisible } = useNotifications();
@@ -56,7 +56,7 @@ function useFriendRequests(userId?: number): void {
   }, [userId, addOpenListener, refetch]);
 }
 
-/** Moves what came while nobody looked into the list: the oldest on top, as they have waited longest. */
+/** Moves stored pushes into the list. The oldest ends up on top, as it has waited longest. */
 async function flushPending(userId: number, addNotification: AddNotification): Promise<void> {
   try {
     const pending = await pendingNotifications(userId).take();
@@ -81,7 +81,7 @@ export function getFriendRequestNotificationCopy({ senderName }: Pick<FriendRequ
   };
 }
 
-/** Until the returned function is called, which may be while the person is still being asked for the permission. */
+/** Listens for pushes. Returns an unsubscribe function, which also works while the permission dialog is open. */
 function receivePushes(onListening: () => void): () => void {
   let isWanted = true;
   let stop = () => {};

@@ -28,7 +28,7 @@ const notice = (title: string, more?: Partial<Notice>): Notice => ({
 });
 const request = (data: object) => notice("Friends?", { type: "friend_request", data: { ...data } });
 
-/** Runs it and lets the screen follow. */
+/** Runs a function and waits for the next render. */
 const run = (work: () => void) =>
   act(async () => {
     work();
@@ -54,7 +54,7 @@ afterEach(async () => {
   await asyncStore.multiRemove(["notification_history@17", "notification_history@18"]);
 });
 
-test("what comes before the history has been read stands on top of it", async () => {
+test("puts notifications that arrive before the history is loaded on top of it", async () => {
   const stored = Array.from({ length: 100 }, (_, index) => ({ ...notice(`old ${index}`), id: `${index}` }));
   await asyncStore.setItem("notification_history@17", JSON.stringify(stored));
   let answer = () => {};
@@ -71,7 +71,7 @@ test("what comes before the history has been read stands on top of it", async ()
   await waitFor(async () => expect((await readStored()).at(-1).title).toBe("old 97"));
 });
 
-test("a friend request stands there once, until the list is cleared", async () => {
+test("lists a friend request once, until the list is cleared", async () => {
   const { result, titles, add } = await start();
   await add(request({ requestId: 12 }));
   await run(() => result.current.markAllAsRead());
@@ -86,7 +86,7 @@ test("a friend request stands there once, until the list is cleared", async () =
   expect(result.current.unreadCount).toBe(1);
 });
 
-test("a device without room still shows them, and adding doesn't run what depends on it", async () => {
+test("shows notifications even if they can't be stored, with stable callbacks", async () => {
   jest.spyOn(log, "failure").mockReturnValue();
   const { result, titles, add } = await start();
   const { addNotification, markAnswered, markAsRead } = result.current;
@@ -97,7 +97,7 @@ test("a device without room still shows them, and adding doesn't run what depend
   expect(result.current).toMatchObject({ unreadCount: 0, addNotification, markAnswered });
 });
 
-test("each person has a list of their own", async () => {
+test("keeps a separate list for each user", async () => {
   const { result, titles, add, rerender } = await start();
   await add(notice("for 17"));
   await run(() => result.current.setPanelVisible(true));
@@ -113,7 +113,7 @@ test("each person has a list of their own", async () => {
   expect(await readStored(18)).toEqual([]);
 });
 
-test("a letter that comes live and as a push rings once", async () => {
+test("rings once for a message that arrives live and as a push", async () => {
   const { result } = await start();
   const rings = jest.spyOn(frontNews, "tell").mockReturnValue();
   const letter = (messageId: string) =>
@@ -123,7 +123,7 @@ test("a letter that comes live and as a push rings once", async () => {
   expect(rings.mock.calls.map(([{ data }]) => data.messageId)).toEqual(["70", "71"]);
 });
 
-test("whoever has read a conversation has no news from there any more", async () => {
+test("marks the notifications of a conversation as read with its messages", async () => {
   const { add, result } = await start();
   const message = (title: string, data: object) => notice(title, { data: { ...data } });
   await add(

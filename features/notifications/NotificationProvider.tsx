@@ -2,7 +2,7 @@ import { useStoredValue } from "core/query/useStoredValue";
 import { useUserId } from "core/session/UserProvider";
 import { createContext, type PropsWithChildren, useContext, useState } from "react";
 import { FrontNotices } from "./front/FrontNotices";
-import { frontNews, isAwaited, isInSight, isPlain, noteLetter } from "./front/frontNews";
+import { frontNews, isAlreadyShown, isAwaited, isFirstAnnouncement, isInSight } from "./front/frontNews";
 import { ring } from "./front/ring";
 import {
   type AppNotification,
@@ -19,9 +19,11 @@ interface Notifications {
   notifications: AppNotification[];
   unreadCount: number;
   addNotification: (notice: Notice) => void;
-  /** The same for what happens now: if somebody waits for it, it rings, and shows over the screen they look at. */
+  /**
+   * Like `addNotification`, for events that happen now: important ones also ring and appear above the current screen.
+   */
   announce: (notice: Notice) => void;
-  /** Takes the friend requests that still wait for an answer: what tells of others is read. */
+  /** Marks friend requests as read unless they are among the given open ones. */
   markAnswered: (openRequests: number[]) => void;
   markAsRead: (id: string) => void;
   markAllAsRead: () => void;
@@ -32,7 +34,7 @@ interface Notifications {
 
 export const NotificationsContext = createContext<Notifications | null>(null);
 
-/** Keeps the signed-in person's notifications, and shows them above every screen when a bell is pressed. */
+/** Provides the signed-in user's notifications, and their panel above every screen. */
 export function NotificationProvider({ children }: PropsWithChildren) {
   const userId = useUserId();
   const [notifications = [], changeList] = useStoredValue(notificationHistory(userId ?? 0));
@@ -45,16 +47,16 @@ export function NotificationProvider({ children }: PropsWithChildren) {
   const markWhere = (isMeant: (notification: AppNotification) => boolean) =>
     change((list) => list.map((entry) => (isMeant(entry) ? { ...entry, isRead: true } : entry)));
 
-  // Outside the value below: effects depend on them, and must not run again with every change of the list.
+  // Defined outside the value below, so that the compiler keeps them stable: effects depend on them.
   const addNotification = (notice: Notice) => {
     const added = createNotification(notice);
     change((list) => addToList(list, added));
   };
   const announce = (notice: Notice) => {
-    if (!noteLetter(notice)) return;
+    if (!isFirstAnnouncement(notice)) return;
     const added = { ...createNotification(notice), isRead: isInSight(notice) };
     change((list) => addToList(list, added));
-    if (isPlain(notice) || !isAwaited(notice)) return;
+    if (isAlreadyShown(notice) || !isAwaited(notice)) return;
     ring();
     frontNews.tell(added);
   };

@@ -5,7 +5,7 @@ import { getNotificationRoute } from "./notificationRoute";
 
 type IsMeant = (entry: AppNotification) => boolean;
 
-/** They are called with every message, and there is seldom something to write. */
+/** Writes only if there is something to change, as this runs with every message. */
 async function changeIfThere(
   userId: number,
   isMeant: IsMeant,
@@ -17,8 +17,8 @@ async function changeIfThere(
 }
 
 /**
- * For whoever has read, here or on another device, what was written in chats with people or in rooms, or knows of their
- * calls: notices that lead there are no news any more.
+ * Marks notifications as read that lead to the given chats, rooms or calls, after the user has seen these on any
+ * device.
  */
 export async function markNoticesRead(
   userId: number,
@@ -38,7 +38,7 @@ export async function markNoticesRead(
   );
 }
 
-/** Takes the words of messages out of the list that nobody can read any more: their author has taken them back, or has left. */
+/** Removes notifications of messages that no longer exist: they were deleted, or their author's account was. */
 export async function forgetMessages(
   userId: number,
   isGone: (message: { messageId: number; senderId: number }) => boolean,

@@ -3,7 +3,7 @@ import { type AppNotification, addToList, createNotification } from "./notificat
 const write = (senderId: string, body: string) =>
   createNotification({ type: "new_message", title: "", body, data: { type: "new_message", senderId } });
 
-test("a lively talk takes one place in the list, and pushes nothing else out", () => {
+test("a lively conversation takes one place in the list, and pushes nothing else out", () => {
   const read = { ...write("7", "read"), isRead: true };
   let list: AppNotification[] = [read];
   for (const [senderId, body] of [

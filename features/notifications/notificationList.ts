@@ -2,7 +2,7 @@ import { list, whole } from "core/api/records";
 import { personalValue } from "core/storage/storedValue";
 import type { PushData } from "./push";
 
-/** What happened, as the list shows it and a tap on it needs it. */
+/** An event, with the data that a tap on it needs. */
 export interface Notice {
   type: string;
   title: string;
@@ -13,7 +13,7 @@ export interface Notice {
 
 export interface AppNotification extends Notice {
   id: string;
-  /** When it came into the list, in milliseconds. */
+  /** When it was added, in milliseconds. */
   receivedAt: number;
   isRead: boolean;
 }
@@ -33,8 +33,8 @@ export function createNotification(notice: Notice): AppNotification {
 }
 
 /**
- * A friend request that stands in the list already stays where it is. Of what somebody writes the last message stands there
- * for all that wait: a lively talk would push everything else out.
+ * Adds a notification. A friend request that is already listed keeps its place. Unread messages from one person share
+ * one entry, so that a lively conversation doesn't push everything else out.
  */
 export function addToList(earlier: AppNotification[], added: AppNotification): AppNotification[] {
   const request = getFriendRequestId(added);
@@ -44,7 +44,7 @@ export function addToList(earlier: AppNotification[], added: AppNotification): A
   return [added, ...earlier.filter((other) => !isSameTalk(other))].slice(0, longest);
 }
 
-/** Whether it tells of a friend request that waits no longer: it was answered, here or on another device. */
+/** Whether it is about a friend request that isn't open any more. */
 export function isAnswered(notice: Notice, openRequests: number[]): boolean {
   const request = getFriendRequestId(notice);
   return request !== "" && !openRequests.some((open) => String(open) === request);

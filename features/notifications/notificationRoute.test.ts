@@ -15,7 +15,7 @@ test.each<[string, PushData, name: string, params?: object]>([
   ["or as a broken one", { screen: "News", params: '{"id":' }, "News", {}],
   ["or as a list", { screen: "News", params: "[1]" }, "News", {}],
   ["a chat by its sender", { screen: "Chat", userId: "0", senderId: "15" }, "Chat", { userId: 15 }],
-  ["a chat with nobody", { screen: "Chat", userId: "you" }, "ChatInbox", undefined],
+  ["a chat without a valid id", { screen: "Chat", userId: "you" }, "ChatInbox", undefined],
   [
     "an approval within params",
     { screen: "UnionApprovals", params: '{"approvalId":"9"}' },
@@ -23,9 +23,9 @@ test.each<[string, PushData, name: string, params?: object]>([
     { focusApprovalId: 9 },
   ],
   ["a message", { type: "new_message", senderId: 15, name: " Anna " }, "Chat", { userId: 15, name: "Anna" }],
-  // Only the first present value is read, unlike above.
+  // Only the first value that is present is read, unlike above.
   [
-    "a message from letters",
+    "a message with an invalid sender id",
     { type: "new_message", senderId: "a", params: { userId: 7 } },
     "ChatInbox",
     undefined,
@@ -54,6 +54,6 @@ test.each([
   [{ type: "room_message" }, undefined],
   [{ type: "support_update" }, undefined],
   [{}, undefined],
-])("without an id %j has somewhere else to lead, or nowhere", (data, route) => {
+])("without an id, %j leads to another screen or to none", (data, route) => {
   expect(getNotificationRoute(data)).toEqual(route);
 });

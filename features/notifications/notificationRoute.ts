@@ -8,8 +8,8 @@ type Screens = ReactNavigation.RootParamList;
 type NotificationRoute = { [Name in RouteName]: { name: Name; params?: Screens[Name] } }[RouteName];
 
 /**
- * Where a tap on a notification leads, if anywhere. A `screen` that the sender names counts more than the type, but for
- * calls.
+ * Returns the screen that a tap on a notification opens. An explicit `screen` takes precedence over the type, except
+ * for calls.
  */
 export function getNotificationRoute(data: PushData): NotificationRoute | undefined {
   const params = safeParseParams(data.params);
@@ -38,14 +38,14 @@ function findScreen(data: PushData, params: PushData): NotificationRoute {
       return { name: "UnionApprovals", params: { focusApprovalId } };
     }
     default:
-      return { name: data.screen, params } as NotificationRoute; // as its sender wrote it
+      return { name: data.screen, params } as NotificationRoute; // as sent
   }
 }
 
 interface Told {
   data: PushData;
   params: PushData;
-  /** Of several values the first present one counts, even if it makes no sense. */
+  /** Reads the first value that is present, even if it isn't an id. */
   id: (name: string) => number;
 }
 
@@ -68,7 +68,7 @@ function openTrip({ id }: Told): NotificationRoute {
 const toWallet = (): NotificationRoute => ({ name: "Wallet" });
 const toFriends = (): NotificationRoute => ({ name: "InviteFriends" });
 
-/** Where a push leads that names no screen. */
+/** Screens for pushes without an explicit `screen`. */
 const ways = {
   video_circle_publish_result: () => ({ name: "VideoCirclesScreen" }),
   friend_request: () => ({ name: "FriendRequests" }),
@@ -97,7 +97,7 @@ const ways = {
   news: () => ({ name: "NewsHome" }),
 } satisfies Record<string, (push: Told) => NotificationRoute | undefined>;
 
-/** What a push can tell of without naming a screen. */
+/** Types of pushes that lead to a screen without naming it. */
 export type LeadingPushType = keyof typeof ways | "voip_call";
 
 function findByType(data: PushData, params: PushData): NotificationRoute | undefined {

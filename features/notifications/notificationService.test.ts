@@ -40,12 +40,12 @@ test.each<[string, PushPayload, Partial<Notice>]>([
     { notification: { title: "Ой" }, data: { type: "video_circle_publish_result" } },
     { title: "Ой", body: "Видео не опубликовано, попробуйте еще раз." },
   ],
-])("a push that says %s stands in the list with words", (_, push, notice) => {
+])("a push with %s is listed with a text", (_, push, notice) => {
   onMessageReceived(push);
   expect(list).toMatchObject([notice]);
 });
 
-test("a call rings and stands in the list; support hears of its ticket", () => {
+test("a call rings and is listed; the support screens are told about their ticket", () => {
   const tickets = jest.fn();
   subscribeSupportUpdates(tickets);
   onMessageReceived({ data: { type: "voip_call", senderId: "7" } });
@@ -55,7 +55,7 @@ test("a call rings and stands in the list; support hears of its ticket", () => {
   expect(list).toHaveLength(2);
 });
 
-test("the diary never quotes a message", () => {
+test("logs no texts of messages", () => {
   const data = { type: "new_message", senderId: "7", senderName: "Anna", params: '{"text":"secret"}' };
   onMessageReceived({ notification: { title: "Anna", body: "secret" }, data });
   const said = JSON.stringify(jest.mocked(log.info).mock.calls);
@@ -63,13 +63,13 @@ test("the diary never quotes a message", () => {
   expect(said).not.toMatch(/Anna|secret/);
 });
 
-describe("while nobody looks", () => {
+describe("in the background", () => {
   const name = "pending_notifications@17";
   const readTitles = async () =>
     JSON.parse((await asyncStore.getItem(name)) ?? "[]").map(({ title }: Notice) => title);
   beforeEach(() => asyncStore.removeItem(name));
 
-  test("pushes that come together are all kept, for the signed-in person", async () => {
+  test("stores pushes that arrive together, for the signed-in user", async () => {
     fastStoreSetString("user", '{"ID":17}');
     await asyncStore.setItem(name, "[{");
     const titles = ["a", "b", undefined];
@@ -77,7 +77,7 @@ describe("while nobody looks", () => {
     expect(await readTitles()).toEqual(["a", "b", "Уведомление"]);
   });
 
-  test("nobody's pushes are dropped, and a locked store is no crash", async () => {
+  test("drops pushes when signed out, and survives a locked storage", async () => {
     fastStoreSetString("user", "null");
     await handleBackgroundMessage({ notification: { title: "a" } });
     fastStoreSetString("user", '{"ID":17}');
@@ -87,7 +87,7 @@ describe("while nobody looks", () => {
   });
 });
 
-test("a tap leads to screens that are there, once they can open", () => {
+test("a tap opens only screens that exist, once navigation is ready", () => {
   handleNotificationAction({ screen: "Wallet", type: "new_message" });
   handleNotificationAction({ screen: "ScreenOfTomorrow" });
   handleNotificationAction(null);
@@ -96,7 +96,7 @@ test("a tap leads to screens that are there, once they can open", () => {
   expect(jest.mocked(open).mock.calls).toEqual([["Wallet", {}]]);
 });
 
-test("a tapped call goes to whoever shows calls, else to its screen", () => {
+test("passes a tapped call to the call handler, or opens its screen without one", () => {
   const call = { type: "voip_call", screen: "Wallet", senderId: "7", params: '{"senderId":1,"uuid":"x"}' };
   jest.mocked(navigationRef.isReady).mockReturnValue(false);
   handleNotificationAction(call, true);

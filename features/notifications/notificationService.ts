@@ -11,35 +11,35 @@ import { keepForLater } from "./pendingNotifications";
 import { logPushTelemetry, type PushData, type PushPayload, parseNumericId, safeParseParams } from "./push";
 import { registerDevice, registerNewToken, requestPermission } from "./pushRegistration";
 
-/** `isListed`: somebody tapped it in the app's own list, where it may be old. */
+/** `isListed`: tapped in the app's own list, where the call may be over. */
 type CallHandler = (data: PushData, isListed: boolean) => void;
 
 let addNotice: ((notice: Notice) => void) | undefined;
 let showIncomingCall: CallHandler | undefined;
 
-/** Through this pushes enter the list in the app. */
+/** Sets the callback that adds pushes to the app's list. */
 export function setNotificationAdder(adder: (notice: Notice) => void): void {
   addNotice = adder;
 }
 
-/** Takes every call that a push announces, whether it arrives or is tapped. None while nobody is signed in. */
+/** Sets the handler for calls in pushes, both received and tapped. Undefined while signed out. */
 export function setIncomingCallPushHandler(handler?: CallHandler): void {
   showIncomingCall = handler;
 }
 
 let kit: PushKit | undefined;
 
-/** The server may not have heard yet that somebody has left this device. Not every server says whom a push is for. */
+/** The server may not know yet about a sign-out on this device. Some servers don't name the recipient. */
 const isForWhoeverIsHere = ({ data: { recipientId } = {} }: PushPayload) =>
   !recipientId || Number(recipientId) === readStoredUserId();
 
-/** None on phones whose build has no push service: there the app does without, and says nothing. */
+/** Returns undefined in builds without a push service. The app then works without pushes. */
 function getKit(): PushKit | undefined {
   kit ??= openPushKit(isForWhoeverIsHere);
   return kit;
 }
 
-/** Called before anything is drawn: a push can start the app without its screens. */
+/** Called before the first render, as a push can start the app without its screens. */
 export function receivePushesInBackground(): void {
   try {
     const kit = getKit();
@@ -51,19 +51,19 @@ export function receivePushesInBackground(): void {
 }
 
 export const notificationService = {
-  /** Whether pushes may be shown. Asks the person if nobody has yet. */
+  /** Returns whether pushes may be shown. Asks the user the first time. */
   async requestUserPermission(): Promise<boolean> {
     const kit = getKit();
     return kit ? requestPermission(kit) : false;
   },
 
-  /** Also tells the server how to reach this device. */
+  /** Also registers the device on the server. */
   async getFcmToken(): Promise<string | null> {
     const kit = getKit();
     return kit ? registerDevice(kit) : null;
   },
 
-  /** While the app is in front. */
+  /** Called while the app is in the foreground. */
   onMessageReceived({ notification, data = {} }: PushPayload): void {
     log.info(`[NotificationService] Foreground message: ${describeForLog(data)}`);
     if (data.type === "voip_call") showIncomingCall?.(data, false);
@@ -83,7 +83,7 @@ export const notificationService = {
     }
   },
 
-  /** While it isn't, or isn't running at all. */
+  /** Called while the app is in the background or not running. */
   async handleBackgroundMessage(push: PushPayload): Promise<void> {
     logPushTelemetry("notification_background_received", {
       type: push.data?.type,
@@ -96,7 +96,7 @@ export const notificationService = {
     }
   },
 
-  /** Leads to what a tapped notification tells of. */
+  /** Opens the screen of a tapped notification. */
   handleNotificationAction(data?: PushData | null, isListed = false): void {
     if (!data) return;
     logPushTelemetry("notification_opened", { type: data.type, screen: data.screen });
@@ -106,13 +106,13 @@ export const notificationService = {
     }
     if (!navigationRef.isReady()) return;
     const route = getNotificationRoute(data);
-    // The sender may name a screen that this version doesn't have.
+    // The push may name a screen that this version doesn't have.
     if (route && navigationRef.getRootState()?.routeNames.includes(route.name)) {
       open(route.name as "Wallet", route.params as never);
     }
   },
 
-  /** Listens until the returned function is called. */
+  /** Returns an unsubscribe function. */
   setupListeners(): () => void {
     const kit = getKit();
     if (!kit) return () => {};
@@ -132,7 +132,7 @@ export const notificationService = {
   },
 };
 
-/** What the list shows where the sender wrote no words. */
+/** Default texts for pushes without any. */
 function getUsualWords({ type, status }: PushData): { title: string; body: string } {
   const { t } = getTranslation();
   if (type !== "video_circle_publish_result") return { title: t("notifications.untitled"), body: "" };
@@ -141,7 +141,7 @@ function getUsualWords({ type, status }: PushData): { title: string; body: strin
   return { title: t(`${key}.title`), body: t(`${key}.body`) };
 }
 
-/** Names and texts are nobody's business but the receiver's. */
+/** Leaves out names and texts, which are private. */
 function describeForLog(data: PushData): string {
   const isPlain = (name: string) => name === "type" || name === "screen" || name.endsWith("Id");
   return JSON.stringify(Object.fromEntries(Object.entries(data).filter(([name]) => isPlain(name))));

@@ -9,20 +9,20 @@ interface PendingNotification extends Notice {
   receivedAt: number;
 }
 
-/** Pushes that came while nobody looked, in the order in which they came. The next start moves them into the list. */
+/** Pushes that arrived in the background, oldest first. The next start moves them into the list. */
 export const pendingNotifications = personalValue<PendingNotification[]>("pending_notifications", {
   initial: [],
   read(stored) {
     const pushes = JSON.parse(stored);
-    if (!Array.isArray(pushes)) throw new Error("no list");
+    if (!Array.isArray(pushes)) throw new Error("expected a list");
     return pushes;
   },
 });
 
-/** The phone can start the app for this alone, without its screens and its session. */
+/** Stores a push. The system may have started the app just for this, without screens and session. */
 export async function keepForLater({ notification, data = {} }: PushPayload): Promise<void> {
   const userId = readStoredUserId();
-  if (!userId) return; // sent before the server heard of the sign-out
+  if (!userId) return; // sent before the server knew about the sign-out
   await textsReady();
   const pending: PendingNotification = {
     type: String(data.type || "general"),

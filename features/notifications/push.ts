@@ -4,10 +4,10 @@ import type { Push } from "platform/pushes.types";
 
 export type PushPayload = Push;
 
-/** What a push tells the app: its `type`, ids and names. Senders write the same thing as a number or as a text. */
+/** Data of a push: its `type`, ids and names. Senders write ids as numbers or as texts. */
 export type PushData = Readonly<Record<string, unknown>>;
 
-/** Some senders pack a push's `params` into a JSON text. */
+/** Parses a push's `params`, which some senders encode as JSON. */
 export function safeParseParams(params: unknown): PushData {
   const value = typeof params === "string" ? readJson(params) : params;
   return typeof value === "object" && value !== null && !Array.isArray(value) ? (value as PushData) : {};
@@ -21,7 +21,7 @@ function readJson(text: string): unknown {
   }
 }
 
-/** The first of the candidates that is an id. */
+/** Returns the first candidate that is an id. */
 export function parseNumericId(...candidates: unknown[]): number | undefined {
   return candidates.map(readLeadingNumber).find((id) => id > 0);
 }

@@ -20,7 +20,7 @@ beforeEach(() => {
   jest.spyOn(log, "failure").mockReturnValue();
 });
 
-test("the server learns the token, and the device keeps it even if that fails", async () => {
+test("registers the token, and stores it even if that fails", async () => {
   register.mockRejectedValueOnce(new Error("offline"));
   expect(await registerDevice(kit)).toBeNull();
   expect(await asyncStore.getItem("pushToken")).toBe("token");
@@ -39,7 +39,7 @@ test("the server learns the token, and the device keeps it even if that fails", 
   });
 });
 
-test("an iPhone waits a moment for Apple's token, and complains once when none comes", async () => {
+test("waits a moment for Apple's token on iOS, and warns once if there is none", async () => {
   jest.useFakeTimers();
   for (const _ of [1, 2]) {
     getAppleToken.mockClear().mockResolvedValue(null);
@@ -56,10 +56,10 @@ test("an iPhone waits a moment for Apple's token, and complains once when none c
 
 test.each([
   ["No valid aps-environment entitlement", 1, 0],
-  ["[messaging/unknown] Authorization failed", 0, 0], // the same trouble, told once
+  ["[messaging/unknown] Authorization failed", 0, 0], // the same cause, logged once
   ["[messaging/unregistered] Call registerDeviceForRemoteMessages first", 0, 0],
   ["[messaging/unknown] Something else", 0, 1],
-])("a build without the right to pushes is no failure: %s", async (message, warnings, failures) => {
+])("missing entitlement for pushes isn't logged as a failure: %s", async (message, warnings, failures) => {
   getToken.mockRejectedValueOnce(new Error(message));
   expect(await registerDevice(kit)).toBeNull();
   expect(warn).toHaveBeenCalledTimes(warnings);

@@ -7,7 +7,7 @@ import type { PushKit } from "platform/pushes.types";
 import { Platform } from "react-native";
 import { logPushTelemetry } from "./push";
 
-/** Whether pushes may be shown. Asks the person if nobody has yet. */
+/** Returns whether pushes may be shown. Asks the user the first time. */
 export function requestPermission(kit: PushKit): Promise<boolean> {
   return serializeAndroidPermissionRequest(async () => {
     const result = await askForNotifications();
@@ -24,7 +24,7 @@ export function requestPermission(kit: PushKit): Promise<boolean> {
   });
 }
 
-/** Gets this device's push token and tells the server. None where the device can't receive pushes. */
+/** Registers this device's push token on the server. Returns null if it can't receive pushes. */
 export async function registerDevice(kit: PushKit): Promise<string | null> {
   try {
     if (Platform.OS === "ios" && !(await waitForAppleToken(kit))) {
@@ -40,7 +40,7 @@ export async function registerDevice(kit: PushKit): Promise<string | null> {
   }
 }
 
-/** The token can change at any time. */
+/** Called when the system replaces the token, which can happen at any time. */
 export async function registerNewToken(token: string): Promise<void> {
   if (!token) return;
   logPushTelemetry("token_refreshed", { platform: Platform.OS });
@@ -52,7 +52,7 @@ export async function registerNewToken(token: string): Promise<void> {
   }
 }
 
-/** The session takes it from the store for every later sign-in, and at the sign-out. */
+/** Stored, as the session sends it at every later sign-in and at the sign-out. */
 async function keepToken(token: string): Promise<void> {
   await asyncStore.setItem("pushToken", token);
   await tellServer(token);
@@ -60,7 +60,7 @@ async function keepToken(token: string): Promise<void> {
   logPushTelemetry("token_registered", { platform: Platform.OS, hasDeviceId, appVersion });
 }
 
-/** Apple answers a moment after the start. */
+/** Apple's token arrives a moment after the start. */
 async function waitForAppleToken(kit: PushKit): Promise<boolean> {
   let token = await kit.getAppleToken();
   for (let tries = 1; tries < 4 && !token; tries++) {
@@ -77,14 +77,14 @@ const noEntitlement =
   "[NotificationService] FCM token unavailable: missing aps-environment entitlement in current iOS signing profile.";
 const warned = new Set<string>();
 
-/** What is wrong with a build stays wrong: one warning is enough. */
+/** Logs each warning once, as the build's configuration doesn't change. */
 function skip(reason: string, warning?: string): void {
   if (warning && !warned.has(warning)) log.warn(warning);
   if (warning) warned.add(warning);
   logPushTelemetry("token_register_skipped", { reason });
 }
 
-/** An iPhone build without the right to receive pushes, or a simulator, is no failure. */
+/** On iOS, a simulator or a build without the entitlement for pushes isn't a failure. */
 function explainFailure(error: unknown): void {
   const words =
     Platform.OS === "ios" ? String(error instanceof Error ? error.message : error).toLowerCase() : "";

@@ -15,7 +15,7 @@ interface Props {
   referrals: ReferralEntry[];
 }
 
-/** Who came with the person's invitation, and what that brought. */
+/** People who joined with the user's invitation, and the earnings. */
 export function Friends({ stats, referrals }: Props) {
   const { t } = useTranslation();
   return (

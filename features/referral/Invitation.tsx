@@ -19,7 +19,7 @@ import { StyleSheet, View } from "react-native";
 import { InviteCard } from "./InviteCard";
 import type { ReferralInvite } from "./referralService";
 
-/** The person's code, as a text, a code to scan, a link to send and a card for their stories. */
+/** The user's invitation: code, QR code, link and a card for stories. */
 export function Invitation({ invite }: { invite?: ReferralInvite }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
@@ -51,7 +51,7 @@ export function Invitation({ invite }: { invite?: ReferralInvite }) {
       <Card style={styles.middle}>
         <Text kind="heading">{t("referralScreen.qrTitle")}</Text>
         {invite ? (
-          // Dark on white: not every camera reads it the other way round.
+          // Dark on white, as not every camera reads inverted codes.
           <View style={styles.plate}>
             <QrCode value={invite.webLink} size={180} label={t("referralScreen.qrTitle")} />
           </View>

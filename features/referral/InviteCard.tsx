@@ -16,7 +16,7 @@ interface Props {
   webLink: string;
 }
 
-/** A picture for people's stories. It stands beside the screen, where only the camera of `captureView` sees it. */
+/** Picture for stories. Rendered outside the visible area, for `captureView`. */
 export function InviteCard({ ref, webLink }: Props) {
   const { t } = useTranslation();
   const { user } = useUser();

@@ -18,7 +18,7 @@ import { Invitation } from "./Invitation";
 import { ReferralRulesModal } from "./ReferralRulesModal";
 import { type ReferralOverview, referralOverviewQuery } from "./referralService";
 
-/** Where people invite their friends, and see who came. */
+/** Invites friends, and lists those who have joined. */
 export default function InviteFriendsScreen() {
   const { t } = useTranslation();
   const overview = useRead(referralOverviewQuery(useUserId()));

@@ -11,7 +11,7 @@ import Users from "lucide-react-native/icons/users";
 import Zap from "lucide-react-native/icons/zap";
 import { StyleSheet, View } from "react-native";
 
-/** What the friend and the one who invites them get, and what isn't allowed. Mount it only while it is open. */
+/** Rewards for both sides of an invitation, and what isn't allowed. Mount it only while it is open. */
 export function ReferralRulesModal({ onClose }: { onClose: () => void }) {
   const { t } = useTranslation();
   const { colors } = useTheme();

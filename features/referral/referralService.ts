@@ -11,7 +11,7 @@ export interface ReferralOverview {
 export type ReferralInvite = ReturnType<typeof readInvite>;
 const readInvite = shape({
   inviteCode: text,
-  /** Leads to the sign-up, with the code filled in. */
+  /** Opens the sign-up with the code filled in. */
   webLink: text,
 });
 
@@ -27,9 +27,9 @@ export type ReferralEntry = ReturnType<typeof readReferral>;
 const readReferral = shape({
   id: text,
   name: text,
-  /** A date in words, as the server writes it. */
+  /** A formatted date from the server. */
   joinedAt: text,
-  /** "active" once the friend has done something here. */
+  /** "active" once the friend has been active in the app. */
   status: text,
 });
 
@@ -44,11 +44,11 @@ const referralService = {
   },
 };
 
-/** The code is the person's own, so it is kept under their id. */
+/** Includes the user's own code, so the key contains the user's id. */
 export const referralOverviewQuery = (userId: number | undefined) =>
   queryOptions({
     queryKey: [userId, "referral-overview"],
     queryFn: () => referralService.getOverview(50),
     enabled: userId !== undefined,
-    staleTime: 0, // friends join meanwhile
+    staleTime: 0, // friends can join at any time
   });

@@ -9,15 +9,15 @@ const readBasics = shape({
   ID: id,
   name: text,
   description: text,
-  /** A preset's name or the path of a picture; empty when it has none of its own. */
+  /** Name of a preset or path of a picture. Empty if the room has none. */
   imageUrl: text,
-  /** Everybody can find it and come in. */
+  /** Anyone can find the room and join it. */
   isPublic: flag,
-  /** Of the one who asks; none for those who don't belong to it. */
+  /** Role of the signed-in user. Undefined for non-members. */
   myRole: readRole,
 });
 
-/** A room as the list shows it. */
+/** A room in the list of rooms. */
 export type ListedRoom = ReturnType<typeof readListedRoom>;
 export function readListedRoom(room: Json) {
   const { membersCount, members_count, members } = room;
@@ -26,32 +26,32 @@ export function readListedRoom(room: Json) {
     ...readBasics(room),
     CreatedAt: text(room.CreatedAt),
     membersCount: number(membersCount) || number(members_count) || listed,
-    /** Without an invitation, and hasn't yet. */
+    /** Whether the user can join without an invitation, and hasn't yet. */
     canJoin: Boolean(room.canJoin && !room.isMember), // some servers say 1
     isMember: flag(room.isMember),
   };
 }
 
-/** A room that is open. */
+/** Details of an open room. */
 export type Room = ReturnType<typeof readRoom>;
 export const readRoom = shape({
   ...readBasics.fields,
-  /** The assistant answers here by itself. */
+  /** Whether the assistant answers here on its own. */
   aiEnabled: flag,
-  /** Where and when people meet to read. */
+  /** Where and when the members meet to read. */
   location: text,
   startTime: (value) => (Number.isNaN(Date.parse(text(value))) ? null : text(value)),
-  /** The book that is read together; empty where none is. */
+  /** The book that is read together, or "". */
   bookCode: text,
-  /** Where everybody reads: numbers as in the book, not places in a list. */
+  /** Shared reading position: numbers as in the book, not indexes. */
   currentChapter: (value) => id(value) || 1,
   currentVerse: (value) => id(value) || 1,
-  /** In which it is read. */
+  /** Language of the book. */
   language: (value) => text(value) || "ru",
   showPurport: flag,
-  /** Set where the members of a journey talk. */
+  /** Set for the chat of a journey's members. */
   yatraId: optional(id),
-  /** Where its people meet in the web; empty where they meet here. */
+  /** Link to a meeting elsewhere on the web. Empty if the room has its own calls. */
   meetingLink: text,
 });
 

@@ -15,7 +15,7 @@ import {
   readRoom,
 } from "./Room";
 
-/** Other parts of the app know some rooms by the text of their number. */
+/** Routes and links of other features pass the id as text. */
 export type RoomId = number | string;
 
 export interface NewRoom {
@@ -24,22 +24,22 @@ export interface NewRoom {
   isPublic: boolean;
   ownerId?: number;
   location: string;
-  /** Empty for none. */
+  /** Empty if there is none. */
   startTime: string;
   bookCode: string;
 }
 
-/** Where everybody reads. */
+/** The shared reading position. */
 export type RoomPosition = Pick<Room, "currentChapter" | "currentVerse">;
 
-/** What has changed; the rest stays as it is. */
+/** Only the changed fields. */
 export type RoomSettingsUpdate = Partial<
   RoomPosition &
     Pick<Room, "name" | "description" | "location" | "startTime" | "bookCode" | "language" | "showPurport"> &
     Pick<Room, "isPublic" | "aiEnabled" | "imageUrl">
 >;
 
-/** The server's rooms. Failures are passed on: only the screens know what to say. */
+/** Requests for rooms. Errors are passed on: only the screens know what to say. */
 export const roomService = {
   async getRooms(): Promise<ListedRoom[]> {
     return list(await getJson("/rooms"), readListedRoom);
@@ -49,18 +49,18 @@ export const roomService = {
     return readRoom(await getJson(`/rooms/${roomId}`));
   },
 
-  /** Gives the new room's id. */
+  /** Returns the new room's id. */
   async createRoom(room: NewRoom): Promise<number> {
     const data = await submit("/rooms", room, "ask");
     return id(data.ID) || id(data.id);
   },
 
-  /** Every member may move the reading on. */
+  /** Every member may turn the page. */
   async turnPage(roomId: RoomId, to: RoomPosition): Promise<void> {
     await apiClient.put(`/rooms/${roomId}`, to);
   },
 
-  /** The picture is the owner's. */
+  /** Only the owner may change the picture. */
   async updateRoom(roomId: RoomId, change: Pick<Room, "imageUrl">): Promise<void> {
     await apiClient.put(`/rooms/${roomId}`, change);
   },
@@ -69,17 +69,17 @@ export const roomService = {
     await apiClient.put(`/rooms/${roomId}/settings`, change);
   },
 
-  /** Gives where the server keeps the picture, if it tells. */
+  /** Returns the path of the picture, or "" if the server doesn't send it. */
   async uploadImage(roomId: RoomId, photo: FilePart): Promise<string> {
     return text((await upload(`/rooms/${roomId}/image`, photo, { part: "image" })).imageUrl);
   },
 
-  /** What was said of late, in a few lines. */
+  /** Returns a short summary of recent messages. */
   async getSummary(roomId: RoomId): Promise<string> {
     return text((await getJson(`/rooms/${roomId}/summary`)).summary);
   },
 
-  /** Servers can ask for money (402). */
+  /** Some servers charge for messages, and respond with 402 if the wallet is too empty. */
   async sendMessage(roomId: RoomId, senderId: number, content: string): Promise<ChatMessage> {
     const body = { senderId, roomId, content, type: "text" };
     const data = await submit("/messages", body, "no retry");
@@ -90,7 +90,7 @@ export const roomService = {
     await submit(`/rooms/${roomId}/join`, {}, "no retry");
   },
 
-  /** Lets in whoever opens it. Empty where the server gives none. */
+  /** Returns a link that lets anyone join, or "" if the server sends none. */
   async createInviteLink(roomId: RoomId): Promise<string> {
     const data = await submit(`/rooms/${roomId}/invite-link`, {}, "no retry");
     const token = text(data.inviteToken).trim();

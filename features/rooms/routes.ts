@@ -10,15 +10,15 @@ export type RoomsRoutes = {
 export interface RoomChatParams {
   roomId: RoomId;
   roomName?: string;
-  /** The members of a journey talk here: nobody is invited. */
+  /** The chat of a journey's members, to which nobody can be invited. */
   isYatraChat?: boolean;
-  /** Came to listen: without voice and video this time. */
+  /** Joined as a listener, without voice and video. */
   listenerMode?: boolean;
-  /** Whether people may be asked to support the rooms. Yes, unless false. */
+  /** Whether the prompt for donations may appear. Default: true. */
   showSupportPrompt?: boolean;
-  /** Opens the video call as soon as there is one. */
+  /** Joins the video call as soon as it is available. */
   autoStartCall?: boolean;
-  /** The channel, and its live, that this room carries. */
+  /** The channel whose live takes place in this room, and the live. */
   liveChannelId?: number;
   liveId?: number;
 }

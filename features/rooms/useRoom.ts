@@ -8,14 +8,15 @@ import { turnKey } from "./reading/useReading";
 import { roomQuery } from "./roomQueries";
 import type { RoomId } from "./roomService";
 
-/** The room as it is now. The others turn its pages too, and its owner changes it. */
+/** A room, kept up to date while other members turn its pages and its owner changes it. */
 export function useRoom(roomId: RoomId) {
   const cache = useQueryClient();
   const { addListener, addOpenListener } = useWebSocket();
   const room = useRead(roomQuery(useUserId(), roomId));
   const { refetch } = room;
   const refresh = async () => {
-    // Until the server knows of the pages turned here, its answer would turn them back. It is asked after that.
+    // Until the server has saved the pages turned here, its response would turn them back. `useReading` reloads after
+    // that.
     if (cache.isMutating({ mutationKey: turnKey(roomId) }) > 0) return { isSuccess: true };
     return refetch();
   };

@@ -4,7 +4,7 @@ import { useTheme } from "core/ui/useTheme";
 import Sparkles from "lucide-react-native/icons/sparkles";
 import { StyleSheet, View } from "react-native";
 
-/** Says what these settings are. It does nothing, and doesn't look as if it did. */
+/** Headline of the settings. Not styled as a button, as it isn't one. */
 export function Hero() {
   const { t } = useTranslation();
   const { colors } = useTheme();

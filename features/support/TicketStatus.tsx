@@ -3,7 +3,7 @@ import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet } from "react-native";
 
-/** Whatever isn't resolved is open. */
+/** Every status other than "resolved" is shown as open. */
 export function TicketStatus({ status }: { status: string }) {
   const { t } = useTranslation();
   const { dark, inks } = useTheme();

@@ -5,7 +5,7 @@ import { Platform } from "react-native";
 
 const stored = new WeakMap<PickedFile, SupportAttachment>();
 
-/** Sends a photo ahead of the words that go with it. Another try sends it no second time, and so is the same request. */
+/** Uploads a photo before its message. A retry reuses the upload, so its request is identical to the first one. */
 export async function attach(photo?: PickedFile) {
   if (!photo) return { attachmentUrl: "", attachmentMimeType: "" };
   const { url, contentType } = stored.get(photo) ?? (await supportService.uploadAttachment(photo));
@@ -13,7 +13,7 @@ export async function attach(photo?: PickedFile) {
   return { attachmentUrl: url, attachmentMimeType: contentType || photo.type || "image/jpeg" };
 }
 
-/** From which device people write: the desk answers better when it knows. */
+/** Device data sent with each message, to help the support. */
 export const device = {
   devicePlatform: Platform.OS,
   deviceOs: Platform.OS,

@@ -6,7 +6,7 @@ const names: Partial<Record<string, TextKey>> = {
   support: "support.from.support",
 };
 
-/** Where a ticket or a message came from, in words if there are any for it. */
+/** Returns the translated origin of a ticket or message, or the origin itself. */
 export function nameOrigin(origin: string, t: Translate): string {
   const name = names[origin.toLowerCase()];
   return name ? t(name) : origin;

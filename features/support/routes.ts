@@ -9,7 +9,7 @@ export type SupportRoutes = {
 };
 
 export const supportRoutes: RouteList<SupportRoutes> = {
-  // Whoever can't sign in needs help most.
+  // Open to guests, as users who can't sign in need the support most.
   SupportHome: { screen: () => import("./home/SupportHomeScreen"), openTo: "everybody" },
   SupportTicketForm: {
     screen: () => import("./ticket/SupportTicketFormScreen"),

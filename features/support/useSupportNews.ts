@@ -2,7 +2,10 @@ import { useIsSeen } from "core/navigation/useIsSeen";
 import { subscribeSupportUpdates } from "core/support/supportUpdates";
 import { useEffect } from "react";
 
-/** Reads again when the desk has news: in one ticket, or in any. What comes while the screen is covered waits. */
+/**
+ * Reloads when the support has replied to a ticket, or to any without `ticketId`. Does nothing while the screen is
+ * covered.
+ */
 export function useSupportNews(refetch: () => Promise<unknown>, ticketId?: number): void {
   const isSeen = useIsSeen();
   useEffect(() => {

@@ -7,11 +7,11 @@ import { useFreshWallet } from "./WalletProvider";
 
 interface Props {
   price?: number;
-  /** While it runs, and after a lost answer, the balance may have paid already. */
+  /** While it runs, and after a lost response, the price may already be deducted. */
   payment: { isRunning: boolean; error: unknown };
 }
 
-/** Stands below the choice to pay in QMX: what the wallet holds, and what it lacks. */
+/** Shown below the option to pay with QMX: the balance, and the missing amount. */
 export function BalanceNote({ price = 0, payment }: Props) {
   const { t } = useTranslation();
   const { amount } = useFormat();

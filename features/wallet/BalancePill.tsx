@@ -13,13 +13,13 @@ import { useWallet } from "./WalletProvider";
 
 interface Props {
   size?: "small" | "medium";
-  /** Marks with a dot that QMX wait for their activation. */
+  /** Shows a dot if there are QMX that aren't active yet. */
   showPending?: boolean;
-  /** For pictures and coloured grounds. */
+  /** For pictures and coloured backgrounds. */
   lightMode?: boolean;
 }
 
-/** The balance in the header of a screen. Opens the wallet. */
+/** Balance in the header of a screen. Opens the wallet. */
 export function BalancePill({ size = "medium", showPending = false, lightMode = false }: Props) {
   const { t, language } = useTranslation();
   const { number, amount } = useFormat();
@@ -81,7 +81,7 @@ function useLook(lightMode: boolean) {
     return { ink: "#FFFFFF", bonus: "rgba(255,255,255,0.85)", ground, border };
   }
   const [ground, border] = ["rgba(255,176,46,0.12)", "rgba(255,176,46,0.25)"];
-  // Bright gold can't be read on a light ground.
+  // Bright gold is unreadable on a light background.
   return dark
     ? { ink: "#FFB02E", bonus: "#10B981", ground, border }
     : { ink: inks.warning, bonus: inks.success, ground, border };

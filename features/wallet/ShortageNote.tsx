@@ -5,7 +5,7 @@ import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { StyleSheet } from "react-native";
 
-/** Stands beside a price that the wallet doesn't cover: how many QMX are missing. A press tells how more come. */
+/** Shows how many QMX are missing for a price. A press explains how to get more. */
 export function ShortageNote({ missing }: { missing: number }) {
   const { t } = useTranslation();
   const { amount } = useFormat();

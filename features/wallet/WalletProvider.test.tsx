@@ -12,7 +12,7 @@ import { walletService } from "./walletService";
 
 jest.mock("core/session/UserProvider");
 
-// The cache tells of its changes within the step that made them.
+// Notifies observers of the cache within the step that changed it.
 notifyManager.setScheduler(queueMicrotask);
 
 const getBalance = jest.spyOn(walletService, "getWalletBalance");
@@ -37,7 +37,7 @@ beforeEach(async () => {
 });
 afterEach(() => queryClient.clear());
 
-test("a balance that arrives late stays with its person", async () => {
+test("keeps a late response with its own user", async () => {
   let answer = (_: ReturnType<typeof has>) => {};
   getBalance.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
   getBalance.mockResolvedValue(has(5));
@@ -55,14 +55,14 @@ test("a balance that arrives late stays with its person", async () => {
   expect(result.current).toMatchObject({ wallet: undefined, totalBalance: undefined });
 });
 
-test("before the first answer the last known balance stands, or a dash", async () => {
+test("shows the last known balance until the first response, or a dash", async () => {
   jest.spyOn(console, "warn").mockReturnValue();
   getBalance.mockResolvedValueOnce(has(1500));
   signIn({ ID: 5 });
   const earlier = await renderHook(useWallet, { wrapper });
   await waitFor(() => expect(earlier.result.current.totalBalance).toBe(1500));
   await earlier.unmount();
-  queryClient.clear(); // as after a new start
+  queryClient.clear(); // as after a restart
 
   getBalance.mockRejectedValue(new ApiFailure({ status: 403, request: { method: "GET", path: "/wallet" } }));
   const { result, rerender } = await renderHook(useWallet, { wrapper });
@@ -72,7 +72,7 @@ test("before the first answer the last known balance stands, or a dash", async (
   await waitFor(() => expect(result.current).toMatchObject({ loading: false, formattedTotalBalance: "—" }));
 });
 
-test("every new record of the person reads the balance again, and a failure leaves the last one", async () => {
+test("reloads the balance with every new user record, and keeps the last one after a failure", async () => {
   jest.spyOn(console, "warn").mockReturnValue();
   getBalance.mockResolvedValue(has(1500, 250.5));
   signIn({ ID: 3 });
@@ -95,7 +95,7 @@ test("every new record of the person reads the balance again, and a failure leav
   });
 });
 
-test("what another device has paid is seen when the app comes back", async () => {
+test("shows a payment from another device when the app returns to the foreground", async () => {
   getBalance.mockResolvedValueOnce(has(100)).mockResolvedValue(has(40));
   signIn({ ID: 7 });
   const { result } = await renderHook(useWallet, { wrapper });
@@ -105,7 +105,7 @@ test("what another device has paid is seen when the app comes back", async () =>
   await waitFor(() => expect(result.current.totalBalance).toBe(40));
 });
 
-test("only the developer's session without a server has no wallet, whatever the person's number", async () => {
+test("only the developer's offline session has no wallet, whatever the user's id", async () => {
   getBalance.mockResolvedValue(has(7));
   signIn({ ID: 999_999 });
   const { result, unmount } = await renderHook(useWallet, { wrapper });
@@ -121,7 +121,7 @@ test("only the developer's session without a server has no wallet, whatever the 
   expect(offline.result.current.wallet).toBeUndefined();
 });
 
-test("a history that knows of a gift has the balance read again, and once only if they never agree", async () => {
+test("reloads the balance when the history has a newer transaction, but only once if they never agree", async () => {
   const gift = { id: "1", type: "bonus", amount: 100, bonusAmount: 100, description: "", createdAt: "" };
   const transactions = [{ ...gift, balanceAfter: 107 }];
   let answer = (_: typeof transactions) => {};

@@ -11,14 +11,14 @@ import { formatBalance } from "./currency";
 import { type WalletBalance, walletService } from "./walletService";
 
 export interface Wallet {
-  /** The last one that this device has heard of, and none before; none for the developer's session without a server. */
+  /** The last known balance on this device. Undefined before the first one, and for the developer's offline session. */
   wallet?: WalletBalance;
   loading: boolean;
-  /** Why the last reading failed. The balance before it stays. */
+  /** Error of the last request. The previous balance stays. */
   error?: string;
-  /** For screens that move QMX. Never fails. */
+  /** For screens that move QMX. Never throws. */
   refreshWallet: () => Promise<void>;
-  /** Not known before there is a wallet: that is no zero, which would read like lost money. `useFormat` writes a dash. */
+  /** Undefined until a balance is known, as 0 would look like lost money. `useFormat` shows it as a dash. */
   regularBalance?: number;
   bonusBalance?: number;
   totalBalance?: number;
@@ -32,7 +32,10 @@ const lastBalance = personalValue<WalletBalance | undefined>("wallet_balance", {
 
 export const WalletContext = createContext<Wallet | null>(null);
 
-/** Keeps the balance of the signed-in person, whose history stands in the cache below it: `[userId, "wallet", ...]`. */
+/**
+ * Provides the signed-in user's balance. The history is cached under keys that start the same: `[userId, "wallet",
+ * ...]`.
+ */
 export function WalletProvider({ children }: PropsWithChildren) {
   const { user } = useUser();
   const userId = user?.ID;
@@ -40,12 +43,12 @@ export function WalletProvider({ children }: PropsWithChildren) {
   const { data, error, isFetching } = useRead({
     queryKey: [userId, "wallet"],
     queryFn: userId === undefined ? skipToken : () => readBalance(userId),
-    // Meanwhile another device may have paid with it.
+    // Another device may have made a payment meanwhile.
     refetchOnWindowFocus: "always",
   });
   const [last] = useStoredValue(lastBalance(userId ?? 0));
 
-  // A new record of the same person can come with another balance.
+  // An updated user record can mean a new balance.
   useEffect(() => {
     if (!user) return;
     const balance = { queryKey: [user.ID, "wallet"], exact: true };
@@ -73,7 +76,10 @@ export function useWallet(): Wallet {
   return wallet;
 }
 
-/** For screens on which people see what they can spend: others pay, thank and give back at any time. */
+/**
+ * For screens that show what the user can spend. Reloads the balance whenever the screen is seen, as it can change at
+ * any time.
+ */
 export function useFreshWallet(): Wallet {
   const wallet = useWallet();
   const isSeen = useIsSeen();

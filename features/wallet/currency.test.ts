@@ -1,6 +1,6 @@
 import { formatBalance, formatBalanceWithSymbol, formatCompactQmx } from "./currency";
 
-/** What groups Russian digits is no usual blank. */
+/** Replaces the non-breaking spaces that group Russian digits. */
 const plain = (text: string) => text.replace(/\s/g, " ");
 
 test.each([
@@ -11,7 +11,7 @@ test.each([
   [1000, "de", "1,000 QMX"],
   [0.1234, "en", "0.123 QMX"],
   [0.1 + 0.2, "en", "0.3 QMX"],
-])("%d in %j is written as %s", (amount, language, text) => {
+])("formats %d in %j as %s", (amount, language, text) => {
   expect(plain(formatBalance(amount, language))).toBe(text);
   expect(plain(formatBalanceWithSymbol(amount, language))).toBe(text.replace("QMX", "₿"));
 });
@@ -22,11 +22,11 @@ test.each([
   [999, "999"],
   [1000, "1K"],
   [1250, "1,3K"],
-  [9950, "9,9K"], // held a little below the half
+  [9950, "9,9K"], // stored slightly below the half
   [9999, "10K"],
   [999_999, "1000K"],
   [1_000_000, "1M"],
   [-2500, "-2,5K"],
-])("%d is shortened to %s", (amount, text) => {
+])("shortens %d to %s", (amount, text) => {
   expect(formatCompactQmx(amount, "ru")).toBe(text);
 });

@@ -4,7 +4,7 @@ import type { Language } from "core/language/languages";
 export const CURRENCY_CODE = "QMX";
 export const CURRENCY_SYMBOL = "₿";
 
-/** Amounts are written the Russian way where nobody names a language, and the English way in one that we don't speak. */
+/** Returns the language for amounts: Russian if none is given, English for unsupported ones. */
 export function normalizeWalletLanguage(language = "ru"): Language {
   const code = language.trim().toLowerCase();
   if (code.startsWith("ru")) return "ru";
@@ -21,7 +21,7 @@ export function formatBalanceWithSymbol(amount: number, language?: string): stri
   return `${getFormat(normalizeWalletLanguage(language)).number(amount)} ${CURRENCY_SYMBOL}`;
 }
 
-/** Fits a balance into a small place: 1250 becomes "1.3K", in Russian "1,3K". */
+/** Shortens a balance: 1250 becomes "1.3K", in Russian "1,3K". */
 export function formatCompactQmx(amount?: number, language?: string): string {
   const size = Math.abs(amount ?? 0);
   if (amount === undefined || size < 1_000)

@@ -13,7 +13,7 @@ test.each([
   ["hold", 40, "⎔\u00A040 QMX"],
   ["refund", 40, "+40 QMX"],
   ["of a later version", 40, "-40 QMX"],
-])("a %s of %d reads %s", (type, amount, text) => {
+])("formats a %s of %d as %s", (type, amount, text) => {
   expect(formatTransactionAmount(type, amount, "en")).toBe(text);
 });
 
@@ -22,7 +22,7 @@ test.each([
   [100, undefined, 100, 0],
   [100, -5, 100, 0],
   [20, 50, 0, 50],
-])("%d with a bonus of %s has the parts %d and %d", (amount, bonus, regularPart, bonusPart) => {
+])("splits %d with a bonus of %s into %d and %d", (amount, bonus, regularPart, bonusPart) => {
   expect(getTransactionAmountParts(amount, bonus)).toEqual({ regularPart, bonusPart });
 });
 
@@ -32,7 +32,7 @@ test("a transaction counts as bonus by its type or by its bonus part", () => {
   expect([isBonus("debit", 10), isBonus("bonus", 0), isBonus("debit", 0)]).toEqual([true, true, false]);
 });
 
-test("only the types that the app knows have a name", async () => {
+test("only known types have a name", async () => {
   await textsReady();
   await changeLanguage("hi");
   expect(getTransactionTypeLabel("refund", "hi-IN")).toBe("रिफंड");

@@ -15,20 +15,20 @@ export const TRANSACTION_TYPE_COLORS: Partial<Record<string, string>> = {
   admin_seize: "#FF5722",
 };
 
-/** What is set aside is neither gained nor spent, and has a sign of its own. */
+/** A reserved amount is neither income nor expense, so it has its own sign. */
 export function getTransactionSign(type: string): "+" | "-" | "⎔" {
   if (["credit", "bonus", "refund", "admin_charge"].includes(type)) return "+";
   return type === "hold" ? "⎔" : "-";
 }
 
-/** None for a type that this version of the app doesn't know. */
+/** Returns undefined for types that this version doesn't know. */
 export function getTransactionTypeLabel(type: string, language?: string): string | undefined {
   return getTranslation(normalizeWalletLanguage(language)).find(`wallet.types.${type}`);
 }
 
 export function formatTransactionAmount(type: string, amount: number, language?: string): string {
   const sign = getTransactionSign(type);
-  // Beside a figure it would read as another one.
+  // Directly before a digit it would look like another one.
   return (sign === "⎔" ? keepWhole("⎔ ") : sign) + formatBalance(amount, language);
 }
 

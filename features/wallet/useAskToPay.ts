@@ -2,7 +2,7 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { dialog } from "core/ui/dialog";
 
-/** The question before somebody's QMX are taken: for what, and how many. */
+/** Returns a function that asks for confirmation of a payment, with its purpose and price. */
 export function useAskToPay() {
   const { t } = useTranslation();
   const format = useFormat();

@@ -10,7 +10,7 @@ interface WalletActivity {
   stats: WalletStats;
 }
 
-/** The latest transactions and the sums over all of them. */
+/** Latest transactions, and the totals. */
 export function useWalletActivity() {
   const userId = useUserId();
   const { loading, totalBalance, refreshWallet } = useWallet();
@@ -20,7 +20,7 @@ export function useWalletActivity() {
     staleTime: 0,
   });
 
-  // Gifts come at any time: the history may know of one that the balance was read before.
+  // QMX can arrive at any time: the history may have a newer transaction than the balance.
   const latest = activity.data?.transactions[0];
   const compare = useEffectEvent(() => {
     if (!latest || loading) return;
@@ -29,12 +29,12 @@ export function useWalletActivity() {
   });
   const latestId = latest?.id;
   useEffect(() => {
-    if (latestId) compare(); // once for each, as a server may count in another way
+    if (latestId) compare(); // once per transaction, as some servers calculate differently
   }, [latestId]);
   return activity;
 }
 
-/** Both or neither, so that they always agree. */
+/** Loads both or fails, so that they always agree. */
 async function readActivity(): Promise<WalletActivity> {
   const [transactions, stats] = await Promise.all([
     walletService.getTransactions({ limit: 50 }),

@@ -5,12 +5,12 @@ import { getTranslation } from "core/language/useTranslation";
 import { paymentQuestion } from "core/submit/questions";
 import { submit } from "core/submit/submit";
 
-/** All in QMX. What can be spent is `balance` and `bonusBalance`; the other amounts stand beside them. */
+/** Amounts in QMX. Only `balance` and `bonusBalance` can be spent, and don't include the others. */
 export type WalletBalance = ReturnType<typeof readBalance>;
 const readBalance = shape({
   balance: number,
   bonusBalance: number,
-  /** Set aside for bookings and other operations that are not finished. */
+  /** Reserved for bookings and other pending operations. */
   frozenBalance: number,
   frozenBonusBalance: number,
   /** Granted, but not active yet. */
@@ -50,7 +50,7 @@ export const walletService = {
     return readStats(await getJson("/wallet/stats"));
   },
 
-  /** Fails with a text for the user. */
+  /** Errors have a message for the user. */
   async transferQumari(transfer: object): Promise<Json> {
     try {
       return await submit("/wallet/transfer", transfer, { question: paymentQuestion });

@@ -33,7 +33,7 @@ story("usual: a post reaches those who follow the channel", async () => {
   expect(clara.heard.join()).toContain("hello");
 });
 
-story("askedAndBlocked: he has asked to come along, and is blocked; the trip moves", async () => {
+story("askedAndBlocked: he has asked to join her trip, and is blocked; the trip's dates change", async () => {
   const { anna, boris, page } = await openTrip();
   await block(anna, boris);
   const before = boris.heard;
@@ -80,7 +80,7 @@ story("leftEditor: an editor plans a farewell, and deletes the account", async (
   await boris.post(`${await write(boris, "I, Boris, say goodbye")}/schedule`, { scheduledAt: inHours(3) });
   await boris.remove("/account");
   await advance(4 * hour);
-  expect(clara.heard.join()).not.toContain("goodbye"); // it would come as a letter from Anna
+  expect(clara.heard.join()).not.toContain("goodbye"); // it would arrive as a message from Anna
 });
 
 story("blockedEditor: Clara has blocked an editor of a channel that she follows", async () => {
@@ -91,15 +91,15 @@ story("blockedEditor: Clara has blocked an editor of a channel that she follows"
   expect(clara.heard.join()).not.toContain("where you live");
 });
 
-story("farewell: Boris has asked to come along; Anna deletes her account", async () => {
+story("farewell: Boris has asked to join Anna's trip; she deletes her account", async () => {
   const { anna, boris, page } = await openTrip();
   await anna.remove("/account");
   await advance(1000);
   expect(boris.heard).toHaveLength(1);
-  expect((await boris.get(page)).status).toBe(200); // the notice leads there
+  expect((await boris.get(page)).status).toBe(200); // the notification leads there
 });
 
-story("askAgain: a friendship ends, and is asked for anew two days later", async () => {
+story("askAgain: a friendship ends, and is requested again two days later", async () => {
   const [anna, boris] = [await caller("Anna"), await caller("Boris")];
   const ask = async () => (await anna.post("/friends/request", { receiverId: boris.ID })).body.id;
   await boris.post("/friends/request/accept", { requestId: await ask() });

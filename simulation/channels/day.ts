@@ -6,13 +6,13 @@ import { block, day, inDays, inHours, offerTrip, trip } from "./running";
 
 interface Block {
   people: [Caller, Caller];
-  /** How many pushes had been sent before. */
+  /** Number of pushes sent before the block. */
   pushes: number;
 }
 
 /**
- * Four people, each with a channel, a trip and a work for volunteers. Whatever they offer bears their name. What they write
- * for somebody's channel is the channel's own: it has their name in small letters.
+ * Four people, each with a channel, a trip and an opportunity for volunteers. Whatever they offer contains their name.
+ * A post for another person's channel belongs to that channel, so it has the author's name in lower case.
  */
 async function begin() {
   const people: Caller[] = [];
@@ -31,7 +31,7 @@ async function begin() {
 }
 type Week = Awaited<ReturnType<typeof begin>>;
 
-/** One of the rows that a query finds, with the person whom its `who` names. */
+/** Picks a row from the result of a query, with the person whose id is its `who`. */
 function choose<Row>({ people }: Week, pick: Pick, sql: string) {
   const rows = server.core.db.all<Row & { who: number }>(sql);
   const row = rows.length > 0 ? pick(rows) : undefined;
@@ -43,12 +43,12 @@ interface Numbered {
   channel: number;
 }
 
-/** Everybody in a channel's team. */
+/** The team of every channel. */
 const team = `(SELECT id AS channel, owner AS user, 'owner' AS role FROM channels
   UNION SELECT channel, user, role FROM channel_team)`;
 const openLives = `SELECT channel, id, status, user AS who FROM lives JOIN ${team} AS team USING (channel)`;
 
-/** Both sides of each block, as long as both people are there. */
+/** Both directions of each block, as long as both people have an account. */
 const blocked = ({ people, blocks }: Week) =>
   blocks
     .flatMap(({ people: [one, other], pushes }) => [
@@ -67,14 +67,14 @@ export const weeks: Area<Week> = {
         if (channel) await pick(week.people).post(`/channels/${channel.id}/follow`);
       },
     ],
-    "closes a channel to strangers, or opens it": [
+    "makes a channel private or public": [
       2,
       async (week, _, pick) => {
         const channel = choose<Numbered>(week, pick, "SELECT id, owner AS who FROM channels");
         await channel?.who.patch(`/channels/${channel.id}`, { isPublic: pick([true, false]) });
       },
     ],
-    "takes somebody into the team": [
+    "adds a team member": [
       6,
       async (week, _, pick) => {
         const channel = choose<Numbered>(week, pick, "SELECT id, owner AS who FROM channels");
@@ -82,7 +82,7 @@ export const weeks: Area<Week> = {
         await channel?.who.post(`/channels/${channel.id}/members`, member);
       },
     ],
-    "removes somebody from the team": [
+    "removes a team member": [
       3,
       async (week, _, pick) => {
         const sql = "SELECT channel, user, owner AS who FROM channel_team JOIN channels ON id = channel";
@@ -137,7 +137,7 @@ export const weeks: Area<Week> = {
         if (live) await pick(week.people).post(`/channels/${live.channel}/live/${live.id}/join`);
       },
     ],
-    "asks to come along, or to help": [
+    "asks to join a trip or an opportunity": [
       12,
       async (week, _, pick) => {
         const { name, post } = pick(week.people);
@@ -167,7 +167,7 @@ export const weeks: Area<Week> = {
         await asked?.who.post(`/connect/applications/${asked.id}/status`, { status, note: asked.who.name });
       },
     ],
-    "moves a trip, or calls it off": [
+    "changes a trip's dates, or cancels it": [
       4,
       async (week, _, pick) => {
         const yatra = choose<Numbered>(week, pick, "SELECT id, organizer AS who FROM yatras");
@@ -179,12 +179,12 @@ export const weeks: Area<Week> = {
         else await who.post(`/yatra/${id}/stop`);
       },
     ],
-    "asks for friendship": [
+    "sends a friend request": [
       4,
       async ({ people }, _, pick) =>
         void (await pick(people).post("/friends/request", { receiverId: pick(people).ID })),
     ],
-    "blocks somebody": [
+    "blocks a person": [
       3,
       async ({ people, blocks }, _, pick) => {
         const [one, other] = [pick(people), pick(people)];
@@ -205,14 +205,14 @@ export const weeks: Area<Week> = {
     "time passes": [8, (_, __, pick) => advance(pick([hour, 7 * hour, day]))],
   },
   rules: {
-    "nobody hears of somebody with whom there is a block": async (week) => {
+    "blocked people get no notifications about each other": async (week) => {
       for (const { reader, other, pushes } of blocked(week)) {
         const heard = server.core.pushes.sent.slice(pushes).filter(({ user }) => user === reader.ID);
         const words = heard.map(({ notification }) => Object.values(notification).join(": "));
         expect(words.filter((text) => text.toLowerCase().includes(other.name.toLowerCase()))).toEqual([]);
       }
     },
-    "lists have nothing of them": async (week) => {
+    "lists leave out what blocked people offer": async (week) => {
       const posts =
         "SELECT '/channels/' || channel || '/posts/' || id || '/comments' AS path FROM channel_posts";
       const talks = server.core.db.all<{ path: string }>(posts).map(({ path }) => path);
@@ -221,7 +221,7 @@ export const weeks: Area<Week> = {
         for (const path of [...lists, ...talks])
           expect(JSON.stringify([path, (await reader.get(path)).body])).not.toContain(other.name);
     },
-    "their pages are closed, except to those who come along or help": async (week) => {
+    "blocked people can't open each other's pages, except as participants": async (week) => {
       const sql = `SELECT '/channels/' || id AS path FROM channels WHERE owner = ?1
         UNION SELECT '/yatra/' || id FROM yatras WHERE organizer = ?1 AND id NOT IN (
           SELECT yatra FROM yatra_people WHERE userId = ?2 AND status = 'approved')
@@ -231,7 +231,7 @@ export const weeks: Area<Week> = {
         for (const { path } of server.core.db.all<{ path: string }>(sql, other.ID, reader.ID))
           expect([path, (await reader.get(path)).status]).toEqual([path, 404]);
     },
-    "nothing comes out in the name of somebody who has left the team": async () => {
+    "nothing is published in the name of a former team member": async () => {
       const sql = `SELECT id, author FROM channel_posts WHERE status <> 'published'
         AND (channel, author) NOT IN (SELECT channel, user FROM ${team})`;
       expect(server.core.db.all(sql)).toEqual([]);

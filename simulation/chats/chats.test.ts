@@ -10,7 +10,7 @@ const file = /POST .*\/messages\/media$/;
 const contentsOf = (rows: ReturnType<typeof stored>) =>
   rows.map(({ content, fileName }) => fileName || content);
 
-story("usual: two write to each other, and one takes a message back", async () => {
+story("usual: two write to each other, and one deletes a message", async () => {
   const friends = await twoFriends();
   const { anna, boris, borisId } = friends;
   const tablet = friends.openTablet();
@@ -27,7 +27,7 @@ story("usual: two write to each other, and one takes a message back", async () =
 });
 
 story(
-  "arrival: a message comes while her network changes, and the talk is still being read over the old one",
+  "arrival: a message arrives while her network changes, and the conversation still loads over the old one",
   async () => {
     const friends = await twoFriends();
     const { anna, boris } = friends;
@@ -52,27 +52,30 @@ story(
   },
 );
 
-story("start: a message comes between the reading of the inbox and the new live line", async () => {
-  const { anna, boris, annaId, borisId } = await twoFriends();
-  anna.takesPushes = false;
-  await boris.open("Chat", { userId: annaId });
-  await advance(1000);
-  await send(boris, "one");
-  await advance(1000);
-  await anna.open("Chat", { userId: borisId });
-  await advance(2000);
-  anna.close();
-  anna.socketDelay = 3500;
-  anna.holdAnswers(/\/conversations/, 3000);
-  anna.start();
-  await advance(2500);
-  await send(boris, "two");
-  await advance(minute);
-  expect(anna.text).toContain("1 Communication");
-});
+story(
+  "start: a message arrives between the loading of the inbox and the new WebSocket connection",
+  async () => {
+    const { anna, boris, annaId, borisId } = await twoFriends();
+    anna.takesPushes = false;
+    await boris.open("Chat", { userId: annaId });
+    await advance(1000);
+    await send(boris, "one");
+    await advance(1000);
+    await anna.open("Chat", { userId: borisId });
+    await advance(2000);
+    anna.close();
+    anna.socketDelay = 3500;
+    anna.holdAnswers(/\/conversations/, 3000);
+    anna.start();
+    await advance(2500);
+    await send(boris, "two");
+    await advance(minute);
+    expect(anna.text).toContain("1 Communication");
+  },
+);
 
 story(
-  "deletedReturns: a message is taken back while the other's page of messages is on its way",
+  "deletedReturns: a message is deleted while the other phone's page of messages is loading",
   async () => {
     const friends = await twoFriends();
     const { anna, boris } = friends;
@@ -90,7 +93,7 @@ story(
   },
 );
 
-story("deletesAtReturn: she takes a message back right after she came back to the app", async () => {
+story("deletesAtReturn: she deletes a message right after she came back to the app", async () => {
   const { anna, borisId } = await twoFriends();
   await anna.open("Chat", { userId: borisId });
   await advance(2000);
@@ -106,7 +109,7 @@ story("deletesAtReturn: she takes a message back right after she came back to th
   expect(textsOn(anna)).toEqual([]);
 });
 
-story('onItsWay: she takes a message back while it says "sending"', async () => {
+story('onItsWay: she deletes a message while it says "sending"', async () => {
   const friends = await twoFriends();
   const { anna, boris } = friends;
   await bothTalk(friends);
@@ -118,7 +121,7 @@ story('onItsWay: she takes a message back while it says "sending"', async () => 
   expect(textsOn(boris)).toEqual([]);
 });
 
-story("photoOnItsWay: she takes a file back that has arrived, and whose answer is on its way", async () => {
+story("photoOnItsWay: she deletes a file that has arrived, while its response is on its way", async () => {
   const friends = await twoFriends();
   const { anna, boris, annaId, borisId } = friends;
   await bothTalk(friends);
@@ -130,7 +133,7 @@ story("photoOnItsWay: she takes a file back that has arrived, and whose answer i
   expect(textsOn(boris)).toEqual([]);
 });
 
-story('failedDeleted: the answer is lost; she deletes the message that says "failed"', async () => {
+story('failedDeleted: the response is lost; she deletes the message that says "failed"', async () => {
   const { anna, annaId, borisId } = await twoFriends();
   await anna.open("Chat", { userId: borisId });
   await advance(2000);
@@ -146,7 +149,7 @@ story('failedDeleted: the answer is lost; she deletes the message that says "fai
   expect(contentsOf(stored(annaId, borisId))).toEqual(["hi"]);
 });
 
-story("bell: the bell keeps words that were taken back while the phone was away", async () => {
+story("bell: a message with a notification is deleted while the phone is away", async () => {
   const { anna, boris, annaId, borisId } = await twoFriends();
   await boris.open("Chat", { userId: annaId });
   await advance(2000);
@@ -170,7 +173,7 @@ story("bell: the bell keeps words that were taken back while the phone was away"
 });
 
 story(
-  "photoLater: a file arrives, its answer is lost; 15 minutes later she sends it from those that wait",
+  "photoLater: a file arrives, its response is lost; 15 minutes later she sends it again from the composer",
   async () => {
     const { anna, annaId, borisId } = await twoFriends();
     await anna.open("Chat", { userId: borisId });
@@ -188,7 +191,7 @@ story(
   },
 );
 
-story('textAgain: a text arrives, its answer is lost; she presses "send" again', async () => {
+story('textAgain: a text arrives, its response is lost; she presses "send" again', async () => {
   const { anna, annaId, borisId } = await twoFriends();
   await anna.open("Chat", { userId: borisId });
   await advance(2000);
@@ -202,7 +205,7 @@ story('textAgain: a text arrives, its answer is lost; she presses "send" again',
   expect(contentsOf(stored(annaId, borisId))).toEqual(["hello"]);
 });
 
-story("writeFirst: on a poor line she writes before the chat has loaded", async () => {
+story("writeFirst: on a poor connection she writes before the chat has loaded", async () => {
   const { anna, boris, annaId, borisId } = await twoFriends();
   await boris.open("Chat", { userId: annaId });
   await advance(1000);
@@ -258,7 +261,7 @@ story("tickFirst: he reads her message while her chat loads", async () => {
   expect(messagesOn(anna)[0]?.status).toBe("seen");
 });
 
-story("hangingRoute: one address never answers, all others do", async () => {
+story("hangingRoute: one request never gets a response, all others do", async () => {
   const { anna, borisId } = await twoFriends();
   anna.holdAnswers(history, Infinity);
   const before = anna.socketCount;
@@ -267,7 +270,7 @@ story("hangingRoute: one address never answers, all others do", async () => {
   expect(anna.socketCount - before).toBeLessThan(3);
 });
 
-story("putAway: she looks at her phone for a second while her sign-in is being renewed", async () => {
+story("putAway: she looks at her phone for a second while its session is being refreshed", async () => {
   const { anna, boris, annaId } = await twoFriends();
   anna.toBackground();
   await advance(2 * minute);

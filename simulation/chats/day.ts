@@ -8,11 +8,14 @@ interface Written {
   text: string;
   phone: Phone;
   isTakenBack: boolean;
-  /** It was taken back before the phone knew its number. Later the server can't be reached at times, and the app says so. */
+  /**
+   * Deleted before the phone knew the message's id, so the server must never keep it. A later deletion can fail, which
+   * the app shows.
+   */
   isStopped: boolean;
 }
 
-/** Three friends with four devices. `written` keeps what they write, each time another word. */
+/** Three friends with four devices. `written` lists what they write, each time a different word. */
 async function begin() {
   const [anna, boris, clara] = [await person("Anna"), await person("Boris"), await person("Clara")];
   befriend(anna, boris);
@@ -36,7 +39,7 @@ async function enterTalk(day: Day, phone: Phone, pick: Pick) {
   await advance(pick([20, 400]));
 }
 
-/** Sends a new word or file. Text that stands in the composer is sent with it. */
+/** Sends a new word or file, together with any text in the composer. */
 async function write(day: Day, phone: Phone, pick: Pick, how: (text: string) => Promise<void>) {
   await enterTalk(day, phone, pick);
   if (!canWrite(phone)) return;
@@ -48,7 +51,10 @@ async function write(day: Day, phone: Phone, pick: Pick, how: (text: string) => 
 export const chats: Area<Day> = {
   begin,
   actions: {
-    "opens a talk": [12, (day, phone, pick) => phone.open("Chat", { userId: pick(othersOf(day, phone)) })],
+    "opens a conversation": [
+      12,
+      (day, phone, pick) => phone.open("Chat", { userId: pick(othersOf(day, phone)) }),
+    ],
     "opens the inbox": [3, (_, phone) => phone.open("ChatInbox")],
     "goes to the portal": [3, (_, phone) => phone.open("Portal")],
     writes: [
@@ -57,7 +63,7 @@ export const chats: Area<Day> = {
         write(day, phone, pick, (text) => send(phone, `${draftOn(phone)} ${text}`.trim())),
     ],
     "sends a file": [5, (day, phone, pick) => write(day, phone, pick, (name) => sendFile(phone, name))],
-    "takes a message back": [
+    "deletes a message": [
       6,
       async ({ written }, phone, pick) => {
         const isInSight = ({ text }: { text: string }) => phone.shows(`${t("chat.inbox.you")}: ${text}`);
@@ -89,7 +95,7 @@ export const chats: Area<Day> = {
         }
       }
     },
-    "what was written is there once, or waits where it was written": async ({ written }) => {
+    "each message is stored once, or waits on its device": async ({ written }) => {
       const there = server.core.db.all<{ content: string; fileName?: string }>(
         "SELECT content, fileName FROM messages",
       );
@@ -104,7 +110,7 @@ export const chats: Area<Day> = {
         });
       expect(counts).toEqual(counts.map(([text]) => [text, 1]));
     },
-    "what was taken back on its way is nowhere": async ({ written }) => {
+    "a message deleted while being sent isn't stored": async ({ written }) => {
       const there = server.core.db
         .all<{ content: string }>("SELECT content FROM messages")
         .map(({ content }) => content);

@@ -3,14 +3,14 @@ import type { Phone } from "../world/phone";
 import { callAs } from "../world/server";
 import { advance, minute, person, t } from "../world/story";
 
-/** What somebody has typed into a form, and the run of the app that holds it until it is saved. */
+/** Text typed into a form, with the run of the app that holds it until it is saved. */
 interface Typed {
   text: string;
   phone: Phone;
   app: Phone["app"];
 }
 
-/** Anna plans a trip on two devices. On the phone she writes its title, on the tablet its programme, on both the stops. */
+/** Anna plans a trip on two devices: its title on the phone, its programme on the tablet, the stops on both. */
 async function begin() {
   const anna = await person("Anna");
   const trip = { title: "start", description: "start", startDate: "2027-05-01", endDate: "2027-05-02" };
@@ -43,8 +43,8 @@ async function type(day: Day, phone: Phone, field: string, list: Typed[]) {
 }
 
 /**
- * One device after the other. The server takes whole records without a version, so of two saves at the same moment the later one
- * wins.
+ * Saves on one device at a time. The server takes whole records without a version, so the later of two simultaneous
+ * saves wins.
  */
 async function pressSave(day: Day, phone: Phone) {
   if (!phone.shows(save) || Date.now() - day.savedAt < minute) return;
@@ -84,7 +84,7 @@ export const forms: Area<Day> = {
       },
     ],
     saves: [8, pressSave],
-    "saves, and the answer gets lost": [
+    "saves, and the response gets lost": [
       6,
       async (day, phone) => {
         const stop = phone.loseAnswers(/PUT/);
@@ -95,7 +95,7 @@ export const forms: Area<Day> = {
     ],
   },
   rules: {
-    "the server has the last words of everybody": async (day) => {
+    "the server has the last text of each device": async (day) => {
       await saveAll(day);
       const { words, stops } = await day.read();
       const isKept = ({ phone, app }: Typed) => phone.app === app;
@@ -103,7 +103,7 @@ export const forms: Area<Day> = {
       for (const [place, one] of last.entries()) if (one && isKept(one)) expect(words[place]).toBe(one.text);
       expect(stops).toEqual(expect.arrayContaining(day.stops.filter(isKept).map(({ text }) => text)));
     },
-    "nothing is there twice, and nothing that nobody has written": async (day) => {
+    "nothing is stored twice, and nothing that wasn't typed": async (day) => {
       const { words, stops } = await day.read();
       const known = ["start", ...[...day.words, ...day.stops].map(({ text }) => text)];
       expect(known).toEqual(expect.arrayContaining([...words, ...stops]));

@@ -12,7 +12,7 @@ async function anna() {
     return body.ID ?? body.id;
   };
   const read = async (path: string) => (await callAs(id, "GET", path)).body;
-  /** Others, and the laptop, save only what they change. */
+  /** Saves only the given fields, as other people and the laptop do. */
   const put = (path: string, changes: object) => callAs(id, "PUT", path, changes);
   const own = phone();
   await advance(3000);
@@ -51,7 +51,7 @@ async function openProduct() {
   return { ...own, sell, page: `/products/${productId}`, jar };
 }
 
-story("upload: a photo goes up for a while; meanwhile the laptop saves, and jars are sold", async () => {
+story("upload: a photo is uploaded slowly; meanwhile the laptop saves, and jars are sold", async () => {
   const { phone, read, put, page, jar, sell } = await openProduct();
   phone.choose("jar.gif");
   await phone.press(t("app.photo.add"));
@@ -65,7 +65,7 @@ story("upload: a photo goes up for a while; meanwhile the laptop saves, and jars
   expect(await read(page)).toMatchObject({ basePrice: 250, stock: 6 });
 });
 
-story("stock: she puts 5 more on the shelf; the answer is lost; jars are sold", async () => {
+story("stock: she adds 5 to the stock; the response is lost; jars are sold", async () => {
   const { phone, read, page, sell } = await openProduct();
   await phone.write(t("market.product.stockQty"), "15");
   sell(2);
@@ -108,7 +108,7 @@ async function openTrip() {
   return { ...own, page: `/yatra/${yatraId}`, trip };
 }
 
-story("stops: a new stop arrives unheard, and the laptop adds another", async () => {
+story("stops: a new stop is saved, but the response is lost; the laptop adds another", async () => {
   const { phone, read, put, page } = await openTrip();
   await phone.press(t("travel.form.addPoint"));
   await phone.write(t("travel.form.pointName"), "Delhi");
@@ -122,7 +122,7 @@ story("stops: a new stop arrives unheard, and the laptop adds another", async ()
   expect(stops.sort()).toEqual(["Agra", "Delhi", "Valdai"]);
 });
 
-story("copy: the reading before the saving fails once, and the device has an old copy", async () => {
+story("copy: the request before the save fails once, and the device has an old copy", async () => {
   const { phone, read, put, page } = await openTrip();
   await put(page, { description: "The new programme" });
   await phone.write(t("travel.form.title"), "To the sea");
@@ -134,7 +134,7 @@ story("copy: the reading before the saving fails once, and the device has an old
   expect((await read(page)).description).toBe("The new programme");
 });
 
-story("links: a new link of the profile arrives unheard, and she saves again", async () => {
+story("links: a new link in the profile is saved, but the response is lost; she saves again", async () => {
   const { phone, read } = await anna();
   await phone.open("EditDatingProfile", { userId: phone.userId });
   await advance(2000);
@@ -168,7 +168,7 @@ async function changeService() {
   return { phone, read };
 }
 
-story("tariff: a new tariff arrives unheard, and she saves again", async () => {
+story("tariff: a new tariff is saved, but the response is lost; she saves again", async () => {
   const { phone, read } = await changeService();
   const stop = phone.loseAnswers(/POST .*tariffs/);
   await save(phone);
@@ -178,7 +178,7 @@ story("tariff: a new tariff arrives unheard, and she saves again", async () => {
   expect(await read()).toEqual(["First words", "One", "Family"]);
 });
 
-story("half: only the words of a service arrive; she adds some and saves again", async () => {
+story("half: only the texts of a service are saved; she adds some and saves again", async () => {
   const { phone, read } = await changeService();
   const stop = phone.loseAnswers(/PUT .*services/);
   await save(phone);
@@ -200,25 +200,28 @@ story('role: the profile is saved on a device that doesn\'t know its "yatra"', a
   expect(accounts.get(phone.userId)).toMatchObject({ bio: "A few words", yatra: "Navadvipa 2025" });
 });
 
-story("creations: a new stay arrives unheard, one letter is corrected, and it is saved again", async () => {
-  const { phone } = await anna();
-  await phone.open("CreateShelter");
-  await advance(2000);
-  for (const [field, text] of [
-    [t("travel.stayForm.title"), "House by the lake"],
-    [t("travel.stayForm.city"), "Valdai"],
-    [t("travel.stayForm.price"), "900"],
-    [t("travel.stayForm.contact"), "+7 900 000 00 14"],
-  ] as const)
-    await phone.write(field, text);
-  const stop = phone.loseAnswers(/POST .*\/shelter/);
-  await save(phone, t("travel.stayForm.create"));
-  stop();
-  await closeAlerts(phone);
-  await phone.write(t("travel.stayForm.title"), "House by the lakes");
-  await save(phone, t("travel.stayForm.create"));
-  await phone.press(t("common.cancel")); // it asks whether to send it again
-  expect(server.core.db.all("SELECT id FROM stays")).toHaveLength(1);
-});
+story(
+  "creations: a new stay is saved, but the response is lost; she corrects a letter and saves again",
+  async () => {
+    const { phone } = await anna();
+    await phone.open("CreateShelter");
+    await advance(2000);
+    for (const [field, text] of [
+      [t("travel.stayForm.title"), "House by the lake"],
+      [t("travel.stayForm.city"), "Valdai"],
+      [t("travel.stayForm.price"), "900"],
+      [t("travel.stayForm.contact"), "+7 900 000 00 14"],
+    ] as const)
+      await phone.write(field, text);
+    const stop = phone.loseAnswers(/POST .*\/shelter/);
+    await save(phone, t("travel.stayForm.create"));
+    stop();
+    await closeAlerts(phone);
+    await phone.write(t("travel.stayForm.title"), "House by the lakes");
+    await save(phone, t("travel.stayForm.create"));
+    await phone.press(t("common.cancel")); // it asks whether to send it again
+    expect(server.core.db.all("SELECT id FROM stays")).toHaveLength(1);
+  },
+);
 
 days(forms, [1, 9]);

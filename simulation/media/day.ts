@@ -22,7 +22,7 @@ const pressAny = async (phone: Phone, ...labels: string[]) => {
   if (label) await phone.press(label);
 };
 
-/** Only one thing is heard at a time, whatever people do. Nobody starts a sound during a call or while recording. */
+/** Checks that only one sound plays after each action. Starts none during a call or a recording. */
 const alone =
   (act: Action<Day>): Action<Day> =>
   async (day, phone, pick) => {
@@ -73,11 +73,11 @@ export const media: Area<Day> = {
       ),
     ],
     "hangs up": [8, (_, phone) => pressAny(phone, t("calls.actions.hangUp"), t("calls.actions.decline"))],
-    "is phoned without the app": [2, (_, { app }) => app?.audio.setPhoneCall(true)],
+    "gets a phone call outside the app": [2, (_, { app }) => app?.audio.setPhoneCall(true)],
     "ends the phone call": [4, (_, { app }) => app?.audio.setPhoneCall(false)],
   },
   rules: {
-    "the player's button tells whether it plays": async ({ phones }) => {
+    "the player's button matches its state": async ({ phones }) => {
       for (const phone of phones) {
         await phone.open("Portal");
         await advance(2000);
@@ -85,7 +85,7 @@ export const media: Area<Day> = {
         expect(phone.shows(t("multimedia.player.pause"))).toBe(isPlaying);
       }
     },
-    "after the sign-out nothing is heard": async ({ phones }) => {
+    "signing out stops all sounds": async ({ phones }) => {
       for (const phone of phones) {
         await signOut(phone);
         expect(soundsOn(phone)).toEqual([]);

@@ -43,5 +43,5 @@ export async function signOut(phone: Phone) {
   await advance(3000);
 }
 
-/** What is heard on a phone, and "recording". */
+/** Sounds that play on a phone, and "recording". */
 export const soundsOn = ({ app }: Phone): string[] => app?.audio.sounds ?? [];

@@ -32,7 +32,7 @@ story("usual: each sound ends the one before it", async () => {
   expect(soundsOn(anna)).toEqual(["call"]);
 });
 
-story("leavesVoice: a voice message ends with its chat, and music with the sign-in", async () => {
+story("leavesVoice: a voice message stops with its chat, and music with the session", async () => {
   const { anna, boris } = await annaWithVoiceMessage();
   await openChat(anna, boris);
   await playVoice(anna);

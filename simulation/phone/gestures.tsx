@@ -2,7 +2,10 @@ import { createElement, type ReactElement, type Ref, useImperativeHandle, useSta
 
 type Heard = Record<string, unknown>;
 
-/** A gesture is what the app has told its builder: `Gesture.Pan().enabled(true)` is `{ kind: "Pan", enabled: true }`. */
+/**
+ * A gesture is an object with the calls on its builder: `Gesture.Pan().enabled(true)` is `{ kind: "Pan", enabled: true
+ * }`.
+ */
 function build(kind: string) {
   const heard: Heard = { kind };
   const builder: object = new Proxy(heard, {
@@ -24,7 +27,7 @@ const Gesture = new Proxy(
 
 let count = 0;
 
-/** What can be dragged stands in a row of its own. `Phone.drag` drops it at the place of another one. */
+/** All draggable elements are placed in one row. `Phone.drag` drops an element at the position of another. */
 function GestureDetector({
   gesture,
   children,

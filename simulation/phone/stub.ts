@@ -1,4 +1,6 @@
-/** Undefined, or React would take it for something else than a function component, and `await` would never end. */
+/**
+ * These are undefined: otherwise React would take the stub for another kind of component, and `await` would never end.
+ */
 const missing: (string | symbol)[] = [
   "then",
   "__esModule",

@@ -3,7 +3,7 @@ import type { Phone } from "../world/phone";
 import { server } from "../world/server";
 import { advance, person, t } from "../world/story";
 
-/** Anna with two devices, on which the portal has been built. The phone is in her hand. */
+/** Anna with two devices, on which the portal has been loaded. The phone is in the foreground. */
 export async function twoDevices() {
   const anna = await person("Anna");
   const [phone, tablet] = [anna.phone(), anna.phone("Anna's tablet")];
@@ -22,7 +22,7 @@ export async function takeUp(phone: Phone) {
   await advance(10_000);
 }
 
-/** The layout on a phone, as the phone has stored it. */
+/** The layout as stored on a phone. */
 export const layoutOn = ({ store, userId }: Phone): PortalLayout =>
   JSON.parse(store.get(`portal_layout@${userId}`) ?? "null");
 
@@ -37,7 +37,7 @@ export function layoutOnServer({ userId }: Phone): PortalLayout | undefined {
 export const foldersOf = (layout: PortalLayout): PortalFolder[] =>
   layout.pages.flatMap(({ items }) => items.filter((item) => item.type === "folder"));
 
-/** Everything that stands on the pages, in its order: "Practice (library, seva)". Each start drops empty folders. */
+/** All tiles in their order: "Practice (library, seva)". Empty folders are left out, as each start removes them. */
 export const listTiles = ({ pages }: PortalLayout): string[] =>
   pages
     .flatMap(({ items }) => items)
@@ -48,9 +48,9 @@ export const listTiles = ({ pages }: PortalLayout): string[] =>
         : `${item.name} (${item.items.map(({ serviceId }) => serviceId).join(", ")})`,
     );
 
-/** What the app calls a folder. Those that nobody has renamed have a name in each language. */
+/** Displayed name of a folder. The default names are translated. */
 export function nameOf({ id, name }: PortalFolder): string {
-  const isRenamed = /^[\w ]+$/.test(name); // the others are stored in Russian
+  const isRenamed = /^[\w ]+$/.test(name); // default names are stored in Russian
   return isRenamed
     ? name
     : t(`portal.folderLabels.${id.replace("folder-", "")}` as "portal.folderLabels.games");

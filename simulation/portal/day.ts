@@ -15,7 +15,7 @@ import {
   whileOpen,
 } from "./arranging";
 
-/** Anna arranges one portal on two devices. `names` keeps how each has called a folder last. */
+/** Anna arranges one portal on two devices. `names` has the last name that each device gave to a folder. */
 async function begin() {
   const anna = await person("Anna");
   const phones = [anna.phone(), anna.phone("Anna's tablet")];
@@ -87,7 +87,7 @@ export const portal: Area<Day> = {
           await whileOpen(phone, nameOf(folder), () => phone.pressLong(labelOfService(tile.serviceId)));
       }),
     ],
-    "gives up a folder": [
+    "removes a folder": [
       2,
       onPortal(async (_, phone, shown, pick) => {
         const name = nameOf(pick(shown.filter(isFolder)));
@@ -99,7 +99,7 @@ export const portal: Area<Day> = {
     "both devices show the same portal, and so does a new one": async ({ anna, phones }) => {
       for (const phone of phones) {
         await putAway(phone);
-        phone.close(); // a start brings the layout into shape
+        phone.close(); // a start normalises the layout
         phone.start();
         await advance(minute);
       }
@@ -109,7 +109,7 @@ export const portal: Area<Day> = {
       }
       const newPhone = anna.phone("Anna's new phone");
       await advance(5000);
-      // Each start sorts the tiles between the folders by the person's role.
+      // Each start distributes the tiles among the folders by the user's role.
       const [first, ...others] = [...phones, newPhone].map((phone) => listTiles(layoutOn(phone)).sort());
       for (const other of others) expect(other).toEqual(first);
     },

@@ -37,7 +37,7 @@ story("usual: a folder is renamed on one device, and later another one on the ot
   expect(listTiles(layoutOn(phone))).toEqual(listTiles(layoutOn(tablet)));
 });
 
-/** On the tablet a folder is renamed without a connection, and another one on the phone, before or after that. */
+/** Renames a folder on the offline tablet, and another one on the phone, before or after that. */
 async function renameInTunnel(isPhoneFirst: boolean) {
   const { phone, tablet } = await twoDevices();
   tablet.close();
@@ -70,7 +70,7 @@ story("1: a folder is renamed in a tunnel, and the app closed; then another one 
 );
 story("1b: the same, but the phone comes first", () => renameInTunnel(true));
 
-story("2: a folder is renamed without a connection, and deleted on the other device", async () => {
+story("2: a folder is renamed offline, and deleted on the other device", async () => {
   const { phone, tablet } = await twoDevices();
   tablet.setConnection("offline");
   tablet.toForeground();
@@ -86,7 +86,7 @@ story("2: a folder is renamed without a connection, and deleted on the other dev
   for (const device of [phone, tablet]) expect(tilesOn(device)).toEqual([...new Set(tilesOn(device))]);
 });
 
-story("3: the answer to a new folder is lost; the other device changes something", async () => {
+story("3: the response to a new folder is lost; the other device changes something", async () => {
   const { phone, tablet } = await twoDevices();
   await whileOpen(phone, "Communication", () => phone.pressLong("Chat"));
   await advance(10_000);

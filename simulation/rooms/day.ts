@@ -28,7 +28,7 @@ const write: Action<Day> = async (day, phone, pick) => {
   await enter(day, phone);
   await advance(pick([20, 400, 3000]));
   const composer = phone.find(isComposer);
-  if (!composer || !phone.shows(t("contacts.sendMessage"))) return; // this person was removed
+  if (!composer || !phone.shows(t("contacts.sendMessage"))) return; // the user was removed
   const word = `word${day.words.length}.`;
   day.words.push(word);
   await send(phone, `${composer.props.value} ${word}`.trim());
@@ -40,11 +40,11 @@ export const rooms: Area<Day> = {
     "opens the room": [8, enter],
     "opens the portal": [3, (_, phone) => phone.open("Portal")],
     writes: [25, write],
-    "Anna removes somebody": [3, ({ members, askAsOwner }, _, pick) => askAsOwner("remove", pick(members))],
-    "Anna invites somebody": [6, ({ members, askAsOwner }, _, pick) => askAsOwner("invite", pick(members))],
+    "Anna removes a member": [3, ({ members, askAsOwner }, _, pick) => askAsOwner("remove", pick(members))],
+    "Anna invites a person": [6, ({ members, askAsOwner }, _, pick) => askAsOwner("invite", pick(members))],
   },
   rules: {
-    "members read what was said, also before they came back": async (day) => {
+    "members see all messages, also those from before they returned": async (day) => {
       for (const userId of day.members) await day.askAsOwner("invite", userId);
       await advance(minute);
       for (const phone of day.phones) await enter(day, phone);
@@ -59,7 +59,7 @@ export const rooms: Area<Day> = {
         expect([phone.name, ...shown.filter((id) => ids.includes(id))]).toEqual([phone.name, ...ids]);
       }
     },
-    "what was written is there once, or waits where it was written": async ({ words, phones }) => {
+    "each message is stored once, or waits on its device": async ({ words, phones }) => {
       const said = server.core.db.all<{ content: string }>("SELECT content FROM room_messages");
       const countOf = (word: string) =>
         said.filter(({ content }) => content.includes(word)).length ||

@@ -2,7 +2,7 @@ import type { Phone } from "../world/phone";
 import { server } from "../world/server";
 import { advance, person, t } from "../world/story";
 
-/** So many people, each with a phone. */
+/** Creates people, each with a phone. */
 export async function players(...names: string[]): Promise<Phone[]> {
   const phones: Phone[] = [];
   for (const name of names) phones.push((await person(name)).phone());
@@ -25,7 +25,7 @@ export interface Match {
   rounds: { answers: Record<number, object> }[];
 }
 
-/** The last match of a player, as the server keeps it. */
+/** Returns a player's last match, as stored on the server. */
 export function matchOf(user: number): Match | undefined {
   const row = server.core.db.get<{ state: string }>(
     `SELECT state FROM zevo_match_players JOIN zevo_matches ON code = "match" WHERE user = ? ORDER BY changedAt DESC`,
@@ -34,7 +34,7 @@ export function matchOf(user: number): Match | undefined {
   return row && JSON.parse(row.state);
 }
 
-/** Takes the first answer that can be chosen, and sends it. */
+/** Chooses the first available answer and sends it. */
 export async function answer(phone: Phone) {
   const isOption = (role: string) =>
     phone.find(

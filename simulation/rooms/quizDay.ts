@@ -36,7 +36,7 @@ export const quiz: Area<{ phones: Phone[] }> = {
         if (winner) expect(rounds.some(({ answers }) => answers[winner])).toBe(true);
       }
     },
-    "nobody stays in a duel that has ended": async ({ phones }) => {
+    "players leave a duel that has ended": async ({ phones }) => {
       for (const phone of phones) expect(phone.shows(t("portal.zevo.actions.answer"))).toBe(false);
     },
   },

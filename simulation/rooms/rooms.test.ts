@@ -6,10 +6,10 @@ import { rooms } from "./day";
 import { answer, joinDuel, matchOf, players } from "./playing";
 import { quiz } from "./quizDay";
 
-/** Both play for so many seconds, and Anna answers like Boris whatever her phone lets her. */
+/** Two people play a duel for some seconds. Anna answers whenever her phone allows it, as Boris does. */
 async function playDuel(seconds: number, clockAhead = 0) {
   const [anna, boris] = await players("Anna", "Boris");
-  if (!anna || !boris) throw new Error("Nobody is there");
+  if (!anna || !boris) throw new Error("players() returned no phones");
   anna.clockAhead = clockAhead;
   for (const phone of [anna, boris]) await joinDuel(phone);
   for (const phone of [anna, boris]) await phone.press(t("portal.zevo.actions.ready"));
@@ -46,7 +46,7 @@ story("stale: she waited for a duel yesterday, and only looks at the game today"
   expect(matchOf(boris.ID)?.players.map(({ id }) => id) ?? []).not.toContain(anna.ID);
 });
 
-story("thirds: two who were away come back as a third wants to play", async () => {
+story("thirds: two players who were away return while a third wants to play", async () => {
   const [anna, boris, clara] = [await caller("Anna"), await caller("Boris"), await caller("Clara")];
   for (const player of [anna, boris]) {
     await join(player);
@@ -56,7 +56,7 @@ story("thirds: two who were away come back as a third wants to play", async () =
   expect(await join(clara)).toBeNull(); // it is the match of the other two
 });
 
-story("again: he is removed from a room by mistake, and invited again", async () => {
+story("again: a member is removed by mistake, and invited again", async () => {
   const [anna, boris] = [await person("Anna"), await person("Boris")];
   befriend(anna, boris); // only friends can be invited
   const phone = boris.phone();
@@ -64,7 +64,7 @@ story("again: he is removed from a room by mistake, and invited again", async ()
   const people = { owner: anna.id, members: [boris.id] };
   const roomId = server.core.rooms.create({ ...people, name: "Circle" }).ID;
   const say = (content: string) => callAs(anna.id, "POST", "/messages", { roomId, content, type: "text" });
-  const ask = (deed: string) => callAs(anna.id, "POST", `/rooms/${deed}`, { roomId, userId: boris.id });
+  const ask = (action: string) => callAs(anna.id, "POST", `/rooms/${action}`, { roomId, userId: boris.id });
   await phone.open("RoomChat", { roomId, roomName: "Circle" });
   await advance(2000);
   await say("one");

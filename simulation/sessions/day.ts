@@ -5,7 +5,10 @@ import { callAs, server } from "../world/server";
 import { advance, type Person, t } from "../world/story";
 import { deleteAccount, keptFor, member, ownerOf, pushedTo, signIn, signOut } from "./signing";
 
-/** Three people with two phones, on which anybody may sign in. `left` has the phones that hear of a deleted account. */
+/**
+ * Three people and two phones, on which any of them may sign in. `left` has the phones on which a deleted account was
+ * signed in.
+ */
 async function begin() {
   const people = [await member("Anna"), await member("Boris"), await member("Clara")];
   const phones = people.slice(0, 2).map((owner, place) => owner.phone(`phone ${place + 1}`));
@@ -22,7 +25,7 @@ const notePhones = ({ left, phones }: Day, id: number) =>
   );
 const isSignedIn = (phone: Phone) => ownerOf(phone) !== undefined && phone.text !== "";
 
-/** In a conversation with somebody else. */
+/** Runs `act` in a conversation with another person. */
 async function inTalk({ people }: Day, phone: Phone, pick: Pick, act: (owner: number) => Promise<void>) {
   const owner = ownerOf(phone);
   if (!owner || !isSignedIn(phone)) return;
@@ -73,11 +76,11 @@ export const sessions: Area<Day> = {
     ],
   },
   rules: {
-    "a phone gets the pushes of who is signed in, and nobody else's": async ({ phones }) => {
+    "a phone gets only the signed-in user's pushes": async ({ phones }) => {
       for (const phone of phones)
         expect([phone.name, ...pushedTo(phone)]).toEqual([phone.name, ownerOf(phone)].filter(Boolean));
     },
-    "everybody speaks in their own name": async () => {
+    "messages are sent by the account that wrote them": async () => {
       const messages = server.core.db.all<{ sender: number; content: string }>(
         "SELECT sender, content FROM messages",
       );
@@ -86,7 +89,7 @@ export const sessions: Area<Day> = {
       );
       expect(strange).toEqual([]);
     },
-    "nothing is kept of people who are gone": async ({ left }) => {
+    "phones keep nothing of deleted accounts": async ({ left }) => {
       const gone = [...left].filter(([id]) => !server.core.accounts.find(id));
       expect(gone.flatMap(([id, phones]) => phones.flatMap((phone) => keptFor(id, phone)))).toEqual([]);
     },

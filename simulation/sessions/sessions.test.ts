@@ -17,7 +17,7 @@ story("usual: she signs out, and he signs in on the same phone", async () => {
   expect(pushedTo(phone)).toEqual([boris.id]);
 });
 
-story("lostFarewell: she signs out on a poor line; then friends write to her", async () => {
+story("lostFarewell: she signs out on a poor connection; then friends write to her", async () => {
   const [anna, boris] = [await member("Anna"), await member("Boris")];
   befriend(anna, boris);
   const phone = anna.phone();
@@ -34,7 +34,7 @@ story("lostFarewell: she signs out on a poor line; then friends write to her", a
   expect(phone.pushes).toEqual([]);
 });
 
-story("lostRegistration: her phone's registration for pushes gets lost at the sign-in", async () => {
+story("lostRegistration: the registration for pushes gets lost when she signs in", async () => {
   const anna = await member("Anna");
   const phone = anna.phone();
   phone.network.requestLoss = 1;
@@ -45,7 +45,7 @@ story("lostRegistration: her phone's registration for pushes gets lost at the si
 });
 
 story(
-  "deletedElsewhere: she deletes her account on one phone, and signs out on the other, which has no line",
+  "deletedElsewhere: she deletes her account on one phone, and signs out on the other, which is offline",
   async () => {
     const anna = await member("Anna");
     const [phone, tablet] = [anna.phone(), anna.phone("Anna's tablet")];
@@ -60,5 +60,5 @@ story(
   },
 );
 
-// On the second day somebody signs out while their account is being deleted.
+// On the second day a user signs out while the account is being deleted.
 days(sessions, [1, 5005]);

@@ -5,7 +5,7 @@ import { server } from "../world/server";
 import { advance, hour } from "../world/story";
 import { day, now, offerLesson, openShop } from "./trading";
 
-/** Two people who sell goods and lessons, and two who buy them. */
+/** Two sellers of goods and lessons, and two buyers. */
 async function begin() {
   const sellers = [await caller("Anna", 500), await caller("Arjun", 500)];
   const buyers = [await caller("Boris", 2000), await caller("Clara", 2000)];
@@ -21,7 +21,7 @@ async function begin() {
 }
 type Day = Awaited<ReturnType<typeof begin>>;
 
-/** Moves one of the orders or bookings, as either side may press any button at any time. */
+/** Changes the status of a random order or booking. Either side may press any button at any time. */
 async function move(person: Caller, list: string, path: string, pick: Pick, moves: string[]) {
   const all = (await person.get(path)).body[list];
   if (!all?.length) return;
@@ -52,7 +52,7 @@ export const trade: Area<Day> = {
         await pick(buyers).post(`/services/${id}/book`, { tariffId, scheduledAt: `${date}T10:00:00` });
       },
     ],
-    "a seller moves an order": [
+    "a seller changes an order's status": [
       12,
       ({ sellers }, _, pick) =>
         move(pick(sellers), "orders", "/orders/seller", pick, [
@@ -64,7 +64,7 @@ export const trade: Area<Day> = {
           "cancelled",
         ]),
     ],
-    "a buyer calls an order off": [
+    "a buyer cancels an order": [
       3,
       ({ buyers }, _, pick) => move(pick(buyers), "orders", "/orders/my", pick, ["cancel"]),
     ],
@@ -79,7 +79,7 @@ export const trade: Area<Day> = {
           "no-show",
         ]),
     ],
-    "a client calls a lesson off": [
+    "a client cancels a lesson": [
       3,
       ({ buyers }, _, pick) => move(pick(buyers), "bookings", "/bookings/my", pick, ["cancel"]),
     ],
@@ -88,10 +88,10 @@ export const trade: Area<Day> = {
   rules: {
     "money is neither made nor lost": async ({ money }) => {
       expect(findWrongMoney(server.core)).toEqual({ wallets: [], deeds: [] });
-      // The community keeps a share of what is earned.
+      // The community keeps a share of the earnings.
       expect(countMoney(server.core)).toBeLessThanOrEqual(money);
     },
-    "what is set aside is paid or given back in the end": async ({ buyers }) => {
+    "reserved amounts are paid or refunded in the end": async ({ buyers }) => {
       await advance(60 * day);
       expect(buyers.map(({ wallet }) => wallet.frozenBalance)).toEqual(buyers.map(() => 0));
     },

@@ -59,7 +59,7 @@ story("reminder: a lesson that has taken place, and a request for the next one",
   expect(heard.map(({ notification }) => notification.body).join()).toContain("waits for your");
 });
 
-story("begun: a request whose hour has begun", async () => {
+story("begun: a booking request is confirmed only after its start", async () => {
   const [client, teacher] = [await caller("Boris"), await caller("Anna", 0)];
   const request = await book(client, await offerLesson(teacher, "08:00", "18:00", 600), 2);
   await goTo(request.startsAt + minute);
@@ -76,7 +76,7 @@ story("blocked: a client who has paid is blocked, and wants to know where the se
   expect((await client.get(`/services/${lesson.id}`)).status).toBe(200);
 });
 
-story("boost: a circle is promoted twice, beyond its own end", async () => {
+story("boost: a video circle is promoted twice, beyond its expiry", async () => {
   const author = await caller("Anna");
   const { db } = server.core;
   const tariff = { code: "premium_boost", priceQmx: 50, durationMinutes: 60, isActive: 1 };

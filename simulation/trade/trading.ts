@@ -9,7 +9,7 @@ export const goTo = (moment: number) => advance(moment - now());
 
 export async function openShop(seller: Caller): Promise<number> {
   await seller.post("/shops", { name: "Books", city: "Moscow", category: "books" });
-  await advance(11_000); // the moderators have a look
+  await advance(11_000); // until the moderation has approved it
   return (await seller.get("/shops/my")).body.shop.ID;
 }
 

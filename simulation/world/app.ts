@@ -24,12 +24,12 @@ export class App {
   readonly networkChanges = createListeners();
   readonly pushes = createListeners<[Push]>();
   readonly backgroundPushes = createListeners<[Push]>();
-  /** The phone's own call screen tells of "answerCall" and "endCall". An iPhone hears of calls by pushes of their own. */
+  /** Presses on the system's call screen: "answerCall" and "endCall". On iOS, calls arrive as separate pushes. */
   readonly systemCallPresses = createListeners<[name: string, callUUID: string]>();
   readonly callPushes = createListeners<[data: object]>();
-  /** What rings on the phone's own call screen. */
+  /** Calls that ring on the system's call screen. */
   readonly systemCalls = new Set<string>();
-  /** The calls, and all that camera and microphone have recorded. */
+  /** WebRTC connections, and the recorded tracks of camera and microphone. */
   readonly connections = new Set<PeerConnection>();
   readonly tracks: Track[] = [];
   readonly webRtc = webRtcOf(this);
@@ -48,7 +48,7 @@ export class App {
 
   end() {
     this.isOver = true;
-    for (const line of this.sockets) line.cut();
+    for (const socket of this.sockets) socket.cut();
     for (const call of this.connections) call.close();
   }
 }
@@ -88,7 +88,7 @@ function makeGlobals(app: App) {
       static override now = () => Date.now() + phone.clockAhead;
     },
     FormData: class extends FormData {
-      /** React Native takes a file's address in place of its content. */
+      /** React Native takes a file's URI instead of its content. */
       override append(name: string, value: string | Blob | { uri: string; name: string; type: string }) {
         super.append(name, Object(value).uri ? phone.readFile(value as never) : (value as string));
       }

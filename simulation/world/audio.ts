@@ -1,11 +1,11 @@
 import type { App } from "./app";
 
-/** How long every sound lasts, in seconds. */
+/** Length of every sound, in seconds. */
 const length = 300;
-/** How long a player waits for the network, in seconds. */
+/** Time that a player waits for the network, in seconds. */
 const patience = 10;
 
-/** What is heard and recorded on a phone. Its native modules behave as those of Android. */
+/** Sounds and recordings of a phone. Its native modules behave like those of Android. */
 export class PhoneAudio {
   readonly #sounds = new Map<object, string>();
   /** The players that the system pauses during a phone call, and resumes after it. */
@@ -15,18 +15,18 @@ export class PhoneAudio {
 
   constructor(readonly app: App) {}
 
-  /** The addresses of all that plays, and "call" and "recording". */
+  /** Addresses of the sounds that play, "call" and "recording". */
   get sounds(): string[] {
     return [...this.#sounds.values()];
   }
 
-  /** Notes that a player, say, makes a sound, or none any more. */
+  /** Sets or clears the sound of a source, such as a player. */
   note(source: object, sound?: string) {
     if (sound) this.#sounds.set(source, sound);
     else this.#sounds.delete(source);
   }
 
-  /** Somebody phones without the app. */
+  /** Starts or ends a phone call outside the app. */
   setPhoneCall(isOn: boolean) {
     for (const player of this.players) player.interrupt(isOn);
   }
@@ -86,7 +86,7 @@ class Player {
     this.#change(this.#state === "ended" ? "ready" : this.#state, position);
   }
 
-  /** Only takes the player off the system's list: it plays on. */
+  /** Only removes the player from the system's list: it plays on. */
   remove() {
     this.audio.players.delete(this);
   }
@@ -129,7 +129,7 @@ class Player {
     if (isBuffering || isPlaying) this.#timer = setTimeout(() => this.#goOn(), 1000);
   }
 
-  /** Plays or waits for another second. */
+  /** Advances by one second, playing or waiting. */
   #goOn() {
     const { isOver, phone } = this.audio.app;
     if (isOver || this.#isReleased) return;
@@ -142,7 +142,7 @@ class Player {
   }
 }
 
-/** Stand-ins for the native modules that play and record sounds. */
+/** Mocks of the native modules that play and record sounds. */
 export function audioModulesOf({ audio, phone }: App) {
   class AudioRecorder {
     currentTime = 3;
@@ -164,7 +164,7 @@ export function audioModulesOf({ audio, phone }: App) {
   const tones = { startRingtone: start, stopRingtone: stop, startRingback: start, stopRingback: stop };
   return {
     "expo-audio": {
-      // The app's own short sounds, which are bundled, aren't followed.
+      // The app's own short sounds, which are bundled, aren't tracked.
       createAudioPlayer: (uri?: unknown) => new Player(audio, typeof uri === "string" ? uri : undefined),
       requestRecordingPermissionsAsync: async () => ({ granted: true }),
       setAudioModeAsync: () => new Promise((resolve) => setTimeout(resolve, 50)),

@@ -3,7 +3,7 @@ import { say } from "./story";
 
 export type Caller = Awaited<ReturnType<typeof caller>>;
 
-/** A person who calls the server directly, for stories in which nobody looks at a screen. */
+/** A person who calls the server directly, for stories without a screen. */
 export async function caller(name: string, balance = 1000) {
   const { ID } = (await makePerson(name, { balance } as object)).user;
   const act = async (method: "POST" | "PUT" | "PATCH" | "DELETE", path: string, body?: object) => {

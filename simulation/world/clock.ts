@@ -17,7 +17,7 @@ class Timer {
   unref = () => this;
 }
 
-/** Sorted, the next one last. */
+/** Sorted by time, the next one last. */
 const timers: Timer[] = [];
 
 function add(timer: Timer): Timer {
@@ -48,12 +48,12 @@ class ClockDate extends RealDate {
 }
 Object.assign(globalThis, clockTimers, { Date: ClockDate });
 
-/** More timers at the same moment mean an endless loop. */
+/** Limit for timers at the same moment: more of them mean an endless loop. */
 const mostTurns = 5000;
 const turn = () => new Promise((resolve) => setImmediate(resolve));
 let busy = 0;
 
-/** For real asynchronous work, as the server's: the clock stands still until it is done. */
+/** Stops the clock until real asynchronous work, such as the server's, is done. */
 export async function atOnce<Result>(work: () => Promise<Result>): Promise<Result> {
   busy++;
   try {
@@ -69,14 +69,14 @@ async function settle() {
   while (busy > 0) await turn();
 }
 
-/** Sets the clock to nine in the morning and drops all timers but the server's intervals, which begin anew. */
+/** Sets the clock to nine in the morning and drops all timers except the server's intervals, which start anew. */
 export function startDay(day: number) {
   const pulses = timers.splice(0).filter(({ pause, isOff }) => pause && !isOff);
   now = firstDay + day * 24 * 3_600_000;
   for (const pulse of pulses) add(Object.assign(pulse, { at: now + (pulse.pause ?? 0) }));
 }
 
-/** Lets so many milliseconds pass. */
+/** Lets the given time pass, in milliseconds. */
 export async function advance(ms: number) {
   const end = now + ms;
   let turns = 0;

@@ -5,19 +5,19 @@ import { pick, seededRandom } from "./random";
 import { minute, play, say, t } from "./story";
 
 export type Pick = <Item>(items: Item[]) => Item;
-/** Something that people do. `pick` makes the random choices. */
+/** A user's action. `pick` makes the random choices. */
 export type Action<Day> = (day: Day, phone: Phone, pick: Pick) => unknown;
 
-/** What random days consist of in one area of the app. */
+/** Random days in one area of the app. */
 export interface Area<Day extends { phones: Phone[] }> {
   /** Creates people and their phones. Without phones people call the server directly. */
   begin: () => Promise<Day>;
   actions: Record<string, [weight: number, act: Action<Day>]>;
-  /** Invariants, as tests with `expect`. They are checked when everything is online again and has come to rest. */
+  /** Invariants, as tests with `expect`. They are checked once everything is online again and has come to rest. */
   rules: Record<string, (day: Day) => Promise<void>>;
 }
 
-/** Each step has a seed of its own, so that the others can be left out. */
+/** Each step has its own seed, so that leaving out others doesn't change it. */
 interface Step {
   wait: number;
   phone: number;
@@ -26,7 +26,7 @@ interface Step {
 }
 
 const stepCount = 50;
-/** How often a failing day is played again to find its shortest version. */
+/** Limit for replays of a failing day while searching for its shortest version. */
 const mostTries = 60;
 
 /** Each day drops some actions and has more of others: such days find more than evenly mixed ones (swarm testing). */

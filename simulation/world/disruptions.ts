@@ -1,7 +1,7 @@
 import { advance } from "./clock";
 import type { Action } from "./days";
 
-/** What happens to phones in every area: bad connections, and apps that are left, closed and opened. */
+/** Disruptions in every area: bad connections, and apps that are put away, closed and opened. */
 export const disruptions: Record<string, [weight: number, act: Action<unknown>]> = {
   disconnect: [3, (_, phone, pick) => phone.setConnection(pick(["offline", "dead"]))],
   connect: [8, (_, phone, pick) => phone.setConnection("online", pick(["wifi", "wifi", "cellular"]))],

@@ -1,4 +1,4 @@
-/** "dead": there is no connection, and nobody is told. Requests hang, as in a lift. */
+/** "dead": there is no connection, but the phone doesn't notice. Requests hang, as in a lift. */
 export type Connection = "online" | "offline" | "dead";
 
 export interface Answer {
@@ -14,13 +14,13 @@ export const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve
 export class Network {
   state: Connection = "online";
   type = "wifi";
-  /** Counts the changes of network. Requests and sockets of an earlier one are lost. */
+  /** Incremented when the network changes. Requests and sockets of an earlier epoch are lost. */
   epoch = 0;
-  /** The share of requests that get lost, of answers that get lost, and of answers that take 5 to 20 s. */
+  /** Shares of lost requests, of lost responses, and of responses that take 5 to 20 s. */
   requestLoss = 0;
   answerLoss = 0;
   lateAnswers = 0;
-  /** How many times slower than usual. */
+  /** Factor for the latency. */
   slowdown = 1;
   /** Whether latency varies. In stories it doesn't, so that their timing is exact. */
   hasJitter = false;
@@ -32,7 +32,7 @@ export class Network {
     return (5 + part * part * 300) * this.slowdown;
   }
 
-  /** Returns whether open sockets are lost by it. */
+  /** Returns whether the change closes open sockets. */
   change(state: Connection, type = this.type): boolean {
     const isLost = state !== "online" || type !== this.type;
     if (isLost && (state !== this.state || type !== this.type)) this.epoch++;
@@ -44,7 +44,7 @@ export class Network {
     Object.assign(this, { requestLoss: 0, answerLoss: 0, lateAnswers: 0, slowdown: 1 });
   }
 
-  /** Takes a request to the server and the answer back. On a dead connection it never settles. */
+  /** Carries a request to the server and the response back. Never settles on a dead connection. */
   async carry(ask: () => Promise<Answer | undefined>): Promise<Answer> {
     const { epoch, random } = this;
     const [isLost, isAnswerLost, isLate] = [

@@ -9,30 +9,30 @@ import { ask, type Request } from "./server";
 
 /** A simulated phone: its storage, its network, and the real app, which can be closed and started again. */
 export class Phone {
-  /** What the app has stored. It outlives the app, as on a real phone. */
+  /** Storage of the app. It survives a restart, as on a real phone. */
   readonly store = new Map<string, string>();
   readonly files = new Map<string, Uint8Array>();
   readonly network: Network;
   readonly random: () => number;
-  /** The warnings that the app has logged. */
+  /** Logged warnings. */
   readonly log: string[] = [];
-  /** Errors that React has caught or not, after which a screen is broken. */
+  /** Rendering errors, caught by React or not, after which a screen is broken. */
   readonly crashes: unknown[] = [];
   /** What the file picker returns next. */
   chosen?: { uri: string; name: string; mimeType: string; size: number };
-  /** The push notifications that have arrived. */
+  /** Push notifications that have arrived. */
   readonly pushes: Push[] = [];
-  /** Not everybody allows them. */
+  /** Whether the user allows push notifications. */
   takesPushes = true;
   /** How far the phone's clock is ahead, in milliseconds. */
   clockAhead = 0;
-  /** How long push notifications take, in milliseconds. */
+  /** Delay of push notifications, in milliseconds. */
   pushDelay = 0;
-  /** How much longer the WebSocket takes to open, in milliseconds. */
+  /** Additional time until the WebSocket opens, in milliseconds. */
   socketDelay = 0;
-  /** How many WebSockets the app has opened so far. */
+  /** Number of WebSockets that the app has opened so far. */
   socketCount = 0;
-  /** Who was signed in when the phone was made. */
+  /** The user who was signed in when the phone was created. */
   userId = 0;
   app?: App;
   readonly #fates = new Map<RegExp, "lost" | number>();
@@ -68,7 +68,7 @@ export class Phone {
     this.app = undefined;
   }
 
-  /** The app goes to the background and comes back. */
+  /** Sends the app to the background, and back. */
   toBackground = () => this.#turnTo("background");
   toForeground = () => this.#turnTo("active");
   #turnTo(state: "active" | "background") {
@@ -93,7 +93,7 @@ export class Phone {
     if (isNoticed) app?.networkChanges.tell();
   }
 
-  /** A good connection, with the app open and in the foreground. */
+  /** Restores a good connection, with the app open and in the foreground. */
   recover() {
     this.network.repair();
     this.setConnection("online");
@@ -106,9 +106,9 @@ export class Phone {
     for (const socket of this.app?.sockets ?? []) socket.isBroken = true;
   }
 
-  /** The server handles the request, but the answer is lost. Returns how to stop this. */
+  /** Loses the responses to matching requests, which the server still handles. Returns a function that ends this. */
   loseAnswers = (address: RegExp) => this.#decide(address, "lost");
-  /** Delays the answers by so many milliseconds. Returns how to stop this. */
+  /** Delays the responses to matching requests. Returns a function that ends this. */
   holdAnswers = (address: RegExp, ms: number) => this.#decide(address, ms);
   #decide(address: RegExp, fate: "lost" | number) {
     this.#fates.set(address, fate);
@@ -132,7 +132,7 @@ export class Phone {
     });
   }
 
-  /** Puts a document or a photo on the phone, which the picker returns next. */
+  /** Stores a document or a photo, which the picker returns next. */
   choose(name: string) {
     const isPhoto = name.endsWith(".gif");
     const content = `${isPhoto ? "GIF89a" : "%PDF-1.4"} ${name}`;
@@ -148,7 +148,7 @@ export class Phone {
     return new File([content as BlobPart], name, { type });
   }
 
-  /** A push notification. While the phone is offline the push service keeps trying. */
+  /** Delivers a push notification. While the phone is offline, the push service retries. */
   receive(push: Push, canWait: boolean, token = this.name) {
     const { app, network } = this;
     if (!this.takesPushes) return;
@@ -175,7 +175,7 @@ export class Phone {
     return [...(top?.queryAll(() => true) ?? []), ...container.queryAll(isSeen)]; // dialogs are in front
   }
 
-  /** Of several matching elements, the one in front. */
+  /** Returns the matching element, or the front one of several. */
   find = (fits: (part: TestInstance) => boolean) => this.#seen.findLast(fits);
 
   /** All visible text. */
@@ -208,7 +208,7 @@ export class Phone {
     await advance(0);
   }
 
-  /** Drags a tile, or whatever else can be dragged, to the place of another one. */
+  /** Drags an element, such as a tile, to the position of another one. */
   async drag(name: string, target: string) {
     this.say(`${this.name}: "${name}" is dragged to "${target}"`);
     const [from, to] = [name, target].map((one) => gestureAround(this.#need(isButton(one), one)));

@@ -1,4 +1,4 @@
-/** Always gives the same numbers for the same seed (the PRNG mulberry32). */
+/** Returns a random number generator that repeats its sequence for the same seed (mulberry32). */
 export function seededRandom(seed: number): () => number {
   let state = seed >>> 0;
   return () => {

@@ -20,7 +20,7 @@ export async function openServer() {
 
 export const closeServer = () => server.close();
 
-/** What the app has sent against the contract. */
+/** Returns the app's violations of the contract. */
 export const findContractFaults = () => contract.end();
 
 /** Deletes all data. */
@@ -32,14 +32,14 @@ export async function emptyServer() {
 /** Calls the server's test controls, as the journeys do. */
 export async function control<Result>(name: string, payload: object = {}): Promise<Result> {
   const answer = await atOnce(() => server.app.inject({ method: "POST", url: `/test/${name}`, payload }));
-  if (answer.statusCode !== 200) throw new Error(`/test/${name} answers ${answer.body}`);
+  if (answer.statusCode !== 200) throw new Error(`/test/${name} returned ${answer.body}`);
   return answer.json();
 }
 
 export const makePerson = (name: string, more: Partial<User> & { password?: string } = {}) =>
   control<AuthPayload>("account", { karmicName: name, ...more });
 
-/** Calls the server as this person, without a phone and its network. Fails if the server breaks over it. */
+/** Calls the server as this user, without a phone and its network. Throws if the server fails. */
 export async function callAs(
   user: number,
   method: "GET" | "POST" | "PUT" | "PATCH" | "DELETE",
@@ -48,7 +48,7 @@ export async function callAs(
 ) {
   const { accessToken } = server.core.sessions.open(user, "desk");
   const answer = await atOnce(() => visit(server, accessToken).call(method, path, body));
-  if (answer.status >= 500) throw new Error(`${method} ${path} is answered by a ${answer.status}`);
+  if (answer.status >= 500) throw new Error(`${method} ${path} returned ${answer.status}`);
   return answer;
 }
 
@@ -62,7 +62,7 @@ export interface Request {
 const dispatch = ((request, response) =>
   server.app.server.emit("request", request, response)) as DispatchFunc;
 
-/** Hands a request to the server without a network between. */
+/** Passes a request to the server without a network. */
 export const ask = ({ method, address, headers, body }: Request): Promise<Answer> =>
   atOnce(async () => {
     const { pathname, search } = new URL(address);
@@ -74,20 +74,20 @@ export const ask = ({ method, address, headers, body }: Request): Promise<Answer
   });
 
 const agreement = new Agreement(true);
-/** Applies the contract to a WebSocket frame. Undefined if the contract doesn't know it. */
+/** Removes what the contract doesn't know from a WebSocket frame. Returns undefined if it doesn't know the frame. */
 export function cutFrame(way: "heard" | "sent", text: string): string | undefined {
   const frame = agreement.cutFrame(way, JSON.parse(text));
   return frame && JSON.stringify(frame);
 }
 
 /** Connects a simulated WebSocket to the server, past the handshake. */
-export function connect(line: object, url: string) {
-  const socket = { line, on() {}, end() {}, destroy() {} };
+export function connect(webSocket: object, url: string) {
+  const socket = { webSocket, on() {}, end() {}, destroy() {} };
   server.app.server.emit("upgrade", { url, headers: { "accept-language": "en" } }, socket, Buffer.alloc(0));
 }
 const { handleUpgrade } = WebSocketServer.prototype;
 WebSocketServer.prototype.handleUpgrade = function (request, socket, head, welcome) {
-  const { line } = socket as { line?: WebSocket };
-  if (line) welcome(line, request);
+  const { webSocket } = socket as { webSocket?: WebSocket };
+  if (webSocket) welcome(webSocket, request);
   else handleUpgrade.call(this, request, socket, head, welcome);
 };

@@ -4,7 +4,7 @@ import { connect, cutFrame } from "./server";
 
 type Hear = (event: object) => void;
 
-/** The `WebSocket` class of one running app, with its other end at the server. */
+/** The `WebSocket` class of one run of the app, connected to the server. */
 export const socketOf = (app: App) => {
   const { network } = app.phone;
   return class Socket {
@@ -73,7 +73,7 @@ export const socketOf = (app: App) => {
         this.#carry("up", () => this.#server.readyState === 1 && this.#server.emit("message", known, false));
     }
 
-    /** Closes it for the app. */
+    /** Closes the app's side. */
     end(code: number, reason = "") {
       if (this.readyState === 3) return;
       this.readyState = 3;
@@ -89,7 +89,7 @@ export const socketOf = (app: App) => {
       setTimeout(() => app.isOver || this.end(1000), 5);
     }
 
-    /** The app was killed: if the phone is online, its system closes the connection. */
+    /** Called when the app is killed. If the phone is online, the system closes the connection. */
     cut() {
       if (!this.isLost && network.state === "online") setTimeout(() => this.#leave(), 20);
       this.readyState = 3;

@@ -36,8 +36,8 @@ export async function play<Result>(seed: number, act: () => Promise<Result>) {
   );
   const [broken] = phones.flatMap(({ crashes }) => crashes);
   const strange = findContractFaults();
-  if (broken) outcome.error = new Error(`A screen broke: ${Object(broken).stack}`);
-  else if (strange.length > 0) outcome.error ??= new Error(`No other server would understand: ${strange}`);
+  if (broken) outcome.error = new Error(`A screen crashed: ${Object(broken).stack}`);
+  else if (strange.length > 0) outcome.error ??= new Error(`The app violates the contract: ${strange}`);
   const story = told.join("\n");
   for (const phone of phones) phone.close();
   phones = [];
@@ -52,7 +52,7 @@ async function tell(act: Act) {
   throw error;
 }
 
-/** A test on simulated phones. When it fails it tells, step by step, what people did. */
+/** A test on simulated phones. If it fails, its report lists every step. */
 export const story = Object.assign((title: string, act: Act) => test(title, () => tell(act)), {
   /** For a known bug: passes for as long as an expectation fails. `npm run simulate` shows the bug itself. */
   failing: (title: string, act: Act) =>

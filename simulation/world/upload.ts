@@ -4,7 +4,7 @@ import type { Answer } from "./network";
 
 type Hear = (event?: object) => void;
 
-/** The app's `XMLHttpRequest`, by which it sends files. */
+/** The app's `XMLHttpRequest`, which uploads files. */
 export const uploadOf = (app: App) =>
   class Upload {
     upload: { onprogress?: Hear } = {};

@@ -34,14 +34,14 @@ test.each([
   ["en", "ru-RU", "Условия использования", /· Русский$/],
   ["ru", "pt", "Terms of Use", /· English$/],
   ["hi", undefined, "उपयोग की शर्तें", /· हिन्दी$/],
-] as const)("in an app in %s a document in %s is called %s", async (own, language, title, label) => {
+] as const)("in an app in %s, a document in %s has the title %s", async (own, language, title, label) => {
   await changeLanguage(own);
   await show({ type: "terms", language });
   expect(screen.getByText(title)).toBeTruthy();
   expect(screen.getByText(label)).toBeTruthy();
 });
 
-test("the usual facts give way to those of the server", async () => {
+test("replaces the default values with the server's", async () => {
   let answer = (_: typeof DEFAULT_LEGAL_RUNTIME_CONFIG) => {};
   getConfig.mockReturnValue(new Promise((resolve) => (answer = resolve)));
   await show({ type: "account-deletion", language: "en" });
@@ -50,7 +50,7 @@ test("the usual facts give way to those of the server", async () => {
   expect(await screen.findByText(/law@example\.com/)).toBeTruthy();
 });
 
-test("a web version that nothing can open is told of", async () => {
+test("shows an error when nothing can open the web version", async () => {
   await changeLanguage("ru");
   const alert = jest.spyOn(dialog, "alert").mockResolvedValue();
   jest.spyOn(console, "warn").mockImplementation();

@@ -16,7 +16,7 @@ import { getLegalDocumentUrl, normalizeLanguageCode } from "./legalAddresses";
 import { legalConfigService } from "./legalConfigService";
 import { getLocalLegalDocument } from "./legalDocuments";
 
-/** One of the three legal documents, also for people who have no account yet, or no connection. */
+/** One of the three legal documents. Works without an account and offline. */
 export default function LegalDocumentScreen({ type, language: wanted }: AccountRoutes["LegalDocument"]) {
   const { t, language: own } = useTranslation();
   const language = normalizeLanguageCode(wanted || own);

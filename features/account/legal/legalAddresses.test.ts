@@ -13,6 +13,6 @@ test.each([
   ["privacy", " HI ", "https://site.test/privacy?lang=hi"],
   ["privacy", undefined, "https://site.test/privacy?lang=en"],
   ["account-deletion", "ru", "https://site.test/delete-account"],
-] as const)("%s in %s stand at %s", (type, language, address) => {
+] as const)("%s in %s has the address %s", (type, language, address) => {
   expect(getLegalDocumentUrl(type, language)).toBe(address);
 });

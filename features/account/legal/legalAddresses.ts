@@ -25,12 +25,12 @@ function readAddress(name: string, page: string): string {
   return chosen && chosen !== "undefined" && chosen !== "null" ? chosen : WEB_SITE_URL + page;
 }
 
-/** Who speaks none of the three languages reads the documents in English. */
+/** Returns the language for the documents, which is English unless they exist in the user's. */
 export function normalizeLanguageCode(code: unknown): Language {
   return normalizeLanguage(typeof code === "string" ? code.trim() : code) ?? "en";
 }
 
-/** Where a document stands on the web site. */
+/** Returns a document's address on the web site. */
 export function getLegalDocumentUrl(type: LegalDocumentType, language?: string): string {
   if (type === "account-deletion") return accountDeletion;
   return documents[type === "terms" ? "terms" : "privacy"][normalizeLanguageCode(language)];

@@ -1,17 +1,17 @@
 import { readLeadingNumber } from "core/leadingNumber";
 import { buildValue } from "platform/buildValues";
 
-/** What the legal documents say about whoever runs the server. */
+/** The server operator's values in the legal documents. */
 export interface LegalRuntimeConfig {
   operatorFullName: string;
   supportEmail: string;
   privacyEmail: string;
   legalEmail: string;
-  /** For how many days data stay after an account was deleted. */
+  /** Days for which data are kept after an account was deleted. */
   retentionDays: { account: number; media: number; logs: number; legalTax: number };
 }
 
-/** Stands in the documents until the server has answered, and where it says nothing. */
+/** Defaults until the server has responded, and for values that it leaves out. */
 export const DEFAULT_LEGAL_RUNTIME_CONFIG: LegalRuntimeConfig = {
   operatorFullName: buildValue("OPERATOR_NAME") || "Private individual / Физическое лицо / निजी व्यक्ति",
   supportEmail: buildValue("SUPPORT_EMAIL") || "support@selvara.example",
@@ -20,7 +20,7 @@ export const DEFAULT_LEGAL_RUNTIME_CONFIG: LegalRuntimeConfig = {
   retentionDays: { account: 30, media: 30, logs: 365, legalTax: 1825 },
 };
 
-/** Makes a whole record of whatever the server sent. */
+/** Completes the server's response with the defaults. */
 export function normalizeLegalRuntimeConfig(raw: unknown): LegalRuntimeConfig {
   const usual = DEFAULT_LEGAL_RUNTIME_CONFIG;
   const sent = toRecord(raw);

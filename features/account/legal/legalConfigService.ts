@@ -7,7 +7,7 @@ import {
 } from "./legalConfig";
 
 export const legalConfigService = {
-  /** Never fails: the documents have to be readable without a server, too. */
+  /** Never throws: the documents must be readable offline, too. */
   async getPublicConfig(): Promise<LegalRuntimeConfig> {
     try {
       const { data } = await apiClient.get("/legal/config", { __skipAuthRetry: true });

@@ -4,7 +4,7 @@ import { getLocalLegalDocument, LOCAL_LEGAL_DOCUMENTS } from "./legalDocuments";
 
 const usual = DEFAULT_LEGAL_RUNTIME_CONFIG;
 
-test("the three languages of a document say the same in the same places", () => {
+test("the languages of a document have the same sections, paragraphs and placeholders", () => {
   for (const { en, ...others } of Object.values(LOCAL_LEGAL_DOCUMENTS)) {
     const outline = ({ sections }: typeof en) =>
       sections.map(({ title, paragraphs }, i) => ({
@@ -18,7 +18,7 @@ test("the three languages of a document say the same in the same places", () => 
   }
 });
 
-test("every fact is filled in, in English where there is no other text", () => {
+test("fills in every placeholder, and falls back to English", () => {
   const types = ["privacy", "terms", "account-deletion"] as const;
   const texts = types.map((type) => JSON.stringify(getLocalLegalDocument(type, "de"))).join();
   expect(texts).not.toContain("{{");
@@ -32,7 +32,7 @@ test("every fact is filled in, in English where there is no other text", () => {
 test.each([
   ["Private individual / Физическое лицо / निजी व्यक्ति", ": Физическое лицо."],
   ["ООО «Лотос» / Москва", ": ООО «Лотос» / Москва."],
-])("an operator named %s reads in Russian%s", (operatorFullName, words) => {
+])("the operator %s appears in Russian%s", (operatorFullName, words) => {
   const [about] = getLocalLegalDocument("privacy", "ru", { ...usual, operatorFullName }).sections;
   expect(about?.paragraphs[0]).toContain(words);
 });
@@ -45,7 +45,7 @@ test.each([
   [{ retentionDays: { account: "0", media: "-7", logs: "abc", legalTax: "0.5" } }, {}],
   [{ retentionDays: { account: 0.5, media: Number.NaN, logs: true, legalTax: -1 } }, { account: 0 }],
 ])(
-  "the configuration %j is made whole",
+  "completes the configuration %j",
   (sent, { supportEmail = usual.supportEmail, ...days }: object & Partial<{ supportEmail: string }>) => {
     expect(normalizeLegalRuntimeConfig(sent)).toEqual({
       ...usual,
@@ -55,7 +55,7 @@ test.each([
   },
 );
 
-test("without a server the documents keep their usual facts", async () => {
+test("uses the default values when offline", async () => {
   jest.spyOn(globalThis, "fetch").mockRejectedValue(new TypeError("Failed to fetch"));
   const warn = jest.spyOn(console, "warn").mockImplementation();
   expect(await legalConfigService.getPublicConfig()).toEqual(usual);

@@ -15,7 +15,7 @@ export const LOCAL_LEGAL_DOCUMENTS: Record<
   { en: LocalLegalDocument } & Record<string, LocalLegalDocument>
 > = { privacy, terms, "account-deletion": accountDeletion };
 
-/** A document with the facts of whoever runs the server filled in. */
+/** Returns a document with the operator's values filled in. */
 export function getLocalLegalDocument(
   type: LegalDocumentType,
   language: string,
@@ -30,7 +30,10 @@ export function getLocalLegalDocument(
   return { ...document, sections };
 }
 
-/** Whoever runs the server can be named in each language: "Private individual / Физическое лицо / निजी व्यक्ति". */
+/**
+ * Returns the operator's name in the language, if it is set for all three: "Private individual / Физическое лицо / निजी
+ * व्यक्ति".
+ */
 function chooseName(names: string, language: string): string {
   const all = names.split(" / ");
   const languages: readonly string[] = documentLanguages;

@@ -14,14 +14,14 @@ import { offeredProviders } from "../social/offeredProviders";
 import { ProviderCard } from "./ProviderCard";
 import { useLinkedAccounts } from "./useLinkedAccounts";
 
-/** The providers in their order here, each with its own colour. */
+/** Providers in display order, with their colours. */
 const LINKED_ACCOUNT_PROVIDERS = [
   { provider: "google", color: "#DB4437" },
   { provider: "vk", color: "#0077FF" },
   { provider: "telegram", color: "#229ED9" },
 ] as const;
 
-/** Which accounts elsewhere open this one. */
+/** Accounts at other providers with which the user can sign in. */
 export default function LinkedAccountsScreen() {
   const { t } = useTranslation();
   return (

@@ -14,14 +14,14 @@ import { useUnlink } from "./useLinkedAccounts";
 interface Props {
   provider: AuthProvider;
   color: string;
-  /** None where the server doesn't know the provider: nothing is linked then. */
+  /** Undefined if the server doesn't know the provider. */
   account?: LinkedAuthProviders["providers"][number];
   isLinking: boolean;
   onLink: () => Promise<void>;
   onUnlinked: (result: SocialLinkResult) => Promise<void>;
 }
 
-/** Links a provider with a press, or unlinks it. */
+/** A provider, with a button that links or unlinks it. */
 export function ProviderCard({ provider, color, account, isLinking, onLink, onUnlinked }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -15,7 +15,7 @@ import { createTelegramLinkSession, finalizeTelegramLink } from "../social/teleg
 import { useCallbackAttempt } from "../social/useCallbackAttempt";
 import { createVKAuthSession, finalizeVKLink } from "../social/vk";
 
-/** The ways in which the person can sign in, and how to add and remove them. */
+/** The user's linked accounts, with functions to add and remove them. */
 export function useLinkedAccounts() {
   const { t } = useTranslation();
   const cache = useQueryClient();

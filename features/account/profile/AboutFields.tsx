@@ -6,7 +6,7 @@ interface About {
   interests: string;
 }
 
-/** What people say about themselves, in their profile and in the union. */
+/** Self-description, a part of the profile and of the dating profile. */
 export function AboutFields({ form }: { form: Form<About> }) {
   const { t } = useTranslation();
   return (

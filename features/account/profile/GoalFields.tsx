@@ -14,11 +14,11 @@ interface Goals {
 
 interface Props {
   form: Form<Goals>;
-  /** What else is asked of those who look for business partners. */
+  /** Additional fields for users who look for business partners. */
   children?: ReactNode;
 }
 
-/** What people hope to find in others, in their profile and in the union. */
+/** What the user looks for in others, a part of the profile and of the dating profile. */
 export function GoalFields({ form, children }: Props) {
   const { t } = useTranslation();
   const { values, change } = form;

@@ -8,7 +8,7 @@ interface Names {
 
 interface Props {
   form: Form<Names>;
-  /** Decides what the first name is called. */
+  /** Decides the label of the name. */
   role: string;
   hasSpiritualName: boolean;
   hint?: string;

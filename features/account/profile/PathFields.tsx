@@ -12,13 +12,13 @@ interface Path {
 
 interface Props {
   form: Form<Path>;
-  /** Tells that the tradition may be left out, and offers to take it back. */
+  /** Marks the tradition as optional, and lets the user clear it. */
   isOptional?: boolean;
-  /** What else belongs to the tradition. */
+  /** Further fields about the tradition. */
   children?: ReactNode;
 }
 
-/** The spiritual path, as people tell it in their profile, for their role and in the union. */
+/** Spiritual path, a part of the profile, of the role profile and of the dating profile. */
 export function PathFields({ form: { values, change }, isOptional, children }: Props) {
   const { t } = useTranslation();
   const texts = isOptional ? "registration" : "dating";

@@ -3,7 +3,7 @@ import { open } from "core/navigation/open";
 import { Button } from "core/ui/Button";
 import { Text } from "core/ui/Text";
 
-/** Leads to the photos that others see of somebody in the union. */
+/** Opens the photos of the user's dating profile. */
 export function PhotoTip({ userId }: { userId: number }) {
   const { t } = useTranslation();
   return (

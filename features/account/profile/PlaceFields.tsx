@@ -23,11 +23,11 @@ interface Place {
 
 interface Props {
   form: Form<Place>;
-  /** Begins with the capital when another country is chosen. */
+  /** Fills in the capital when another country is chosen. */
   suggestCapital?: boolean;
 }
 
-/** Where somebody lives: a country, then one of its cities or one typed by hand, or both from the device's position. */
+/** Place of residence: a country with a listed or typed city, or both from the device's position. */
 export function PlaceFields({ form: { values, change }, suggestCapital }: Props) {
   const { t } = useTranslation();
   const { country, city } = values;
@@ -113,7 +113,7 @@ function CityField({ country, city, onChange }: CityProps) {
           />
         )}
       </View>
-      {/* Also without a country: while no service can be reached, only some of them are listed. */}
+      {/* Also shown without a country: only some are listed while the place service can't be reached. */}
       <View style={styles.button}>
         <IconButton
           icon={isTyping ? Check : Pencil}
@@ -129,6 +129,6 @@ function CityField({ country, city, onChange }: CityProps) {
 const styles = StyleSheet.create({
   line: { flexDirection: "row", alignItems: "flex-end", gap: 8 },
   field: { flex: 1 },
-  // In the middle of the field, whose label stands above.
+  // Centred on the field, whose label is above it.
   button: { height: 52, justifyContent: "center" },
 });

@@ -22,15 +22,15 @@ import { hasDiet, isSpiritual, type ProfileValues } from "./profileValues";
 
 interface Props {
   role: string;
-  /** Without them there is nothing to save yet. */
+  /** Undefined until the values are loaded. */
   values?: ProfileValues;
   onChange: (changes: Partial<ProfileValues>) => void;
   save: Action<[]>;
-  /** Stands in the place of the fields until there are values. */
+  /** Shown in place of the fields until there are values. */
   children?: ReactNode;
 }
 
-/** What belongs to a role, in the colours of that role. */
+/** Profile fields of a role, in the role's colours. */
 export function RoleProfileForm({ role, values, onChange, save, children }: Props) {
   const { t } = useTranslation();
   const { check, formOf } = useFault<ProfileValues>();

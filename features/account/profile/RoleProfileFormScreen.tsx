@@ -19,7 +19,7 @@ import { emptyProfile, type ProfileValues, readProfile, writeProfile } from "./p
 import { RoleProfileForm } from "./RoleProfileForm";
 import { useLossQuestion } from "./useLossQuestion";
 
-/** The profile that belongs to a role: the last step of a sign-up, or of a change of role. */
+/** Profile for a role: the last step of a sign-up or of a change of role. */
 export default function RoleProfileFormScreen({ role, context }: AccountRoutes["RoleProfileForm"]) {
   return context === "settings" ? <ChangeRole role={role} /> : <FinishSignUp role={role} />;
 }
@@ -54,7 +54,7 @@ function ChangeRole({ role }: { role: string }) {
     write: (values) => writeProfile(values, role),
     isDue: () => user?.role !== role,
     save: async (profile) => {
-      // Also for someone who has left: the profile has changed, and what the app shows of it would be old.
+      // Also runs if the user has left the screen, as the app would otherwise show the old profile.
       await updateUserProfile(await profileService.updateProfile(profile));
       await invalidateContactsCaches(cache);
     },

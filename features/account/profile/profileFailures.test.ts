@@ -21,11 +21,11 @@ test.each([
   [{ error: "Приходите завтра" }, "Приходите завтра"],
   [{ message: "Come back tomorrow" }, "Come back tomorrow"],
   [{}, t("registration.profileUpdateFailed")],
-])("a refusal with %j reads: %s", (body, text) => {
+])("shows the refusal %j as: %s", (body, text) => {
   expect(getProfileSaveErrorText(refuse(body), t, "yogi")).toBe(text);
 });
 
-test("people without a role of their own are asked for their name, not for a karmic one", () => {
+test("asks users without a role for their name, not for a karmic one", () => {
   const refusal = refuse({ code: "profile_name_required" });
   expect(getProfileSaveErrorText(refusal, t, "user")).toBe(t("registration.nameRequired"));
 });

@@ -2,7 +2,7 @@ import { ApiFailure, failureText } from "core/api/failure";
 import { number, text } from "core/api/records";
 import type { Translate } from "core/language/useTranslation";
 
-/** What the server says about a profile: its codes, and the words of versions that had none. */
+/** Texts for the server's error codes, and for the messages of versions without codes. */
 const reasons = {
   profile_update_failed: "registration.profileUpdateFailed",
   profile_conflict: "registration.profileConflict",
@@ -19,7 +19,7 @@ export const daysBetweenRoles = 30;
 
 export const isNameRequired = (error: unknown): boolean => readCode(error) === "profile_name_required";
 
-/** Why a profile could not be saved, in words for the person who has filled it in. */
+/** Returns the reason why a profile couldn't be saved, as a text for the user. */
 export function getProfileSaveErrorText(
   error: unknown,
   t: Translate,
@@ -37,7 +37,7 @@ export function getProfileSaveErrorText(
   return key ? t(key) : words || failureText(error, t, fallback);
 }
 
-/** People with a role of their own go by their karmic name. */
+/** Only users with a role have a karmic name. */
 export const nameRequiredKey = (role: string) =>
   role === "user" ? "registration.nameRequired" : "registration.karmicNameRequired";
 

@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 
-// These are the values that profiles hold, and by which people are looked for, in every language of the app.
+// These values are stored in profiles and used by searches, in every language of the app.
 
 export const DATING_TRADITIONS = [
   "ISKCON",
@@ -26,10 +26,10 @@ export const GENDERS = ["Male", "Female"] as const;
 
 export const DIETS = ["Vegan", "Vegetarian", "Prasad"] as const;
 
-/** What people hope to find in others. */
+/** What users look for in others. */
 export const DATING_INTENTIONS = ["family", "business", "friendship", "seva"] as const;
 
-/** What people read for such a value: their own word where there is one, else the value itself. */
+/** Returns a function that translates a value, or returns it unchanged if there is no translation. */
 export function useOptionTitle(): (value: string) => string {
   const { find } = useTranslation();
   return (value) => find(`profile.options.${value}`) ?? value;

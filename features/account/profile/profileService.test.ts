@@ -5,7 +5,7 @@ import { changeSession } from "core/session/session";
 import type { User } from "core/session/user";
 import { profileService } from "./profileService";
 
-test("a server that tells a part of the profile leaves the rest as it is known, with or without a union profile", async () => {
+test("merges a partial profile from the server into the known one, with or without a dating profile", async () => {
   changeSession({ user: { ID: 7, role: "devotee", city: "Pune", spiritualName: "Old" } as User });
   const get = jest.spyOn(apiClient, "get");
   const answer = (data: object) =>

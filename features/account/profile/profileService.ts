@@ -7,17 +7,19 @@ import type { User } from "core/session/user";
 import { readProfile } from "./profileValues";
 
 export const profileService = {
-  /** The signed-in person's own profile as the server has it now, laid over what the app knows: some tell a part of it. */
+  /**
+   * Returns the signed-in user's profile from the server, merged into the known one: some servers return only a part.
+   */
   async getOwnProfile(): Promise<User> {
     const user = getSession().user as User;
     const profile = whole<Partial<User>>(await getJson("/contacts/me"));
     if (profile.ID) return { ...user, ...profile };
     const others = whole<Partial<User>>(record(await ifThere(getJson(`/dating/profile/${user.ID}`))));
-    // What is missing of those that were asked for is empty, and not what the union's card shows in its place.
+    // Fields missing from the user's own profile are empty, so the dating profile mustn't fill them.
     return { ...user, ...others, ...readProfile(profile) };
   },
 
-  /** Gives what is different from now on. */
+  /** Returns the changed fields. */
   async updateProfile(profile: Partial<User>): Promise<Partial<User>> {
     const { data } = await apiClient.put("/update-profile", profile);
     const hasMoved = profile.city !== getSession().user?.city;
@@ -34,8 +36,8 @@ export const ownProfileQuery = (userId: number | undefined) => ({
   queryFn: profileService.getOwnProfile,
 });
 
-/** An answer that names nobody is no success. */
+/** Throws if the response contains no user. */
 export function readUser({ user }: Json): User {
-  if (!id(user?.ID)) throw new Error("The server's answer names no user");
+  if (!id(user?.ID)) throw new Error("The server's response contains no user");
   return whole<User>(user as Json);
 }

@@ -22,7 +22,7 @@ test.each([
   ["in_goodness", noPath],
   ["yogi", {}],
   ["devotee", {}],
-])("as %s, people send what they are asked for, and nothing they have hidden", (role, emptied) => {
+])("as %s, the profile has only the fields that the role shows", (role, emptied) => {
   expect(writeProfile(whole, role)).toEqual({
     ...whole,
     country: "Russia",
@@ -32,7 +32,7 @@ test.each([
   });
 });
 
-test("whoever becomes a seeker hears what they would lose, and nothing of what they never told", () => {
+test('lists what a change to "user" would clear, without fields that were empty', () => {
   expect(findLost({ ...whole, mentor: " ", guna: "" }, "user")).toEqual([
     "spiritualName",
     "madh",
@@ -43,7 +43,7 @@ test("whoever becomes a seeker hears what they would lose, and nothing of what t
   expect(findLost(whole, "yogi")).toEqual([]);
 });
 
-test("a role that asks for less takes back what was filled in for another", () => {
+test("a role with fewer fields resets those filled in for another", () => {
   expect(resetHiddenFields(whole, "yogi")).toEqual(whole);
   expect(resetHiddenFields(whole, "in_goodness")).toEqual({ ...whole, ...noPath, identity: "Yogi" });
   expect(resetHiddenFields(whole, "user").diet).toBe("Prasad");
@@ -51,7 +51,7 @@ test("a role that asks for less takes back what was filled in for another", () =
 
 test.each([
   ["1991-04-12", "1991-04-12"],
-  ["1991-04-12T23:30:00Z", "1991-04-12"], // no shift into the next day east of Greenwich
+  ["1991-04-12T23:30:00Z", "1991-04-12"], // doesn't shift to the next day east of Greenwich
   ["1991-13-45", ""],
   ["", ""],
   [null, ""],
@@ -59,7 +59,7 @@ test.each([
   expect(readDay(stored)).toBe(day);
 });
 
-test("nobody is given an answer that they haven't chosen", () => {
+test("doesn't fill in answers that the user hasn't chosen", () => {
   expect(readProfile({ gender: "", dob: undefined, city: "Pune" })).toMatchObject({
     city: "Pune",
     dob: "",

@@ -3,15 +3,15 @@ import type { User } from "core/session/user";
 import { trimTexts } from "core/words";
 
 /**
- * What people tell about themselves when they join, and again when they choose another role. The usual answers are there
- * already; they are no part of a profile before its owner has seen them.
+ * Fields of the profile at a sign-up and at a change of role. The preselected answers count only once the user has seen
+ * them.
  */
 export const emptyProfile = {
   country: "",
   city: "",
   karmicName: "",
   spiritualName: "",
-  /** A calendar day, the same in every time zone: "1990-01-05". */
+  /** A calendar day without a time zone: "1990-01-05". */
   dob: "",
   madh: "",
   mentor: "",
@@ -26,7 +26,7 @@ export type ProfileValues = typeof emptyProfile;
 
 const spiritualFields = ["spiritualName", "madh", "mentor", "identity", "yogaStyle", "guna"] as const;
 
-/** "user" and "in_goodness" are asked for less. */
+/** "user" and "in_goodness" have fewer fields. */
 export const isSpiritual = (role: string): boolean => role === "yogi" || role === "devotee";
 export const hasDiet = (role: string): boolean => role !== "user";
 
@@ -38,25 +38,28 @@ export function readProfile(record: Partial<User>): ProfileValues {
   return { ...Object.fromEntries(fields), dob: readDay(record.dob) };
 }
 
-/** Some records hold a moment where the day is meant; its own first ten letters name that day without a shift. */
+/**
+ * Returns a date as "YYYY-MM-DD". For records that hold a timestamp, this takes the day as written, without a time zone
+ * shift.
+ */
 export function readDay(stored: unknown): string {
   const [day = ""] = /^\d{4}-\d\d-\d\d/.exec(text(stored)) ?? [];
   return Number.isNaN(Date.parse(day)) ? "" : day;
 }
 
-/** The profile as the server takes it. What the role isn't asked for is emptied there too. */
+/** Returns the profile to send. Fields that the role doesn't show are cleared on the server, too. */
 export function writeProfile(values: ProfileValues, role: string) {
   const hidden = getHiddenFields(role).map((field) => [field, ""]);
   return { ...trimTexts(values), ...Object.fromEntries(hidden), role };
 }
 
-/** Takes back what was filled in for a role that asked for more. */
+/** Resets the fields that the role doesn't show. */
 export function resetHiddenFields(values: ProfileValues, role: string): ProfileValues {
   const hidden = getHiddenFields(role).map((field) => [field, emptyProfile[field]]);
   return { ...values, ...Object.fromEntries(hidden) };
 }
 
-/** What such a role would take from somebody who has filled it in. */
+/** Returns the filled fields that a change to this role would clear. */
 export const findLost = (values: ProfileValues, role: string) =>
   getHiddenFields(role).filter((field) => values[field].trim());
 

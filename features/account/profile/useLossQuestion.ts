@@ -16,7 +16,7 @@ const names = {
   diet: "registration.diet",
 } as const;
 
-/** A role that asks for less takes what was told for the last one. Whoever would lose something reads first what it is. */
+/** Returns a function that asks for confirmation if a change to this role would clear filled fields, and lists them. */
 export function useLossQuestion(role: string): (values: ProfileValues) => Promise<boolean> {
   const { t } = useTranslation();
   const titleOf = useOptionTitle();

@@ -41,11 +41,11 @@ import { RegistrationFrame } from "./RegistrationFrame";
 
 interface Props {
   user: User;
-  /** The screen to which only a complete profile leads. */
+  /** Screen that requires a complete profile, opened after this one. */
   next?: AnyScreen;
 }
 
-/** For people who have an account but have told nothing about themselves yet. */
+/** Profile form for users who have an account but no profile yet. */
 export function CompleteProfile({ user, next }: Props) {
   const { t } = useTranslation();
   const { updateUserProfile } = useUser();
@@ -128,7 +128,7 @@ export function CompleteProfile({ user, next }: Props) {
   );
 }
 
-/** What is known already stays. Telegram may have told a name. */
+/** Fills the form with what is known, such as the name at Telegram. */
 function suggestProfile(user: User): ProfileValues {
   const known = Object.entries(readProfile(user)).filter(([, value]) => value.trim());
   const telegramName = [user.telegramFirstName, user.telegramLastName]
@@ -144,7 +144,7 @@ function suggestProfile(user: User): ProfileValues {
 
 const trimText = (value: unknown) => text(value).trim();
 
-/** The profile is saved by now, so a photo that gets lost is no failure. */
+/** The profile is already saved, so a failed upload is only logged. */
 async function uploadPhoto(photo: PickedFile): Promise<Partial<User>> {
   try {
     return { avatarUrl: await contactService.uploadAvatar(photo) };

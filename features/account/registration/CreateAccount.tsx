@@ -25,7 +25,7 @@ const emptyForm: AccountForm = {
   hasOpenedPrivacy: false,
 };
 
-/** The first step of a sign-up: e-mail and password. The role and the profile follow on screens of their own. */
+/** First step of a sign-up: e-mail and password. The role and the profile follow on their own screens. */
 export function CreateAccount({ invitedWith = "" }: { invitedWith?: string }) {
   const { t, language } = useTranslation();
   const [typed, setTyped] = useState<Partial<AccountForm>>({});
@@ -36,7 +36,7 @@ export function CreateAccount({ invitedWith = "" }: { invitedWith?: string }) {
   const form = formOf(values, (changes) => setTyped((now) => ({ ...now, ...changes })));
 
   useEffect(() => fetchAhead("RoleDetail", "RoleProfileForm"), []);
-  // This screen stays below the next ones, so it closes when the sign-up ends or is given up.
+  // This screen stays below the next ones, so it unmounts when the sign-up is finished or cancelled.
   useEffect(() => signUp.end, []);
 
   const ifSeen = useIfSeen();

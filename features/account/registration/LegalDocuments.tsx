@@ -16,7 +16,7 @@ interface Props {
   form: Form<Pick<AccountForm, "agrees" | "hasOpenedTerms" | "hasOpenedPrivacy">>;
 }
 
-/** The agreement, and the two documents that have to be opened before. */
+/** Consent to the two documents, which have to be opened first. */
 export function LegalDocuments({ form: { values, change } }: Props) {
   const { t, language } = useTranslation();
   const [documentLanguage, setDocumentLanguage] = useState(language);

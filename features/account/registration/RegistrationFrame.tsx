@@ -11,15 +11,15 @@ import { VpnNotice } from "../signIn/VpnNotice";
 
 interface Props {
   title: string;
-  /** Gives its colours. */
+  /** Sets the colours. */
   role?: string;
-  /** Where the way back leads when no other screen is open. */
+  /** Screen to go back to if no other is open. */
   home: RouteName;
   actions?: ReactNode;
   children: ReactNode;
 }
 
-/** What both steps of the registration have around them. */
+/** Layout for both steps of the registration. */
 export function RegistrationFrame({ title, role = "user", home, actions, children }: Props) {
   return (
     <Look value={{ mode: "roleGround", role }}>
@@ -46,7 +46,7 @@ function Backdrop() {
 }
 
 const styles = StyleSheet.create({
-  // Ends below the screen with its dark ground, which would cut an upright screen in two.
+  // Extends below the screen, as its dark lower edge would cut a portrait screen in two.
   picture: { bottom: "-12%" },
   shade: { backgroundColor: "rgba(16, 10, 6, 0.72)" },
 });

@@ -7,7 +7,7 @@ import type { AccountRoutes } from "../routes";
 import { CompleteProfile } from "./CompleteProfile";
 import { CreateAccount } from "./CreateAccount";
 
-/** Makes an account for a newcomer. Who has one already is never given another, and may complete their profile. */
+/** Creates an account for a guest. A signed-in user can only complete the profile. */
 export default function RegistrationScreen({
   phase = "initial",
   inviteCode,
@@ -20,7 +20,7 @@ export default function RegistrationScreen({
 }
 
 function GoToPortal() {
-  // A sign-up that has just ended further up finds its own way.
+  // A sign-up that has just ended on a screen above does its own navigation.
   const isFocused = useIsFocused();
   useEffect(() => {
     if (isFocused) open("Portal");

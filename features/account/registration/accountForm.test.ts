@@ -18,6 +18,6 @@ test.each([
   [{ agrees: false, hasOpenedTerms: false }, "registration.agreementRequired"],
   [{ hasOpenedTerms: false, hasOpenedPrivacy: false }, "registration.legalReadTermsRequired"],
   [{ hasOpenedPrivacy: false }, "registration.legalReadPrivacyRequired"],
-])("a form with %j is told: %s", (changes, message) => {
+])("for a form with %j, the first error is: %s", (changes, message) => {
   expect(findFault({ ...form, ...changes })?.text).toBe(message);
 });

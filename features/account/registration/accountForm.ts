@@ -10,7 +10,7 @@ export interface AccountForm {
   hasOpenedPrivacy: boolean;
 }
 
-/** What still stands in the way of an account; the first thing that is missing. */
+/** Returns the first error that prevents creating the account. */
 export function findFault(form: AccountForm): Fault<AccountForm> | undefined {
   const title = "registration.required";
   if (!form.email) return { field: "email", text: "registration.emailAndPasswordRequired" };

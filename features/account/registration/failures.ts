@@ -4,7 +4,7 @@ import { open, startAt } from "core/navigation/open";
 import { dialog } from "core/ui/dialog";
 import { getProfileSaveErrorText } from "../profile/profileFailures";
 
-/** Who has an account already is shown the way in. */
+/** Shows why an account couldn't be created. If it exists already, the dialog leads to the log-in. */
 export async function tellAccountFailure(error: unknown, t: Translate): Promise<void> {
   const message = getProfileSaveErrorText(error, t, "user", t("registration.operationFailed"));
   if (statusOf(error) !== 409) return tellRegistrationFailure(message, t);
@@ -17,7 +17,7 @@ export async function tellAccountFailure(error: unknown, t: Translate): Promise<
   if (wantsIn) startAt("Login");
 }
 
-/** Nobody who can't get in should be left alone with it. */
+/** Shows an error and offers support. */
 export async function tellRegistrationFailure(message: string, t: Translate): Promise<void> {
   const wantsSupport = await dialog.confirm({
     title: t("common.error"),

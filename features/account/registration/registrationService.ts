@@ -6,7 +6,7 @@ import { readUser } from "../profile/profileService";
 import { type ProfileValues, writeProfile } from "../profile/profileValues";
 import type { Credentials } from "./signUp";
 
-/** An account comes about in two steps: first its e-mail and password, then the profile. */
+/** An account is created in two steps: first e-mail and password, then the profile. */
 export const registrationService = {
   async createAccount({ email, password, inviteCode }: Credentials): Promise<AuthPayload> {
     const body = {
@@ -21,7 +21,7 @@ export const registrationService = {
     return readPayload(data);
   },
 
-  /** With the token of the first answer the server knows whose profile this is. */
+  /** Sent with the token from the first step, which tells the server whose profile it is. */
   async completeAccount(
     credentials: Credentials,
     profile: ProfileValues,

@@ -7,19 +7,19 @@ export interface Credentials {
 }
 
 interface SignUp extends Credentials {
-  /** What the person has told of themselves so far, for when they go back to choose another role. */
+  /** Profile as filled in so far, kept in case the user goes back to choose another role. */
   profile?: ProfileValues;
 }
 
-// In memory only: parameters of a route can be shown and remembered by a browser, and the password must not be.
+// In memory only: browsers show and store route parameters, and the password mustn't end up there.
 let running: SignUp | undefined;
 
-/** The sign-up on its way from the first form, over the choice of a role, to the profile. */
+/** State of a sign-up, from the first form over the choice of a role to the profile. */
 export const signUp = {
   begin({ email, password, inviteCode }: Credentials): void {
     running = {
       email: email.trim(),
-      password, // a blank at its end belongs to it
+      password, // may end with a space
       inviteCode: inviteCode.trim(),
       profile: running?.profile,
     };

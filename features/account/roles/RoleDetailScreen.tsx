@@ -18,7 +18,7 @@ import { RoleBackdrop } from "./RoleBackdrop";
 import { RoleHelpButton } from "./RoleHelpButton";
 import { getRoleOption, ROLE_OPTIONS, type RoleOption, useRoleTexts, useServiceTitle } from "./roleOptions";
 
-/** Where people choose their role. What they tell about themselves follows on the next screen, which also saves it. */
+/** Choice of a role. The next screen asks for the profile and saves both. */
 export default function RoleDetailScreen({
   role,
   context = "registration",
@@ -69,10 +69,10 @@ export default function RoleDetailScreen({
   );
 }
 
-/** 0 for whoever may take another role now. */
+/** Returns the days until the user can change the role again, or 0. */
 function useDaysToNextRole(): number {
   const { user } = useUser();
-  const minute = 60_000; // by which the clock of `useNow` can be behind
+  const minute = 60_000; // maximum delay of `useNow`
   const wait = Date.parse(user?.roleChangeCooldownUntil ?? "") - useNow() - minute;
   return wait > 0 ? Math.ceil(wait / 86_400_000) : 0;
 }

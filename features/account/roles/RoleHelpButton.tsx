@@ -6,7 +6,7 @@ import { StyleSheet, View } from "react-native";
 import { RoleInfoModal } from "./RoleInfoModal";
 import { type RoleOption, useRoleTexts } from "./roleOptions";
 
-/** Stands on a role's picture and tells what the role brings, without choosing it. */
+/** Button on a role's picture that explains the role without choosing it. */
 export function RoleHelpButton({ id, servicesHint }: RoleOption) {
   const { t } = useTranslation();
   const { title } = useRoleTexts()(id);

@@ -9,17 +9,17 @@ import { useServiceTitle } from "./roleOptions";
 type ServiceHint = string | { title: string; filters: string[] };
 
 interface Props {
-  /** The role's name as it is shown. */
+  /** Name of the role, as displayed. */
   title: string;
   servicesHint: readonly ServiceHint[];
-  /** In whose colours it is drawn. */
+  /** The role whose colours are used. */
   role?: string;
   onClose: () => void;
-  /** Offers to change the role. */
+  /** Called to change the role. Without it there is no button for that. */
   onEditRole?: () => void;
 }
 
-/** Tells which services a role finds first. Mount it only while it is open. */
+/** Lists the services that a role sees first. Mount it only while it is open. */
 export function RoleInfoModal({ title, servicesHint, role, onClose, onEditRole }: Props) {
   const { t, find } = useTranslation();
   return (

@@ -16,7 +16,7 @@ export interface RoleOption {
   image: ImageSourcePropType;
   icon: LucideIcon;
   highlightColor: string;
-  /** The services that the portal puts first for this role. */
+  /** Services that the portal lists first for this role. */
   servicesHint: string[];
 }
 
@@ -27,7 +27,7 @@ const services: Record<PortalRole, string[]> = {
   devotee: ["Seva", "Charity", "Yatra", "News"],
 };
 
-/** The roles that people choose for themselves. */
+/** The roles that users can choose. */
 export const ROLE_OPTIONS: readonly RoleOption[] = [
   describe("user", user, Compass),
   describe("in_goodness", inGoodness, Leaf),
@@ -58,7 +58,7 @@ export function useRoleTexts() {
   };
 }
 
-/** Names a service as the person's language does, where it has a word of its own for it. */
+/** Returns a function that translates the name of a service, or returns it unchanged if there is no translation. */
 export function useServiceTitle(): (name: string) => string {
   const { find } = useTranslation();
   return (name) => find(`services.titles.${name.toLowerCase()}`) ?? name;

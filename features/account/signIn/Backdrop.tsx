@@ -4,7 +4,7 @@ import { LinearGradient } from "expo-linear-gradient";
 import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import { Circle, RadialGradient, Stop, Svg } from "react-native-svg";
 
-/** Morning light behind the log-in: a warm ground, and two glows that breathe. */
+/** Background of the log-in: a warm gradient with two pulsing glows. */
 export function Backdrop() {
   const { colors } = useTheme().brand;
   return (

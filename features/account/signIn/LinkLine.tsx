@@ -8,7 +8,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** A question with the way on, such as "New to Selvara? Create Account". */
+/** Question with a link, such as "New to Selvara? Create Account". */
 export function LinkLine({ question, answer, onPress }: Props) {
   return (
     <Touchable role="link" onPress={onPress} style={styles.line}>

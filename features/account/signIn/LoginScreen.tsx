@@ -17,7 +17,7 @@ import { LanguageSwitch } from "../LanguageSwitch";
 import { offeredProviders } from "../social/offeredProviders";
 import { Backdrop } from "./Backdrop";
 import { LinkLine } from "./LinkLine";
-import { ProgressVeil } from "./ProgressVeil";
+import { ProgressOverlay } from "./ProgressOverlay";
 import { SocialButtons } from "./SocialButtons";
 import { useDeveloperLogin } from "./useDeveloperLogin";
 import { useEmailSignIn } from "./useEmailSignIn";
@@ -26,10 +26,10 @@ import { VKAuthModal } from "./VKAuthModal";
 import { VpnNotice } from "./VpnNotice";
 import { Welcome } from "./Welcome";
 
-/** The front door. The session opens the rest of the app as soon as somebody is signed in. */
+/** Log-in screen. The rest of the app opens as soon as the session has a user. */
 export default function LoginScreen() {
   return (
-    // It looks the same by day and by night: nobody has chosen anything yet.
+    // Always in light mode, as guests haven't chosen a theme yet.
     <Look value="light">
       <FrontDoor />
     </Look>
@@ -46,7 +46,7 @@ function FrontDoor() {
   const isSubmitting = emailSignIn.isRunning || developer.isRunning;
 
   useEffect(() => {
-    const timer = setTimeout(fetchSharedCode, 1000); // first the pictures and letters of this screen
+    const timer = setTimeout(fetchSharedCode, 1000); // after the pictures and fonts of this screen
     return () => clearTimeout(timer);
   }, []);
 
@@ -134,7 +134,7 @@ function FrontDoor() {
           <LanguageSwitch />
         </View>
       </Screen>
-      {social.provider && !social.vkSheet ? <ProgressVeil provider={social.provider} /> : null}
+      {social.provider && !social.vkSheet ? <ProgressOverlay provider={social.provider} /> : null}
       {social.vkSheet ? (
         <VKAuthModal
           authorizeUrl={social.vkSheet.page}

@@ -8,17 +8,18 @@ import { offeredProviders } from "../social/offeredProviders";
 import { ProviderSign } from "./ProviderSign";
 
 interface Props {
-  /** Whose answer is awaited. */
+  /** The provider whose response is pending. */
   running?: AuthProvider;
   disabled: boolean;
   onPress: (provider: AuthProvider) => void;
 }
 
-/** The other doors of the house. */
+/** Buttons to sign in with another provider. */
 export function SocialButtons({ running, disabled, onPress }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  // Google's page can stay unanswered, and VK's and Telegram's can't: they never keep anybody from Google.
+  // An attempt at Google runs until its page responds, which may never happen. The other two run only briefly, so they
+  // needn't block Google.
   const isClosed = (provider: AuthProvider) =>
     disabled || (provider === "google" ? running === "google" : running !== undefined);
   return (

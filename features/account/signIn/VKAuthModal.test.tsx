@@ -8,7 +8,7 @@ jest.mock("platform/WebPage", () => ({ WebPage: jest.fn(() => null) }));
 
 const callback = "selvara://auth/vk/callback?code=c&state=a";
 
-test("the callback is handed over once, whoever sees it first, and never opened", async () => {
+test("passes the callback on once, whatever reports it first, and never opens it", async () => {
   const onComplete = jest.fn();
   await render(
     <SettingsProvider>
@@ -26,7 +26,7 @@ test("the callback is handed over once, whoever sees it first, and never opened"
 });
 
 test.each(["{", '{"type":"other","url":"a"}', '{"type":"vk-auth-url","url":1}', "null"])(
-  "%s tells of no address",
+  "%s contains no address",
   (message) => {
     expect(safeParseBridgeMessage(message)).toBeUndefined();
   },

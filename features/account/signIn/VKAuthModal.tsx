@@ -16,11 +16,11 @@ import { isVKAuthCallbackUrl } from "../callbackLinks";
 interface Props {
   authorizeUrl: string;
   onClose: () => void;
-  /** Gets the address with which VK sends the person back. The page itself never opens it. */
+  /** Called with the callback address, which the page itself never opens. */
   onComplete: (address: string) => void;
 }
 
-// The address can also change within a page, which the view around it doesn't notice.
+// The address can also change within a page, which the web view doesn't report.
 const tellAddress = `(function () {
   var tell = function () {
     if (window.ReactNativeWebView)
@@ -31,7 +31,7 @@ const tellAddress = `(function () {
   window.addEventListener("hashchange", tell);
 })()`;
 
-/** VK's sign-in page within the app, for phones on which nothing else can open it. */
+/** VK's sign-in page in a web view, for phones on which no other app can open it. */
 export function VKAuthModal({ authorizeUrl, onClose, onComplete }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
@@ -88,7 +88,7 @@ export function VKAuthModal({ authorizeUrl, onClose, onComplete }: Props) {
   );
 }
 
-/** The address that our script in the page tells of. Other scripts may send messages too. */
+/** Returns the address from a message of our script in the page. Other scripts can send messages, too. */
 export function safeParseBridgeMessage(message: string): string | undefined {
   try {
     const { type, url } = JSON.parse(message);

@@ -5,7 +5,7 @@ import ShieldAlert from "lucide-react-native/icons/shield-alert";
 import { StyleSheet, View } from "react-native";
 
 interface Props {
-  /** Whose texts it shows. */
+  /** The section of its texts. */
   section?: "auth.loginScreen" | "registration";
 }
 

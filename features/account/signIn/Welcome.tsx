@@ -5,12 +5,12 @@ import { useTheme } from "core/ui/useTheme";
 import { Image, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSlogan } from "./slogans";
 
-/** The house's sign and what awaits people inside, floating gently above the form. */
+/** Logo and slogans, floating gently above the form. */
 export function Welcome() {
   const { brand } = useTheme();
   const { slogan, isLeaving } = useSlogan();
   const { width, height } = useWindowDimensions();
-  // Low phones show more of the form when the sign stands beside the languages, not below them.
+  // On low screens the logo moves beside the languages, to show more of the form.
   const isLow = height < 720;
   const size = isLow ? 60 : 132;
   return (
@@ -27,9 +27,9 @@ export function Welcome() {
   );
 }
 
-/** Long slogans are written a little smaller, so that each has one line on a small phone too. */
+/** Returns a smaller font size for long slogans, so that each fits on one line of a small phone. */
 function fitLine(text: string, width: number): number {
-  const letterWidth = 0.53; // of the size, on average
+  const letterWidth = 0.53; // of the font size, on average
   return Math.min(16, Math.max(12.8, width / (text.length * letterWidth)));
 }
 

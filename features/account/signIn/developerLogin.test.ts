@@ -25,7 +25,7 @@ beforeEach(async () => {
   Object.assign(values, { DEV_LOGIN_EMAIL: "dev@selvara.local", DEV_LOGIN_PASSWORD: "lotus12345a" });
 });
 
-test("an unfinished account is completed with its own token", async () => {
+test("completes an unfinished account with its own token", async () => {
   post.mockResolvedValueOnce(answer({ user: { ID: 1, isProfileComplete: false }, accessToken: "t" }));
   const put = jest.spyOn(apiClient, "put");
   put.mockResolvedValue(answer({ user: { ID: 1, isProfileComplete: true } }));
@@ -42,7 +42,7 @@ test("an unfinished account is completed with its own token", async () => {
   expect(await getAccessToken()).toBe("t");
 });
 
-test("where the account can't be made, a new one is", async () => {
+test("creates another account if the configured one can't be created", async () => {
   const accounts = new Set<string>();
   post.mockImplementation(async (path: string, { email }: { email: string }) => {
     if (path === "/register" && email !== "dev@selvara.local") accounts.add(email);
@@ -53,7 +53,7 @@ test("where the account can't be made, a new one is", async () => {
   expect([...accounts]).toEqual([expect.stringMatching(/^dev_\d+@selvara\.local$/)]);
 });
 
-test("a server that refuses is no reason to go offline, one that is silent is", async () => {
+test("goes offline if the server can't be reached, but not if it refuses", async () => {
   await expect(logInDeveloper()).rejects.toThrow(/^Broken\nURL: .*\/api\/login$/);
   expect(getSession().user).toBeUndefined();
   post.mockRejectedValue(
@@ -63,7 +63,7 @@ test("a server that refuses is no reason to go offline, one that is silent is", 
   expect(await getAccessToken()).toBe(DEV_OFFLINE_ACCESS_TOKEN);
 });
 
-test("a build without an account goes offline without asking", async () => {
+test("a build without an account goes offline without a request", async () => {
   delete values.DEV_LOGIN_EMAIL;
   post.mockClear();
   expect(await logInDeveloper()).toBe("offline");

@@ -29,8 +29,8 @@ const profile = {
 };
 
 /**
- * Signs a developer in with one tap: with the account that the build names, which is made if need be, else with a new
- * one. Where there is no server, or no such account, with a user who exists on this device only.
+ * Signs a developer in with one tap: with the build's account, which is created if necessary, or else with a new one.
+ * Without a server or a configured account, the user exists only on this device.
  */
 export async function logInDeveloper(): Promise<"online" | "offline"> {
   const account = {
@@ -41,7 +41,11 @@ export async function logInDeveloper(): Promise<"online" | "offline"> {
   if (!account.email || !account.password) return goOffline(passing);
 
   const failures: unknown[] = [];
-  for (const attempt of [() => useAccount(account), () => makeAccount(account), () => makeAccount(passing)]) {
+  for (const attempt of [
+    () => signInToAccount(account),
+    () => createAccount(account),
+    () => createAccount(passing),
+  ]) {
     try {
       await enter(await attempt());
       return "online";
@@ -54,7 +58,7 @@ export async function logInDeveloper(): Promise<"online" | "offline"> {
   throw new Error(describe(last, earlier));
 }
 
-async function useAccount({ email, password }: Account): Promise<SocialSignInResult> {
+async function signInToAccount({ email, password }: Account): Promise<SocialSignInResult> {
   const answer = await signIn(email, password);
   if (answer.user.isProfileComplete) return answer;
   const headers = { Authorization: `Bearer ${answer.authPayload.accessToken}` };
@@ -64,7 +68,7 @@ async function useAccount({ email, password }: Account): Promise<SocialSignInRes
   return { user, authPayload: answer.authPayload };
 }
 
-async function makeAccount({ email, password }: Account): Promise<SocialSignInResult> {
+async function createAccount({ email, password }: Account): Promise<SocialSignInResult> {
   const deviceId = await getDeviceId();
   const body = { ...profile, email, password, mentor: buildValue("DEV_LOGIN_MENTOR"), deviceId };
   await apiClient.post("/register", body, { __skipAuthSession: true });

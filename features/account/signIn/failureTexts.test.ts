@@ -18,11 +18,11 @@ test.each([
   ["The server cancelled the request", t("auth.loginScreen.errors.googleFailed")],
   ["DEVELOPER_ERROR", t("auth.loginScreen.errors.googleConfiguration")],
   ["A non-recoverable sign in failure occurred. code: 10", t("auth.loginScreen.errors.googleConfiguration")],
-])("Google's %j reads %j", (message, text) => {
+])("shows Google's %j as %j", (message, text) => {
   expect(getGoogleFailureText(new Error(message), t)).toBe(text);
 });
 
-test("the server's and VK's own words go before ours", () => {
+test("prefers messages from the server and from VK to our own", () => {
   expect(getGoogleFailureText(refused, t)).toBe("Закрыто");
   expect(getVKFailureText(refused, t)).toBe("Закрыто");
   expect(getVKFailureText(new VKRefusal("denied", " Вы отказались "), t)).toBe("Вы отказались");

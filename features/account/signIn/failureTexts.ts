@@ -2,7 +2,7 @@ import { failureText } from "core/api/failure";
 import type { Translate } from "core/language/useTranslation";
 import { VKRefusal } from "../social/vk";
 
-/** Says why somebody could not come in by Google, unless they only changed their mind. */
+/** Returns why a sign-in with Google failed, or undefined if the user cancelled it. */
 export function getGoogleFailureText(error: unknown, t: Translate): string | undefined {
   const message = error instanceof Error ? error.message.trim().toUpperCase() : "";
   if (/GOOGLE_SIGNIN_CANCELLED|SIGN_IN_CANCELLED|^CANCELLED$/.test(message)) return undefined;

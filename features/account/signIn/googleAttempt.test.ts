@@ -43,12 +43,12 @@ function comeBack() {
   tellState("active");
 }
 
-test("a sign-in that Google's page doesn't report is found on return", async () => {
+test("finds a sign-in that Google's page doesn't report once the user returns", async () => {
   const answer = hold();
   search.mockResolvedValueOnce(undefined).mockResolvedValueOnce(result);
   const accept = jest.fn(async () => {});
   const attempt = attemptGoogleSignIn(accept, tellLate);
-  tellState("active"); // the app never was away
+  tellState("active"); // the app was never in the background
   await jest.advanceTimersByTimeAsync(5000);
   expect(search).not.toHaveBeenCalled();
   comeBack();
@@ -62,8 +62,8 @@ test("a sign-in that Google's page doesn't report is found on return", async () 
 
 test.each([
   ["answer still counts", () => result, [[result]], []],
-  ["refusal is told", () => Promise.reject(refusal), [], [[refusal]]],
-])("after four tries nobody waits any longer, but a late %s", async (_, outcome, accepted, told) => {
+  ["refusal is reported", () => Promise.reject(refusal), [], [[refusal]]],
+])("stops waiting after four tries, but a late %s", async (_, outcome, accepted, told) => {
   const answer = hold();
   search.mockResolvedValue(undefined);
   const accept = jest.fn(async () => {});
@@ -77,7 +77,7 @@ test.each([
   expect([accept.mock.calls, tellLate.mock.calls]).toEqual([accepted, told]);
 });
 
-test("the search ends with the page's own answer, and a failed entrance is told", async () => {
+test("stops searching once the page responds, and passes on a failure to enter", async () => {
   const answer = hold();
   search.mockResolvedValue(undefined);
   const attempt = attemptGoogleSignIn(async () => {

@@ -10,9 +10,9 @@ interface Attempt {
 }
 
 /**
- * Signs in with Google. On iPhones its page doesn't always answer the app, so there the sign-in is also looked for when
- * the person comes back. The first outcome counts, even if it comes after this has given up waiting: `tellLate` hears
- * of a failure then.
+ * Signs in with Google. On iOS its page doesn't always report back, so the app also looks for a finished sign-in when
+ * the user returns. The first outcome counts, even after the returned promise has settled: `tellLate` gets a failure
+ * then.
  */
 export async function attemptGoogleSignIn(
   accept: Attempt["accept"],

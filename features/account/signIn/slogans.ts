@@ -10,7 +10,7 @@ function listSlogans(t: Translate): string[] {
   return [...new Set(texts)].filter(Boolean);
 }
 
-/** One slogan after another. Before the next one comes, the last one leaves. */
+/** Cycles through the slogans. Each one fades out before the next appears. */
 export function useSlogan() {
   const { t } = useTranslation();
   const slogans = listSlogans(t);

@@ -3,7 +3,7 @@ import { useAction } from "core/query/useAction";
 import { dialog } from "core/ui/dialog";
 import { loadCode } from "platform/lazyCode";
 
-/** People never get to see this button, so its code comes only to those who press it. */
+/** Users never see this button, so its code is loaded only when it is pressed. */
 const logIn = async () => (await loadCode(() => import("./developerLogin"))).logInDeveloper();
 
 export function useDeveloperLogin() {

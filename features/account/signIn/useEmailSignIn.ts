@@ -9,7 +9,7 @@ import { enter, signIn } from "./signIn";
 
 const empty = { email: "", password: "" };
 
-/** Signs in with what was typed. Who is refused can go on to the support from there. */
+/** Signs in with the typed values. After an error the user can go on to the support. */
 export function useEmailSignIn() {
   const { t } = useTranslation();
   const [values, setValues] = useState(empty);

@@ -14,7 +14,7 @@ import { getGoogleFailureText, getVKFailureText } from "./failureTexts";
 import { attemptGoogleSignIn } from "./googleAttempt";
 import { enter } from "./signIn";
 
-/** The three other doors of the house. */
+/** Signs in with Google, VK or Telegram. */
 export function useSocialSignIn() {
   const { t } = useTranslation();
   const [vkPage, setVKPage] = useState("");
@@ -63,9 +63,9 @@ export function useSocialSignIn() {
       noteClick(provider);
       void run[provider]();
     },
-    /** Whose answer is awaited. */
+    /** The provider whose response is pending. */
     provider: (Object.keys(running) as AuthProvider[]).find((name) => running[name]),
-    /** VK's page within the app, where no browser could open it. */
+    /** VK's page in a web view, if no browser could open it. */
     vkSheet: vkPage && vk.isAway ? { page: vkPage, finish: vk.finish, close: vk.forget } : undefined,
   };
 }

@@ -5,20 +5,20 @@ export const authProviders = ["google", "vk", "telegram"] as const;
 
 export interface SocialSignInResult {
   user: User;
-  /** The whole answer, tokens included. */
+  /** The whole response, including the tokens. */
   authPayload: AuthPayload;
 }
 
 export type SocialLinkResult = AuthLinkAnswer;
 
-/** Reads the answer to a sign-in. One that names nobody is a failure, told by the given code. */
+/** Reads the response to a sign-in. Throws an error with the given code if it contains no user. */
 export function readSignIn(data: Json, failureCode: string): SocialSignInResult {
   if (!data.user) throw new Error(failureCode);
   const authPayload = whole<AuthPayload>(data);
   return { user: authPayload.user, authPayload };
 }
 
-/** Reads the answer to linking and unlinking. */
+/** Reads the response to linking or unlinking a provider. */
 export function readLink({ user, providers }: Json, failureCode: string): SocialLinkResult {
   if (!user || !providers) throw new Error(failureCode);
   return { user: whole<User>(user), providers: readProviders(providers) };

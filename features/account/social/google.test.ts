@@ -36,7 +36,7 @@ beforeEach(() => {
 
 const sentToken = () => post.mock.lastCall?.[1].idToken;
 
-test("the token comes from the first who has one", async () => {
+test("takes the token from the first source that has one", async () => {
   kit.signInSilently.mockResolvedValue("silent");
   await google.signInWithGoogle();
   expect(sentToken()).toBe("silent");
@@ -56,7 +56,7 @@ test("the token comes from the first who has one", async () => {
   expect(kit.configure).toHaveBeenCalledTimes(1);
 });
 
-test("without a token our server isn't asked", async () => {
+test("sends no request without a token", async () => {
   expect(await google.resumeGoogleSignIn()).toBeUndefined();
   await expect(google.signInWithGoogle()).rejects.toThrow("GOOGLE_ID_TOKEN_MISSING");
   kit.signIn.mockResolvedValue(undefined);
@@ -64,7 +64,7 @@ test("without a token our server isn't asked", async () => {
   expect(post).not.toHaveBeenCalled();
 });
 
-test("a build without the kit says so", async () => {
+test("reports a build without Google's native module", async () => {
   platform.googleSignIn = undefined;
   await expect(google.signInWithGoogle()).rejects.toThrow("GOOGLE_SDK_NOT_AVAILABLE");
 });

@@ -8,12 +8,12 @@ import { loadCode } from "platform/lazyCode";
 import { readLink, readSignIn, type SocialLinkResult, type SocialSignInResult } from "./answers";
 import { readWord } from "./readWord";
 
-/** Asks the person at Google, and signs in here with the answer. */
+/** Opens Google's sign-in, and signs in here with its token. */
 export async function signInWithGoogle(): Promise<SocialSignInResult> {
   return logIn(await askForToken());
 }
 
-/** Finishes a sign-in whose own answer got lost, if Google still knows of it. */
+/** Finishes a sign-in whose response was lost, if Google still has it. */
 export async function resumeGoogleSignIn(): Promise<SocialSignInResult | undefined> {
   const idToken = await findToken(await getKit());
   return idToken ? logIn(idToken) : undefined;
@@ -42,7 +42,7 @@ async function askForToken(): Promise<string> {
   return idToken;
 }
 
-/** On some phones the sign-in itself brings no token, but one of these does. */
+/** On some phones the sign-in itself returns no token, but one of these sources does. */
 async function findToken(kit: GoogleSignInKit): Promise<string> {
   const pass = (step: string) => (error: unknown) => log.failure(`[GoogleAuth] ${step} failed`, error);
   return (
@@ -56,9 +56,9 @@ let configuredKit: GoogleSignInKit | undefined;
 
 async function getKit(): Promise<GoogleSignInKit> {
   if (configuredKit) return configuredKit;
-  // Without its native half the kit fails as soon as it is loaded.
+  // Without its native module the package throws as soon as it is loaded.
   const { googleSignIn } = await loadCode(() => import("platform/googleSignIn")).catch((error) => {
-    log.failure("[GoogleAuth] The kit can't be loaded:", error);
+    log.failure("[GoogleAuth] The package can't be loaded:", error);
     return { googleSignIn: undefined };
   });
   if (!googleSignIn) throw new Error("GOOGLE_SDK_NOT_AVAILABLE");
@@ -71,7 +71,7 @@ async function getKit(): Promise<GoogleSignInKit> {
   return googleSignIn;
 }
 
-/** Shows in the diary at which step a sign-in got stuck: the phones' kits don't always answer. */
+/** Logs each step, as Google's native module doesn't always respond: the log then shows where it got stuck. */
 async function traced<Result>(step: string, work: () => Promise<Result>): Promise<Result> {
   log.info(`[GoogleAuth] ${step}:start`);
   const result = await work();

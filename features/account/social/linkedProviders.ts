@@ -9,7 +9,7 @@ export async function getLinkedAuthProviders(): Promise<LinkedAuthProviders> {
   return readProviders(data);
 }
 
-/** The server refuses to take an account its last way in. */
+/** The server refuses to remove the last way to sign in. */
 export async function unlinkAuthProvider(provider: AuthProvider): Promise<SocialLinkResult> {
   const { data } = await apiClient.delete(`/auth/providers/${provider}`);
   return readLink(data, "UNLINK_AUTH_PROVIDER_RESPONSE_INVALID");

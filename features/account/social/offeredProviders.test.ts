@@ -3,7 +3,7 @@ test.each([
   [" ", ["google", "vk", "telegram"]],
   ["email", []],
   ["email, VK", ["vk"]],
-])("a build that names %j offers %j", (value, offered) => {
+])("a build with %j offers %j", (value, offered) => {
   jest.resetModules();
   jest.doMock("platform/buildValues", () => ({ buildValue: () => value }));
   expect(require("./offeredProviders").offeredProviders).toEqual(offered);

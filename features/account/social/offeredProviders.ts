@@ -6,5 +6,5 @@ const names = readWord(buildValue("SIGN_IN_WITH"))
   .toLowerCase()
   .split(/[\s,]+/);
 
-/** Apple refuses apps that offer these without its own log-in, so a build can leave them out. */
+/** Apple rejects apps that offer these without Apple's own log-in, so a build can leave them out. */
 export const offeredProviders = authProviders.filter((name) => names[0] === "" || names.includes(name));

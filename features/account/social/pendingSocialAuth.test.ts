@@ -16,7 +16,7 @@ beforeEach(async () => {
   await asyncStore.multiRemove([key, `${key}@1`]);
 });
 
-test("attempts at once all last, and leave nothing behind", async () => {
+test("stores attempts that start at once, and removes them without a trace", async () => {
   await Promise.all([
     rememberPendingSocialAuthState("vk", "login", " a "),
     rememberPendingSocialAuthState("telegram", "login", "b"),
@@ -34,7 +34,7 @@ test("attempts at once all last, and leave nothing behind", async () => {
   expect(await asyncStore.getItem(key)).toBeNull();
 });
 
-test("an attempt waits for half an hour, the last moment included", async () => {
+test("an attempt is valid for exactly half an hour", async () => {
   const clock = jest.spyOn(Date, "now").mockReturnValue(0);
   await rememberPendingSocialAuthState("vk", "login", "a");
   clock.mockReturnValue(1_800_000);
@@ -49,12 +49,12 @@ test.each([
   "null",
   '{"login:vk":{"provider":"telegram","flow":"login","state":"a","updatedAt":9e15}}',
   '{"login:vk":{"provider":"vk","flow":"login","state":"a"}}',
-])("%s holds no attempt", async (text) => {
+])("%s contains no attempt", async (text) => {
   await asyncStore.setItem(key, text);
   expect(await getPendingSocialAuthState("vk", "login")).toBe("");
 });
 
-test("what one person began doesn't link an account to the next", async () => {
+test("an attempt started by one user doesn't link an account for the next", async () => {
   changeSession({ user: { ID: 1 } });
   await rememberPendingSocialAuthState("vk", "link", "a");
   changeSession({ user: { ID: 2 } });
@@ -63,7 +63,7 @@ test("what one person began doesn't link an account to the next", async () => {
   expect(await getPendingSocialAuthState("vk", "link")).toBe("a");
 });
 
-test("whoever comes back into a new start of the app is still on the same visit", async () => {
+test("returning to a restarted app continues the visit", async () => {
   const visit = getVisit();
   await rememberPendingSocialAuthState("vk", "login", "a");
   continueVisit("of a new start");

@@ -3,16 +3,16 @@ import { continueVisit, getVisit } from "core/session/visit";
 import { storedValue } from "core/storage/storedValue";
 
 export type CallbackProvider = "vk" | "telegram";
-/** Whether somebody wants to sign in, or to add a way of signing in to their account. */
+/** Whether the user signs in, or links another account. */
 export type SocialAuthFlow = "login" | "link";
 
 interface PendingSocialAuthEntry {
   provider: CallbackProvider;
   flow: SocialAuthFlow;
   state: string;
-  /** When the attempt began, in milliseconds. */
+  /** Start of the attempt, in milliseconds. */
   updatedAt: number;
-  /** In which visit. Attempts of earlier versions don't say. */
+  /** Visit in which it started. Missing in attempts of earlier versions. */
   visit?: string;
 }
 
@@ -20,10 +20,10 @@ type Entries = Record<string, PendingSocialAuthEntry>;
 
 const lifetime = 30 * 60_000;
 
-/** The person leaves the app for VK or Telegram, and may come back to a fresh start of it. */
+/** Stored, as the user leaves the app for VK or Telegram and may return to a restarted one. */
 function getStore() {
   const { user } = getSession();
-  // What one person began must not add their VK account to the next one's.
+  // Stored per user, or one user's attempt could link a VK account for the next.
   const name = `@selvara/pending-social-auth${user ? `@${user.ID}` : ""}`;
   return storedValue<Entries>(name, { initial: {}, read: readEntries, write: writeEntries });
 }
@@ -37,7 +37,7 @@ export async function rememberPendingSocialAuthState(
   if (entry.state) await getStore().update((entries) => ({ ...entries, [keyOf(provider, flow)]: entry }));
 }
 
-/** The state of the attempt that is still waiting for its callback, or "". */
+/** Returns the state of the attempt that waits for its callback, or "". */
 export async function getPendingSocialAuthState(
   provider: CallbackProvider,
   flow: SocialAuthFlow,
@@ -52,7 +52,7 @@ export async function getPendingSocialAuthState(
   return "";
 }
 
-/** Whoever comes back from the provider into a new start of the app is the one who began. */
+/** Continues the visit of an attempt after a restart: only the user who started it returns from the provider. */
 export async function continuePendingVisit(provider: CallbackProvider, flow: SocialAuthFlow): Promise<void> {
   const { visit } = (await getStore().get())[keyOf(provider, flow)] ?? {};
   if (visit) continueVisit(visit);

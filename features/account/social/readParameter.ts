@@ -1,4 +1,4 @@
-/** What an address brings under a name, in its query or, as some sign-in pages write it, in its fragment. */
+/** Returns a parameter from the query of an address or, as some sign-in pages send it, from its fragment. */
 export function readParameter(address: string, name: string): string {
   const [page = "", ...fragment] = address.split("#");
   const [, ...query] = page.split("?");

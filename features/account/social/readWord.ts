@@ -1,4 +1,7 @@
-/** A setting or an answer that holds something. Builds and servers also write the words "undefined" and "null". */
+/**
+ * Returns a trimmed setting or response value. The texts "undefined" and "null", which builds and servers write, count
+ * as empty.
+ */
 export function readWord(value: unknown): string {
   const word = typeof value === "string" ? value.trim() : "";
   return word === "undefined" || word === "null" ? "" : word;

@@ -17,7 +17,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-/** What becomes of the work, and after how long. */
+/** Resolves to the outcome of a promise and the milliseconds it took. */
 async function follow(work: Promise<unknown>) {
   const start = Date.now();
   const end = work.catch((error: Error) => error.message).then((outcome) => [outcome, Date.now() - start]);
@@ -45,7 +45,7 @@ test("waits until our server has heard from Telegram", async () => {
   );
 });
 
-test("hands on the code that leads back, where the server gives one", async () => {
+test("sends the callback's code, if it has one", async () => {
   post.mockResolvedValue(answer({ user: { ID: 1 }, providers: { providers: [] } }));
   for (const finalize of [finalizeTelegramSignIn, finalizeTelegramLink]) {
     await follow(finalize(`${address}&code=c`, "a"));
@@ -53,7 +53,7 @@ test("hands on the code that leads back, where the server gives one", async () =
   }
 });
 
-test("asks six times at most, and a refusal only once", async () => {
+test("tries six times at most, and only once after a refusal", async () => {
   post.mockRejectedValue(notReady[1]);
   expect(await follow(finalizeTelegramLink(address, "a"))).toEqual([notReady[1]?.message, 2000]);
   expect(post).toHaveBeenCalledTimes(6);
@@ -70,7 +70,7 @@ test.each([
   expect(await follow(finalizeTelegramSignIn(wrong, state))).toEqual([code, 0]);
 });
 
-test("a start without a state or a page is none", async () => {
+test("rejects a start without a state or a page", async () => {
   post.mockResolvedValue(answer({ state: "null", launchUrl: "https://t.test" }));
   await expect(createTelegramAuthSession()).rejects.toThrow("TELEGRAM_AUTH_START_RESPONSE_INVALID");
 });

@@ -58,7 +58,7 @@ async function readCallback(address: string, expectedState: string): Promise<obj
 
 const pause = 400;
 
-/** The person can be back here before our server has heard from Telegram. */
+/** Retries while our server hasn't heard from Telegram yet: the user can be back sooner. */
 async function whenReady<Answer>(post: () => Promise<Answer>, triesLeft = 5): Promise<Answer> {
   try {
     return await post();

@@ -15,11 +15,11 @@ import {
 interface Options<Result> {
   provider: CallbackProvider;
   flow: SocialAuthFlow;
-  /** Begins an attempt: its state, and the provider's page. */
+  /** Starts an attempt. Returns its state and the provider's page. */
   begin: () => Promise<{ state: string; page: string }>;
-  /** Shows the page within the app, where nothing else could open it. */
+  /** Opens the page in a web view if no other app can. */
   openInside?: (page: string) => void;
-  /** Brings the server what the provider answered. */
+  /** Sends the provider's callback to the server. */
   finalize: (address: string, state: string) => Promise<Result>;
   onSuccess: (result: Result) => Promise<void>;
   onFailure: (error: unknown) => void;
@@ -30,12 +30,12 @@ const nothing = { state: "", isOwn: false };
 const doesMatch = { vk: doesVKAuthCallbackStateMatch, telegram: doesTelegramAuthCallbackStateMatch };
 
 /**
- * An attempt to sign in, or to link an account, at VK or Telegram. The person leaves the app for the provider's page and
- * comes back by an address, perhaps into a fresh start of the app: then the attempt is picked up where it was left.
+ * Signs in or links an account at VK or Telegram. The user leaves the app for the provider's page, and returns through
+ * a callback address. If the app was restarted in between, the pending attempt is continued.
  */
 export function useCallbackAttempt<Result>(options: Options<Result>) {
   const { provider, flow, begin, openInside, finalize, onSuccess, onFailure } = options;
-  /** Of the attempt whose answer is awaited. An earlier run of the app may have begun it. */
+  /** The pending attempt. `isOwn` is false if an earlier run of the app started it. */
   const [{ state, isOwn }, setWaiting] = useState(nothing);
 
   const forget = () => {
@@ -68,7 +68,7 @@ export function useCallbackAttempt<Result>(options: Options<Result>) {
   const finish = useAction(
     async (address: string) => {
       const stored = await getPendingSocialAuthState(provider, flow);
-      // An answer counts once, and another page of a browser can have been faster.
+      // A callback counts only once, and another browser tab may have been faster.
       const isFirst = stored === state;
       if (isFirst) await continuePendingVisit(provider, flow);
       await forget();
@@ -105,7 +105,7 @@ export function useCallbackAttempt<Result>(options: Options<Result>) {
     finish: finish.run,
     forget,
     isRunning: start.isRunning || finish.isRunning,
-    /** The person is at the provider's page. */
+    /** Whether the user is on the provider's page. */
     isAway: isOwn,
   };
 }

@@ -31,7 +31,7 @@ describe("on Android", () => {
   beforeEach(() => void platform.replaceValue("android"));
   afterEach(() => platform.restore());
 
-  test("the proof goes to VK as a digest, and once to our server as it is", async () => {
+  test("sends VK a hash of the PKCE verifier, and our server the verifier itself, once", async () => {
     const { state, authorizeUrl } = createVKAuthSession();
     const { origin, pathname, searchParams } = new URL(authorizeUrl);
     expect(origin + pathname).toBe("https://id.vk.com/authorize");
@@ -59,7 +59,7 @@ describe("on Android", () => {
   });
 });
 
-test("elsewhere VK's usual page is asked, without a proof", async () => {
+test("other platforms use VK's usual page, without PKCE", async () => {
   const { state, authorizeUrl } = createVKAuthSession();
   expect(authorizeUrl).toBe(
     "https://oauth.vk.com/authorize?client_id=33&redirect_uri=https%3A%2F%2Fapi.test%2Fauth%2Fvk%2Fcallback" +
@@ -78,19 +78,19 @@ test.each([
   ["selvara://auth/vk/callback?code=c&state=b", "VK_AUTH_STATE_MISMATCH"],
   ["selvara://auth/vk/callback?state=a&error=denied", "VK_AUTH_ERROR:denied"],
   ["selvara://auth/vk/callback?state=a&code=null", "VK_ACCESS_TOKEN_OR_CODE_MISSING"],
-])("%s fails with %s before our server is asked", async (address, code) => {
+])("%s fails with %s before a request to our server", async (address, code) => {
   await expect(finalizeVKSignIn(address, "a")).rejects.toThrow(new Error(code));
   expect(post).not.toHaveBeenCalled();
 });
 
-test("VK's own words are decoded once", async () => {
+test("decodes VK's message once", async () => {
   const address = "selvara://auth/vk/callback?state=a&error=denied&error_description=100%2525+off";
   const refusal = await finalizeVKSignIn(address, "a").catch((error) => error);
   expect(refusal).toBeInstanceOf(VKRefusal);
   expect(refusal).toMatchObject({ words: "100%25 off", message: "VK_AUTH_ERROR:denied:100%25 off" });
 });
 
-test("an answer without a person or their ways to sign in is a failure", async () => {
+test("rejects a response without a user or without their providers", async () => {
   const address = "selvara://auth/vk/callback?state=a&code=c";
   answerWith({ accessToken: "t" });
   await expect(finalizeVKSignIn(address, "a")).rejects.toThrow("VK_LOGIN_RESPONSE_INVALID");

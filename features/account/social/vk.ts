@@ -21,10 +21,10 @@ export interface VKAuthSession {
   presentation: "external";
 }
 
-/** Proves to VK on Android that sign-in and answer belong to the same app. By the attempt's state, for this run only. */
+/** PKCE verifiers by state, which VK requires on Android. Kept only for this run of the app. */
 const verifiers = new Map<string, string>();
 
-/** Begins a sign-in at VK: the person goes to its page, and comes back to one of our callback addresses. */
+/** Starts a sign-in at VK. The user goes to its page, and returns to one of our callback addresses. */
 export function createVKAuthSession(): VKAuthSession {
   const isAndroid = Platform.OS === "android";
   const kind = isAndroid ? "android" : "mobile";
@@ -65,7 +65,7 @@ export async function finalizeVKLink(address: string, expectedState: string): Pr
   return readLink(data, "VK_LINK_RESPONSE_INVALID");
 }
 
-/** What our server needs to ask VK who came back. */
+/** Returns what our server needs to verify the callback with VK. */
 async function readCallback(address: string, expectedState: string): Promise<object> {
   if (!isVKAuthCallbackUrl(address)) throw new Error("VK_CALLBACK_URL_INVALID");
   if (!doesVKAuthCallbackStateMatch(address, expectedState)) throw new Error("VK_AUTH_STATE_MISMATCH");
@@ -88,9 +88,9 @@ async function readCallback(address: string, expectedState: string): Promise<obj
   };
 }
 
-/** VK's own reason for letting nobody in. */
+/** VK's reason for refusing a sign-in. */
 export class VKRefusal extends Error {
-  /** In the person's language, if VK gave any. */
+  /** In the user's language. Empty if VK sent none. */
   readonly words: string;
 
   constructor(error: string, description: string) {

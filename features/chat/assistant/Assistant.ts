@@ -1,47 +1,52 @@
 import type { DisplayMessage } from "core/talk/DisplayMessage";
 
-/** What `useAssistant` gives: the conversations with the assistant, which this device keeps for each account. */
+/**
+ * State and actions of `useAssistant`: the conversations with the assistant that this device stores for each account.
+ */
 export interface Assistant {
-  /** The open conversation with the assistant, oldest first. */
+  /** Messages of the open conversation, oldest first. */
   messages: DisplayMessage[];
   currentChatId: string | null;
-  /** The stored conversations, the one used last first. */
+  /** Stored conversations, most recently saved first. */
   history: AssistantChat[];
   handleNewChat: () => void;
   loadChat: (id: string) => void;
   deleteChat: (id: string) => void;
   deleteChats: (ids: string[]) => void;
-  /** A choice of the chat menu, by its key: "chat.searchTabs.shops" starts a search there. */
+  /**
+   * Handles an option of the chat menu, named by its text key: "chat.searchTabs.shops" starts a search in the shops.
+   */
   handleMenuOption: (option: string) => void;
 
-  /** Asks a question and is done when the answer, or what went wrong, stands in its conversation. */
+  /** Asks a question. Resolves once the answer, or an error message, has been added to its conversation. */
   ask: (question: Question) => Promise<void>;
-  /** Whether it is thinking in the conversation with that person; without one, in its own open one. */
+  /** Whether an answer is pending: in the conversation with that person, or in the open one with the assistant. */
   isAnswering: (peerId?: number) => boolean;
-  /** Ends that thinking without an answer. */
+  /** Cancels the pending request. */
   stop: (peerId?: number) => void;
-  /** Removes one item from its open conversation. */
+  /** Removes a message from the open conversation. */
   removeItem: (id: string) => void;
 }
 
 export interface Question {
-  /** What the assistant is asked. */
   text: string;
-  /** What the person's bubble shows: "/question" in a conversation with a person. */
+  /** Text of the user's bubble: "/question" in a conversation with a person. */
   shown: string;
-  /** Where it was asked, if that was a conversation with a person. */
+  /** Set if the question was asked in a conversation with a person. */
   talk?: Talk;
 }
 
-/** A conversation with a person, in which the assistant is asked something. What the two have written stays between them. */
+/**
+ * A conversation with a person in which the assistant is asked something. Its messages aren't sent to the assistant.
+ */
 interface Talk {
   peerId: number;
-  /** Puts an item at the end of that conversation, whatever is shown by then. */
+  /** Appends a message to that conversation, even if another one is open by then. */
   add: (item: DisplayMessage) => void;
 }
 
 export interface AssistantChat {
-  /** When it was begun, in milliseconds. */
+  /** Creation time in milliseconds. */
   id: string;
   title: string;
   messages: DisplayMessage[];

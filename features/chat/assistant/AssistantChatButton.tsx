@@ -16,7 +16,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Opens a fresh conversation with the assistant. */
+/** Opens a new conversation with the assistant. */
 export function AssistantChatButton({ size = 40, style }: Props) {
   const { t } = useTranslation();
   const { colors, shadows } = useTheme().brand;
@@ -50,7 +50,7 @@ export function AssistantChatButton({ size = 40, style }: Props) {
 const gloss = ["rgba(255, 255, 255, 0.9)", "rgba(255, 255, 255, 0.1)", "rgba(244, 197, 66, 0.35)"] as const;
 const light = ["rgba(255, 255, 255, 0)", "rgba(255, 255, 255, 0.8)", "rgba(255, 255, 255, 0)"] as const;
 
-/** The face shines, and a band of light sweeps across it while somebody can see that. */
+/** Glossy surface with a band of light that sweeps across it while the screen is in front. */
 function Gloss({ size }: { size: number }) {
   const isInFront = useIsInFront();
   return (
@@ -76,7 +76,7 @@ function Gloss({ size }: { size: number }) {
 }
 
 const motions = createMotions({
-  // Three times its own width: from beyond the one side to beyond the other.
+  // Three times its own width: from outside one edge to outside the other.
   sweep: {
     from: { transform: [{ translateX: "0%" }] },
     to: { transform: [{ translateX: "300%" }] },

@@ -9,7 +9,7 @@ import { useSyncExternalStore } from "react";
 
 type AssistantType = Choices["assistantType"];
 
-/** The faces that a person can give to the assistant. */
+/** Pictures of the personas that the user can choose for the assistant. */
 export const personaPictures: Record<AssistantType, number> = {
   suvrin2: suvrin,
   suvrin: peacock,
@@ -18,11 +18,11 @@ export const personaPictures: Record<AssistantType, number> = {
 
 const getAssistantType = (): AssistantType => settings.get().assistantType;
 
-/** Without the other settings, which change with each slide of the background. */
+/** Subscribes to this setting only: others change with every slide of a slideshow. */
 export const useAssistantType = (): AssistantType =>
   useSyncExternalStore(settings.subscribe, getAssistantType, getAssistantType);
 
-/** With what every conversation begins. */
+/** Creates the first message of a conversation. */
 export function createWelcome(
   chatId: string,
   type = getAssistantType(),

@@ -19,7 +19,7 @@ const failure = jest.spyOn(log, "failure").mockReturnValue();
 jest.spyOn(log, "info").mockReturnValue();
 const useUserId = jest.spyOn(users, "useUserId");
 
-/** The server: what it finds, and its answers, which come when the test says so. */
+/** The mock server: what a search finds, and answers that arrive when the test sends them. */
 const post = jest.spyOn(apiClient, "post");
 const get = jest.spyOn(apiClient, "get");
 let found: object = {};
@@ -62,7 +62,7 @@ beforeAll(async () => {
 beforeEach(async () => {
   jest.clearAllMocks();
   await asyncStore.removeItem("chat_history");
-  me++; // conversations last as long as the app
+  me++; // conversations live as long as the app
   jest.spyOn(session, "getSession").mockReturnValue({ user: { ID: me } } as never);
   found = {};
   answers = [];
@@ -82,11 +82,11 @@ beforeEach(async () => {
 });
 afterEach(() => view.unmount());
 
-test("a conversation is kept a second after its first question, under the question's first word", async () => {
+test("saves a conversation a second after its first question, titled with the question's first word", async () => {
   await start();
   expect(texts()).toEqual(["Suvrin дас. Я ваш помощник 🙇‍♂️. Чем могу помочь?"]);
   await pass(2000);
-  expect(assistant.current.history).toEqual([]); // a greeting alone is nothing to keep
+  expect(assistant.current.history).toEqual([]); // a welcome message alone isn't saved
   await ask("  Что такое экадаши?");
   expect(assistant.current.currentChatId).toBeNull();
   await answer("Одиннадцатый день");
@@ -99,7 +99,7 @@ test("a conversation is kept a second after its first question, under the questi
   ]);
 });
 
-test("an answer goes where it was asked for, whatever is shown by then", async () => {
+test("adds an answer to the conversation that asked for it, even if another one is open", async () => {
   await start();
   await ask("First");
   const id = assistant.current.messages[0]?.id.replace("welcome_", "") as string;
@@ -123,7 +123,7 @@ test("an answer goes where it was asked for, whatever is shown by then", async (
   expect(await stored()).toHaveLength(2);
 });
 
-test("a question between two people stays there, and nothing of what they have written goes along", async () => {
+test("keeps a question between two people there, and sends none of their messages along", async () => {
   await start();
   const items: string[] = [];
   const talk = { peerId: 12, add: ({ text }: DisplayMessage) => void items.push(text) };
@@ -155,7 +155,7 @@ test.each([
   await end();
   expect(assistant.current.isAnswering()).toBe(false);
   await ask("Next");
-  answers.shift(); // that of the first question
+  answers.shift(); // the answer to the first question
   await answer("Quick");
   expect(texts().slice(1)).toEqual(["Slow", ...told, "Next", "Quick"]);
   const unanswered = assistant.current.messages.flatMap((message) => message.unanswered ?? []);
@@ -167,7 +167,7 @@ test.each([
   [500, 4, "Произошла техническая ошибка"],
   [401, 2, "Произошла техническая ошибка"],
   [413, 2, "Limit of the trace"],
-])("after the status %d it tries %d times and says why there is no answer", async (status, tries, words) => {
+])("after the status %d it tries %d times, then shows the reason", async (status, tries, words) => {
   await start();
   await ask("Hi");
   for (let number = 0; number < tries; number++) {
@@ -179,7 +179,7 @@ test.each([
   expect(answers).toHaveLength(0);
 });
 
-test("a tab of the menu begins a conversation that searches there", async () => {
+test("a tab of the menu starts a conversation that searches there", async () => {
   await start();
   await ask("Hi");
   await answer("Hello");
@@ -207,14 +207,14 @@ test("a tab of the menu begins a conversation that searches there", async () => 
   });
 });
 
-test("what one looks for in one's chats is searched there, and no model hears of it", async () => {
+test("searches the user's own chats without sending anything to a language model", async () => {
   await start();
   const chats = [
     { peerUserId: 12, peerUserPreview: "Анна", lastMessage: "Чай в пять" },
     { peerUserId: 13, peerUserPreview: "Борис", lastMessage: "Билеты куплены" },
   ];
   get.mockResolvedValueOnce({ data: { items: chats } as unknown as Json, status: 200, headers: {} });
-  await chatInboxService.listConversations(); // the device remembers both
+  await chatInboxService.listConversations(); // stores both on the device
   get.mockResolvedValueOnce({
     data: { items: chats.slice(0, 1) } as unknown as Json,
     status: 200,
@@ -229,7 +229,7 @@ test("what one looks for in one's chats is searched there, and no model hears of
   expect(post).not.toHaveBeenCalled();
 });
 
-test("people are found by what is said of them, too", async () => {
+test("finds people by a description, too", async () => {
   await start();
   const people: Record<string, object[]> = {
     Арджун: [
@@ -240,7 +240,7 @@ test("people are found by what is said of them, too", async () => {
       { ID: 7, karmicName: "Прия", city: "Вриндаван" },
       { ID: 6, karmicName: "Арджун" },
     ],
-    // Letters that stand in "Samara", too.
+    // These letters are also part of "Samara".
     Мар: [{ ID: 8, karmicName: "Ксения", city: "Samara" }],
     Мари: [
       { ID: me, karmicName: "Мария", city: "Moscow" },
@@ -259,7 +259,7 @@ test("people are found by what is said of them, too", async () => {
   expect(findSources()).toMatchObject([{ sourceId: 9, snippet: "Москва" }]);
 });
 
-test("two tabs ask in one conversation, and it keeps what both have asked", async () => {
+test("merges what two tabs ask in the same conversation", async () => {
   const message = (id: string): DisplayMessage => ({ id, text: id, sender: "user" });
   const chat = { id: "5", title: "Tea", timestamp: 5, messages: [message("first")] };
   await asyncStore.setItem(`chat_history@${me}`, JSON.stringify([chat]));
@@ -284,7 +284,7 @@ test("two tabs ask in one conversation, and it keeps what both have asked", asyn
   ]);
 });
 
-test("conversations without an owner go to the first who signs in, and each account has its own", async () => {
+test("assigns conversations without an owner to the first account that signs in, and keeps accounts apart", async () => {
   const old = {
     id: "5",
     title: "Chat History",
@@ -311,7 +311,7 @@ test("conversations without an owner go to the first who signs in, and each acco
   expect(assistant.current.history[0]?.messages.at(-1)?.text).toBe("Late");
 });
 
-test("what can't be read at first is not overwritten", async () => {
+test("doesn't overwrite conversations that couldn't be read at first", async () => {
   await asyncStore.setItem(
     `chat_history@${me}`,
     JSON.stringify([{ id: "5", title: "Old", timestamp: 5, messages: [] }]),
@@ -325,7 +325,7 @@ test("what can't be read at first is not overwritten", async () => {
   expect(await stored()).toHaveLength(2);
 });
 
-test("every language's name for a new conversation is known", () => {
+test("knows the default title in every language", () => {
   const names = ["ru", "en", "hi"].map((language) => require(`i18n/${language}/chat.json`).history);
   expect(unnamed).toEqual(["", ...names]);
 });

@@ -18,7 +18,7 @@ export function useAssistant(): Assistant {
   const getState = chats?.get ?? (() => nothing);
   const { open, history, waiting } = useSyncExternalStore(chats?.subscribe ?? never, getState, getState);
 
-  // A conversation is never blank.
+  // A blank conversation shows the welcome message.
   const isBlank = open.messages.length === 0;
   const messages = isBlank && chats ? [createWelcome(open.id, type, translation)] : open.messages;
 
@@ -42,7 +42,7 @@ export function useAssistant(): Assistant {
     handleMenuOption: (option) => {
       const navTab = readSearchTab(option);
       if (!navTab) return;
-      const id = messages.length > 1 ? createId() : open.id; // nothing has been asked there yet
+      const id = messages.length > 1 ? createId() : open.id; // without a question, the open one is reused
       const text = translation.t(`chat.searchPrompts.${navTab}`);
       chats?.show(id, [{ id: `sys_${Date.now()}`, text, sender: "bot", navTab }]);
     },

@@ -8,7 +8,7 @@ import type { ChatRoutes } from "../routes";
 import { Conversation } from "./Conversation";
 import { ChatLookProvider, useChosenLook } from "./look/chatLook";
 
-/** A conversation on the background that the person has chosen, whose light or dark it takes on. */
+/** Chat screen on the background that the user has chosen, which decides between light and dark mode. */
 export default function ChatScreen(route: NonNullable<ChatRoutes["Chat"]>) {
   const look = useChosenLook();
   const { bottom } = useSafeAreaInsets();

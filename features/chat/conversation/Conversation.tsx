@@ -9,15 +9,15 @@ import type { ChatRoutes } from "../routes";
 import { type Chat, useChat } from "../state/useChat";
 import { usePerson } from "../state/usePerson";
 import { useReading } from "../state/useReading";
+import { AccountDeletedNote } from "./composer/AccountDeletedNote";
 import { ChatInput } from "./composer/ChatInput";
-import { NobodyThere } from "./composer/NobodyThere";
 import { ChatHeader } from "./header/ChatHeader";
 import { MessageList } from "./list/MessageList";
-import { MenuVeil } from "./look/MenuVeil";
+import { MenuBackdrop } from "./look/MenuBackdrop";
 import { usePersonMenu } from "./person/usePersonMenu";
 import { useSystemBack } from "./useSystemBack";
 
-/** With the person whom the route names, or with the assistant. */
+/** Conversation with the person in the route, or with the assistant. */
 export function Conversation({ userId, name }: NonNullable<ChatRoutes["Chat"]>) {
   const { t } = useTranslation();
   const [isChoosing, setChoosing] = useState(false);
@@ -41,10 +41,10 @@ export function Conversation({ userId, name }: NonNullable<ChatRoutes["Chat"]>) 
           onCallPress={personId && !hasLeft ? call : undefined}
         />
         <Messages chat={chat} />
-        {isChoosing ? <MenuVeil onPress={() => setChoosing(false)} /> : null}
+        {isChoosing ? <MenuBackdrop onPress={() => setChoosing(false)} /> : null}
       </View>
       {hasLeft ? (
-        <NobodyThere />
+        <AccountDeletedNote />
       ) : (
         <ChatInput
           chat={chat}
@@ -58,12 +58,12 @@ export function Conversation({ userId, name }: NonNullable<ChatRoutes["Chat"]>) 
   );
 }
 
-/** What has been said, or why nothing is shown. */
+/** The messages, or the state of their first loading. */
 function Messages({ chat }: { chat: Chat }) {
   const { messages, person, firstReading } = chat;
   const [first] = messages;
   if (!first && firstReading) return <ReadState query={firstReading} />;
-  // Another conversation with the assistant begins at its own end.
+  // Another conversation with the assistant gets a new list, which starts at its end.
   return <MessageList key={person?.ID ?? first?.id} chat={chat} />;
 }
 

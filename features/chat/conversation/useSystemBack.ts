@@ -4,7 +4,7 @@ import { useCloseOnBack } from "core/navigation/useCloseOnBack";
 import { watchSystemBack } from "platform/systemBack";
 import { useEffect, useEffectEvent } from "react";
 
-/** The way back closes the menu first, and on Android leads to the other conversations where nothing else lies below. */
+/** Back closes the menu first. On Android it opens the inbox if there is no other screen below. */
 export function useSystemBack(isMenuOpen: boolean, closeMenu: () => void): void {
   const isFocused = useIsFocused();
   const leave = useEffectEvent(() => goBackOr("ChatInbox"));

@@ -31,15 +31,15 @@ test.each([
     { peerUserId: 4, relationshipStatus: "guru" },
     { relationshipStatus: undefined },
   ],
-])("a conversation is read from %s", (_, record, expected) => {
+])("reads a conversation from %s", (_, record, expected) => {
   expect(read(record)).toMatchObject(expected);
 });
 
-test("a conversation with nobody is none", () => {
+test("rejects a conversation without a person", () => {
   expect([{}, { peerUserId: 0 }, { peerUserId: "x" }].map(read)).toEqual([undefined, undefined, undefined]);
 });
 
-test("each filter shows its own, and archived ones stand apart", () => {
+test("each filter selects its conversations, and archived ones appear only under their own", () => {
   const items = [
     read({ peerUserId: 1, unreadCount: 2, archived: true, relationshipStatus: "none" }),
     read({ peerUserId: 2, unreadCount: 2, relationshipStatus: "friend" }),
@@ -55,7 +55,7 @@ test("each filter shows its own, and archived ones stand apart", () => {
   expect(show("archived")).toEqual([1]);
 });
 
-test("people are found by any of their names, in any case of letters", () => {
+test("finds people by any of their names, ignoring case", () => {
   const items = [
     read({ peerUserId: 1, peerUser: { ID: 1, karmicName: "Вера" } }),
     read({ peerUserId: 2, lastMessage: "Спроси Веру" }),
@@ -68,14 +68,14 @@ test("people are found by any of their names, in any case of letters", () => {
 test.each([
   ["the person it names", { peerUserId: 5, senderId: 1, recipientId: 9 }, 5],
   ["the sender of a message to oneself", { senderId: 5, recipientId: 1 }, 5],
-  ["the recipient of one's own message", { senderId: 1, recipientId: 5 }, 5],
-  ["nobody, rather than oneself", { senderId: 1 }, undefined],
-  ["nobody, when it names none", { peerUserId: "x" }, undefined],
+  ["the recipient of an own message", { senderId: 1, recipientId: 5 }, 5],
+  ["no other person, if only the user is named", { senderId: 1 }, undefined],
+  ["no person, if the id is invalid", { peerUserId: "x" }, undefined],
 ])("a frame is about %s", (_, frame, peerUserId) => {
   expect(readConversationUpdate({ type: "conversation_updated", ...frame }, 1)?.peerUserId).toBe(peerUserId);
 });
 
-test("a frame changes only what it carries", () => {
+test("a frame changes only the fields it carries", () => {
   const given = (frame: object) => {
     const { changes = {} } = readConversationUpdate({ type: "", peerUserId: 5, ...frame }, 1) ?? {};
     return Object.fromEntries(Object.entries(changes).filter(([, value]) => value !== undefined));

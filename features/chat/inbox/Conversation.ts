@@ -3,11 +3,11 @@ import type { Contact } from "core/directory/contact";
 
 const relationships = ["friend", "incoming_request", "outgoing_request", "none"] as const;
 
-/** One line of the inbox: how things stand with one person. */
+/** A conversation with one person, as a row of the inbox. */
 export interface Conversation {
   peerUserId: number;
   peerUser: Contact | null;
-  /** The name to show without `peerUser`. */
+  /** Name to show if `peerUser` is missing. */
   peerUserPreview: string;
   lastMessage: string;
   lastMessageAt: string;
@@ -18,23 +18,23 @@ export interface Conversation {
   pinnedAt: string | null;
   lastMessageSenderId?: number;
   lastMessageId?: number;
-  /** Read by the other person, if it is one's own; else by oneself. */
+  /** Whether the last message was read: an own one by the other person, theirs by the user. */
   lastMessageSeen?: boolean;
   archived?: boolean;
   archivedAt: string | null;
   relationshipStatus?: (typeof relationships)[number];
-  /** The open request for friendship. Null says that it is over. */
+  /** The open friend request. Null once it is over. */
   friendRequestId?: number | null;
 }
 
 type Field = Json[string];
 
-/** Servers and earlier versions write the fields in several ways. The first one that is there counts. */
+/** Returns the first value that is set. Servers and earlier app versions use different names for the same field. */
 const first = (...values: Field[]): Field => values.find((value) => value !== undefined && value !== null);
 const words = (...values: Field[]): string => text(first(...values)).trim();
 const isRecord = (value: Field): boolean => typeof value === "object" && value !== null;
 
-/** Nothing when the record names nobody. */
+/** Returns undefined if the record names no person. */
 export function readConversation(record: Json): Conversation | undefined {
   const peerUserId = id(first(record.peerUserId, record.peer_user_id, record.userId));
   if (!peerUserId) return undefined;

@@ -20,7 +20,7 @@ const peers = async () => (await inbox.readLocalSnapshot()).map(({ peerUserId })
 const find = async (peerUserId: number) =>
   (await inbox.readLocalSnapshot()).find((item) => item.peerUserId === peerUserId);
 
-/** A message between the signed-in person and somebody. */
+/** Adds a message between the signed-in user and another person. */
 const write = (peerUserId: number, senderId: number, changes = {}) =>
   inbox.upsertConversationFromMessage({
     currentUserId: me,
@@ -37,11 +37,11 @@ beforeEach(() => {
   post.mockResolvedValue(answer({}));
 });
 
-test("changes that come together all last", async () => {
+test("applies all changes that are made at once", async () => {
   await Promise.all([
     write(5, 5, { messageId: 1 }),
     write(5, 5, { messageId: 2 }),
-    write(5, 5, { messageId: 2 }), // heard twice
+    write(5, 5, { messageId: 2 }), // received twice
     write(6, me),
     inbox.updateConversationPatch(6, { pinned: true }),
     inbox.updateConversationPatch(7, { lastMessage: "New here" }),
@@ -51,7 +51,7 @@ test("changes that come together all last", async () => {
   expect(await find(6)).toMatchObject({ unreadCount: 0, pinned: true, lastMessage: "Om" });
 });
 
-test("the ticks on one's own last message belong to the other person", async () => {
+test("only the other person's reading changes the ticks of an own message", async () => {
   await write(5, me, { messageId: 11 });
   await inbox.markConversationRead(5);
   expect(await find(5)).toMatchObject({ lastMessageSeen: false });
@@ -70,7 +70,7 @@ test("the ticks on one's own last message belong to the other person", async () 
   expect(await find(5)).toMatchObject({ unreadCount: 0, lastMessageSeen: true });
 });
 
-test("whoever asks to be a friend waits under the requests of both, and has written nothing", async () => {
+test("lists open friend requests under requests, not as conversations", async () => {
   await inbox.updateConversationPatch(5, { relationshipStatus: "incoming_request", friendRequestId: 3 });
   await inbox.updateConversationPatch(6, { relationshipStatus: "outgoing_request", friendRequestId: 4 });
   expect(await peers()).toEqual([]);
@@ -89,7 +89,7 @@ test("a new message brings a conversation back from the archive", async () => {
   expect(await find(5)).toMatchObject({ archived: false, archivedAt: null });
 });
 
-test("the server's list is laid over what the device knows, which serves alone without a line", async () => {
+test("merges the server's list into the device's copy, which is used alone when offline", async () => {
   await inbox.updateConversationPatch(5, { pinned: true, lastMessage: "Old" });
   await inbox.updateConversationPatch(6, { lastMessage: "Only here", lastMessageAt: "2026-01-01" });
   const item = { peerUserId: 5, lastMessage: "New", lastMessageAt: "2026-01-02" };
@@ -122,7 +122,7 @@ test.each<[string, { items?: number[] | null; hasMore?: boolean }, object, numbe
   ["a search", { items: [] }, { q: "om" }, []],
   ["no list at all", {}, {}, []],
 ])(
-  "what %s lacks has no words left there, and nothing to read or to answer",
+  "a conversation missing from %s loses its last message, its unread count and its friend request",
   async (_, page, asked, over) => {
     const changes = { relationshipStatus: "incoming_request", friendRequestId: 3 } as const;
     for (const [peer, at] of [
@@ -144,11 +144,11 @@ test.each<[string, { items?: number[] | null; hasMore?: boolean }, object, numbe
   },
 );
 
-test("what another device has archived goes into the archive here, too", async () => {
+test("archives a conversation that was archived on another device", async () => {
   await write(5, 5, { content: "Om" });
   get.mockResolvedValueOnce(answer({ items: [] })).mockRejectedValueOnce(offline);
   await inbox.listConversations();
-  expect(await find(5)).toMatchObject({ lastMessage: "Om" }); // nobody knows yet where it has gone
+  expect(await find(5)).toMatchObject({ lastMessage: "Om" }); // the archive couldn't be read yet
   get.mockResolvedValueOnce(answer({ items: [] }));
   get.mockResolvedValueOnce(answer({ items: [{ peerUserId: 5, lastMessage: "Om", archived: true }] }));
   await inbox.listConversations();
@@ -156,7 +156,7 @@ test("what another device has archived goes into the archive here, too", async (
   expect(await inbox.readLocalSnapshot("archived")).toMatchObject([{ peerUserId: 5, lastMessage: "Om" }]);
 });
 
-test("whose request another device has accepted is no stranger any more", async () => {
+test("a friend request that was accepted on another device leaves the requests", async () => {
   await write(5, 5, { relationshipStatus: "incoming_request", friendRequestId: 3 });
   get.mockResolvedValueOnce(answer({ items: [] }));
   await inbox.listConversations({ filter: "requests" });
@@ -164,7 +164,7 @@ test("whose request another device has accepted is no stranger any more", async 
   expect(await find(5)).toMatchObject({ lastMessage: "Om" });
 });
 
-test("what comes live while the server's list is on its way is newer than that list", async () => {
+test("keeps live changes that arrive while the server's list is loading", async () => {
   await write(5, 5, { messageId: 1 });
   await write(6, 6, { messageId: 2 });
   let send = (_: never) => {};
@@ -180,7 +180,7 @@ test("what comes live while the server's list is on its way is newer than that l
   expect(await find(7)).toMatchObject({ unreadCount: 1, lastMessage: "New here", peerUser: { ID: 7 } });
 });
 
-test("an inbox belongs to its account, also when the answer comes after a change of account", async () => {
+test("stores an inbox for its own account, even if the response arrives after a change of account", async () => {
   const first = me;
   let send = (_: never) => {};
   get.mockReturnValueOnce(new Promise((resolve) => (send = resolve)) as never);
@@ -199,7 +199,7 @@ const notice = (senderId: number, message = {}) => ({
 });
 const noticesOf = personalValue<object[]>("notification_history", { initial: [] });
 
-test("the bell lets go of words that were taken back, and of those of deleted accounts", async () => {
+test("removes notifications of deleted messages and of deleted accounts", async () => {
   const history = noticesOf(me);
   const notices = [5, 6, 7, 8].map((peer) => notice(peer, { messageId: 10 * peer }));
   await history.set([...notices, notice(9)]);
@@ -216,7 +216,7 @@ test("the bell lets go of words that were taken back, and of those of deleted ac
   await waitFor(async () => expect(await history.get()).toEqual([notices[0], notice(9)]));
 });
 
-test("what was read on another device is no news here", async () => {
+test("removes notifications of messages that were read on another device", async () => {
   const history = noticesOf(me);
   await history.set([notice(5), notice(6)]);
   const item = { lastMessage: "Om", lastMessageAt: "2027-01-05T10:00:00.000Z" };

@@ -30,11 +30,11 @@ export interface ConversationPage {
   items: Conversation[];
   hasMore: boolean;
   nextCursor: string | null;
-  /** Why the device had to answer in place of the server. */
+  /** The error, if the request failed and the items come from the device's copy. */
   failure?: unknown;
 }
 
-/** A message that came into a conversation, or left for it. */
+/** A message that was received or sent. */
 export interface ConversationMessageEvent
   extends Partial<
     Pick<
@@ -50,16 +50,16 @@ export interface ConversationMessageEvent
   senderId: number;
   messageId?: number;
   createdAt?: string;
-  /** False when the person is looking at the conversation. */
+  /** False if the user is looking at the conversation. */
   markUnread?: boolean;
-  /** The other person has read it. */
+  /** Whether the other person has read it. */
   seen: boolean;
 }
 
-/** As many as Android's store can give back in one piece. */
+/** As many as Android's storage can return in one value. */
 const storedConversations = 1000;
 
-/** The inbox as this device last knew it. It can be shown at once, and without a line to the server. */
+/** The inbox as last known on this device, shown at once and when offline. */
 export const inbox = personalValue<Conversation[]>("chat_inbox_v1", {
   initial: [],
   read: (stored) => readConversations(JSON.parse(stored)),
@@ -67,7 +67,7 @@ export const inbox = personalValue<Conversation[]>("chat_inbox_v1", {
   isHeld: true,
 });
 
-/** The list of conversations. Nothing here fails: the device's copy fills the gaps. */
+/** Loads and changes conversations. When a request fails, all but `readConversations` use the device's copy instead. */
 export const chatInboxService = {
   async listConversations({
     filter = "all",
@@ -87,11 +87,11 @@ export const chatInboxService = {
         items: fromServer,
         isFirst: !cursor,
         isLast: !data.hasMore,
-        isWhole: !query.q && data.items !== undefined, // many servers write an empty list as null
+        isWhole: !query.q && data.items !== undefined, // many servers return null for an empty list
       };
       const isWholeList = filter === "all" && page.isFirst && page.isWhole;
       const isMissing = findMissing(page);
-      // What the list lacks by now may have gone into the archive, on another device. Without that answer nobody can tell.
+      // What is missing from the list may have been archived on another device: only the archive can tell.
       if (isWholeList && (await readInbox(userId)).some((item) => hasTalk(item) && isMissing(item)))
         await chatInboxService.readConversations({ filter: "archived" });
       const known = await readInbox(userId);
@@ -117,31 +117,31 @@ export const chatInboxService = {
     }
   },
 
-  /** The same for readings, which are repeated when they fail. */
+  /** Like `listConversations`, but throws when the request fails, for queries that retry. */
   async readConversations(query?: ConversationQuery): Promise<ConversationPage> {
     const page = await chatInboxService.listConversations(query);
     if (page.failure) throw page.failure;
     return page;
   },
 
-  /** What the device knows, without asking the server. */
+  /** Returns the device's copy without a request. */
   async readLocalSnapshot(filter: ConversationFilter = "all"): Promise<Conversation[]> {
     return filterConversationItems(sortConversations(await readInbox(getUserId())), filter);
   },
 
-  /** Tells the server that this person has seen the conversation. Call it for nothing else. */
+  /** Tells the server that the user has seen the conversation. Don't call it for any other reason. */
   async markConversationRead(peerUserId: number): Promise<void> {
     const userId = getUserId();
     await submit(`/messages/conversations/${peerUserId}/read`, {}, "retry").catch(() => {});
     await changeConversation(userId, peerUserId, (old) => {
-      // The ticks on one's own message belong to the other person.
+      // The ticks of an own message depend on the other person.
       const isTheirs = old?.lastMessageSenderId === peerUserId;
       return old && { ...old, unreadCount: 0, lastMessageSeen: isTheirs || old.lastMessageSeen };
     });
     await noteRead(userId, [peerUserId]);
   },
 
-  /** The other person has read a message, the last one unless it is named. */
+  /** The other person has read the given message, by default the last one. */
   async markLastMessageSeen(peerUserId: number, messageId?: number): Promise<void> {
     await changeConversation(getUserId(), peerUserId, (old) => {
       const isLast = messageId === undefined || messageId === old?.lastMessageId;
@@ -155,18 +155,18 @@ export const chatInboxService = {
     return changeConversation(event.currentUserId, event.peerUserId, (old) => addToConversation(event, old));
   },
 
-  /** Changes the fields that the patch has a value for. */
+  /** Changes the fields that have a value in the patch. */
   async updateConversationPatch(peerUserId: number, patch: Partial<Conversation>): Promise<void> {
     const given = Object.fromEntries(Object.entries(patch).filter(([, value]) => value !== undefined));
     const change = (known?: Conversation): Conversation | undefined => {
-      // A friendship or a setting makes no conversation, but whoever asks for a friendship waits for an answer.
+      // A friendship or a setting alone creates no conversation, but an open friend request does.
       const isAsking = ["incoming_request", "outgoing_request"].includes(patch.relationshipStatus ?? "");
       if (!known && !patch.lastMessage && !patch.lastMessageId && !isAsking) return undefined;
       const old = known ?? createConversation(peerUserId);
       const isNewMessage = (patch.lastMessageId ?? old.lastMessageId) !== old.lastMessageId;
       return { ...old, lastMessageSeen: isNewMessage ? false : old.lastMessageSeen, ...given };
     };
-    // What is pinned by hand stays under the finger until there is news.
+    // Without a new message, the row keeps its place: the user has just pressed it.
     const userId = getUserId();
     await changeConversation(userId, peerUserId, change, patch.lastMessageAt === undefined);
     if (patch.unreadCount === 0) await noteRead(userId, [peerUserId]);
@@ -176,13 +176,13 @@ export const chatInboxService = {
 const readConversations = (items: unknown): Conversation[] =>
   list(items, readConversation).filter((item) => item !== undefined);
 
-/** Read when an operation begins: its answer may come when somebody else is signed in. */
+/** Read at the start of an operation: another account may be signed in when the response arrives. */
 const getUserId = (): number | undefined => getSession().user?.ID;
 
 const noteRead = async (userId: number | undefined, peerIds: number[]) =>
   userId && markNoticesRead(userId, "Chat", peerIds);
 
-/** The bell lets go of what was taken back while this device was away, and of what people wrote who have left for good. */
+/** Removes notifications of messages that were deleted while this device was offline, and those of deleted accounts. */
 function forgetDeleted(userId: number, conversations: Conversation[]): Promise<void> {
   const lastOf = ({ peerUser, lastMessage, lastMessageId }: Conversation) =>
     peerUser?.isDeleted ? 0 : (lastMessageId ?? (lastMessage ? Number.POSITIVE_INFINITY : 0));
@@ -212,10 +212,10 @@ async function changeInbox(
   await stored
     .update(change)
     .catch((error) => log.failure("[chatInboxService] failed to persist local inbox cache:", error));
-  void queryClient.invalidateQueries({ queryKey: ["stored", stored.name] }); // the screen that shows it follows
+  void queryClient.invalidateQueries({ queryKey: ["stored", stored.name] }); // updates the screen that shows it
 }
 
-/** Changes one conversation, or leaves everything as it is when the change gives nothing. */
+/** Changes one conversation. Does nothing if `change` returns undefined. */
 async function changeConversation(
   userId: number | undefined,
   peerUserId: number,
@@ -231,7 +231,7 @@ async function changeConversation(
     if (old && keepsPlace) return items.map((item) => (item === old ? now : item));
     return sortConversations([now, ...items.filter((item) => item !== old)]);
   });
-  // Many servers don't say who has written: the inbox does.
+  // Many servers leave out the sender's name here, but have it in the inbox.
   if (changed && !changed.peerUser && changed.peerUserPreview === nameUnknown(peerUserId))
     void queryClient.invalidateQueries({ queryKey: [userId, "conversations"] });
   return changed;

@@ -5,11 +5,11 @@ import { type Conversation, readRelationship } from "./Conversation";
 interface ConversationUpdate {
   peerUserId: number;
   messageId?: number;
-  /** Only what the frame carries; the rest stays as it was. */
+  /** Only the fields that the frame carries. */
   changes: Partial<Conversation>;
 }
 
-/** With whom the conversation is that a frame speaks of: never with oneself. */
+/** Returns the other person of the conversation that a frame is about. */
 export function readFramePeer(frame: RealtimeMessage, userId: number): number | undefined {
   const others = [frame.peerUserId, frame.senderId, frame.recipientId].map(id);
   return others.find((other) => other > 0 && other !== userId);
@@ -18,7 +18,7 @@ export function readFramePeer(frame: RealtimeMessage, userId: number): number | 
 export const readFrameMessageId = (frame: RealtimeMessage): number | undefined =>
   id(frame.messageId) || id(frame.id) || undefined;
 
-/** Reads a frame "conversation_updated", for everything that shows conversations. */
+/** Reads a frame "conversation_updated". */
 export function readConversationUpdate(
   frame: RealtimeMessage,
   userId: number,
@@ -52,6 +52,6 @@ export function readConversationUpdate(
 
 const readFlag = (value: unknown): boolean | undefined => (typeof value === "boolean" ? value : undefined);
 
-/** Null says that it is over. */
+/** Null means that the state is over, undefined that it hasn't changed. */
 const readTime = (value: unknown): string | null | undefined =>
   value === null ? null : text(value) || undefined;

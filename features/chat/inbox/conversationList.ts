@@ -4,7 +4,7 @@ import type { Conversation } from "./Conversation";
 export type ConversationFilter = "all" | "unread" | "pinned" | "requests" | "archived";
 
 const isFriend = ({ relationshipStatus = "friend" }: Conversation) => relationshipStatus === "friend";
-/** Whoever only asks to be a friend has written nothing yet. */
+/** Whether there are messages, not just a friend request. */
 export const hasTalk = ({ lastMessage, lastMessageId }: Conversation) =>
   Boolean(lastMessage || lastMessageId);
 
@@ -21,11 +21,11 @@ export function filterConversationItems(items: Conversation[], filter: Conversat
   return items.filter(passes[filter]);
 }
 
-/** The messages that wait to be read. Those of archived conversations don't. */
+/** Counts unread messages, without those in archived conversations. */
 export const countUnread = (items: Conversation[]): number =>
   filterConversationItems(items, "unread").reduce((sum, { unreadCount }) => sum + unreadCount, 0);
 
-/** Finds by name and by the last message. */
+/** Searches names and last messages. */
 export function searchConversationItems(items: Conversation[], query: string): Conversation[] {
   const isWanted = createSearch(query);
   return items.filter(({ peerUserPreview, lastMessage, peerUser }) => {
@@ -37,27 +37,27 @@ export function searchConversationItems(items: Conversation[], query: string): C
 
 const timeOf = ({ lastMessageAt }: Conversation) => Date.parse(lastMessageAt) || 0;
 
-/** Pinned ones first, then by the last message, the latest first. */
+/** Pinned conversations first, then by last message, newest first. */
 export function sortConversations(items: Conversation[]): Conversation[] {
   return [...items].sort(
     (one, other) => Number(other.pinned) - Number(one.pinned) || timeOf(other) - timeOf(one),
   );
 }
 
-/** What the server has answered to somebody who asked for the conversations of a filter. */
+/** The server's response to a request for the conversations of a filter. */
 export interface ServerPage {
   filter: ConversationFilter;
   items: Conversation[];
-  /** Whether it begins the list, and whether it ends it. */
+  /** Whether it is the first page of the list, and the last one. */
   isFirst: boolean;
   isLast: boolean;
-  /** No search: nothing is left out between its first conversation and its last. */
+  /** Whether it has every conversation between its first and its last one. False for a search. */
   isWhole: boolean;
 }
 
 /**
- * Lays what the server says over what is known. Only whether a conversation is archived may be missing there. What has
- * changed on this device since `before`, when the server was asked, is newer than its answer and stays.
+ * Merges a page from the server into the known conversations. Its items may lack only `archived`. `before` is the state
+ * when the request started: conversations that have changed since are newer than the response and stay.
  */
 export function mergeConversations(page: ServerPage, known: Conversation[], before = known): Conversation[] {
   const earlier = new Map(before.map((item) => [item.peerUserId, item]));
@@ -86,12 +86,12 @@ export function mergeConversations(page: ServerPage, known: Conversation[], befo
   return sortConversations([...merged.values()]);
 }
 
-/** Tells which conversations a page should hold, by their last message, and doesn't. */
+/** Returns a predicate for conversations that the page should contain, judging by their last message, but doesn't. */
 export function findMissing(page: ServerPage): (item: Conversation) => boolean {
   const { filter, items, isFirst, isLast, isWhole } = page;
   if (!isWhole) return () => false;
   const listed = new Set(items.map(({ peerUserId }) => peerUserId));
-  // The pinned ones, and those in which nobody has written, stand elsewhere in a long list.
+  // Pinned conversations and those without messages aren't sorted by time in a long list.
   const isInTurn = (item: Conversation) => hasTalk(item) && !item.pinned;
   const times = items.filter(isInTurn).map(timeOf);
   const [latest, earliest] = [
@@ -103,7 +103,9 @@ export function findMissing(page: ServerPage): (item: Conversation) => boolean {
   return (item) => passes[filter](item) && !listed.has(item.peerUserId) && isWithin(item);
 }
 
-/** What is no longer true of a conversation that the server leaves out of a list: an account was deleted, say. */
+/**
+ * Resets for a conversation that the server no longer lists under a filter, for example after an account was deleted.
+ */
 const whatIsOver: Record<ConversationFilter, Partial<Conversation>> = {
   all: {
     lastMessage: "",

@@ -3,7 +3,7 @@ import { createSearch } from "core/words";
 import type { Conversation } from "./Conversation";
 import { searchConversationItems } from "./conversationList";
 
-/** The name that a conversation has in the list. */
+/** Returns the name of a conversation in the list. */
 export function getConversationName(conversation: Conversation, fallbackLabel: string): string {
   const { peerUser, peerUserPreview, peerUserId } = conversation;
   return (
@@ -13,7 +13,7 @@ export function getConversationName(conversation: Conversation, fallbackLabel: s
   );
 }
 
-/** Finds at once, among what this device knows, also by the names that only the list makes up. */
+/** Searches the device's copy at once, including the fallback names that only the list shows. */
 export function findConversations(
   items: Conversation[],
   search: string,

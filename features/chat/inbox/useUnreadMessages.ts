@@ -4,7 +4,7 @@ import { useUserId } from "core/session/UserProvider";
 import { chatInboxService, inbox } from "./chatInboxService";
 import { countUnread } from "./conversationList";
 
-/** How many messages wait to be read. It follows each of them, and whatever was read on another device. */
+/** Returns the number of unread messages. Follows new messages and what is read on other devices. */
 export function useUnreadMessages(isOn: boolean): number {
   const userId = useUserId() ?? 0;
   const [conversations = []] = useStoredValue(inbox(userId));

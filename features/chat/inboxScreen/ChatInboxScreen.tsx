@@ -25,14 +25,14 @@ import { useChatInbox } from "./useChatInbox";
 
 const inset = 12;
 
-/** Every conversation of this person, up to date without a touch. */
+/** Inbox with all conversations, updated live. */
 export default function ChatInboxScreen() {
   const { t } = useTranslation();
   const [filter, setFilter] = useState<ConversationFilter>("all");
   const [search, setSearch] = useState("");
   const { items, unreadCount, counts, pages } = useChatInbox(filter, useSettled(search.trim(), 250));
   const changeFilter = (chosen: ConversationFilter) => {
-    closeSwipedRow(); // it will show somebody else
+    closeSwipedRow(); // it will show another person
     setFilter(chosen);
   };
   return (

@@ -12,9 +12,9 @@ import { RequestButtons } from "./RequestButtons";
 
 interface Props {
   conversation: Conversation;
-  /** With what can be done about the friendship. */
+  /** Shows the actions for a friendship. */
   offersRequests: boolean;
-  /** The space that the list leaves at both sides. */
+  /** Horizontal padding of the list. */
   inset: number;
 }
 

@@ -19,7 +19,7 @@ interface Props {
   name: string;
 }
 
-/** Who it is with, what was written last, and how things stand. */
+/** Person, last message and status of a conversation. */
 export function ConversationSummary({ conversation, name }: Props) {
   const { t } = useTranslation();
   const { time } = useFormat();
@@ -116,7 +116,7 @@ function Mark({ icon: Icon, title, isStrong }: { icon?: LucideIcon; title: strin
 
 const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
-  // The time stands below where large letters would leave the name no room.
+  // The time wraps below if a large font size leaves the name too little room.
   head: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 6 },
   name: { flexGrow: 1, flexShrink: 1, flexBasis: 110, minWidth: 0 },
   line: { flexDirection: "row", alignItems: "center", gap: 6 },

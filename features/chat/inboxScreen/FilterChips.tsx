@@ -11,7 +11,7 @@ const filters = ["all", "unread", "pinned", "requests", "archived"] as const;
 
 interface Props {
   value: ConversationFilter;
-  /** How many conversations wait there. */
+  /** Number of conversations per filter. */
   counts: Partial<Record<ConversationFilter, number>>;
   onChange: (filter: ConversationFilter) => void;
 }

@@ -19,7 +19,7 @@ import { messageService } from "../messages/messageService";
 const buttonWidth = 84;
 export const preferenceButtonsWidth = 3 * buttonWidth;
 
-/** What a swipe uncovers: archive, pin and mute, or the way back from each. */
+/** Swipe actions: archive, pin and mute, or their opposites. */
 export function PreferenceButtons({ conversation }: { conversation: Conversation }) {
   const { t } = useTranslation();
   const { role, onAccent } = useTheme();

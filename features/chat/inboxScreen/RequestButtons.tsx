@@ -12,7 +12,7 @@ import { chatInboxService } from "../inbox/chatInboxService";
 
 type Answer = "accept" | "reject" | "cancel" | "send";
 
-/** How friendship goes on with somebody who isn't a friend yet. */
+/** Actions for a friend request: send, accept, reject, cancel. */
 export function RequestButtons({ conversation }: { conversation: Conversation }) {
   const { t } = useTranslation();
   const userId = useUserId();
@@ -70,7 +70,7 @@ const requests = {
   cancel: friendRequestService.cancelRequest,
 };
 
-/** Gives how the two stand now. */
+/** Returns the new friendship status. */
 async function carryOut(answer: Answer, conversation: Conversation): Promise<Friendship | undefined> {
   const { peerUserId, friendRequestId } = conversation;
   const { updateConversationPatch } = chatInboxService;
@@ -82,7 +82,7 @@ async function carryOut(answer: Answer, conversation: Conversation): Promise<Fri
   }
   if (!friendRequestId) return undefined;
   const isAnswered = await ifThere(requests[answer](friendRequestId).then(() => true));
-  // Whoever has answered it on another device reads from the server how the two stand.
+  // If another device has already answered the request, the reloaded list brings the real status.
   const relationshipStatus = isAnswered && answer === "accept" ? "friend" : "none";
   await updateConversationPatch(peerUserId, { relationshipStatus, friendRequestId: null });
   return relationshipStatus;

@@ -44,7 +44,7 @@ beforeEach(() => {
 });
 afterEach(() => queryClient.clear());
 
-test("the list begins with what the device knows, and follows every change without asking the server", async () => {
+test("starts with the device's copy, and follows changes without a request", async () => {
   await chatInboxService.updateConversationPatch(5, conversation(5, { unreadCount: 2 }));
   let send = (_: never) => {};
   get.mockReturnValueOnce(new Promise((resolve) => (send = resolve)) as never);
@@ -64,7 +64,7 @@ test("the list begins with what the device knows, and follows every change witho
   expect(get).toHaveBeenCalledTimes(1);
 });
 
-test("each page is asked for with the cursor of the last one", async () => {
+test("requests each page with the cursor of the last one", async () => {
   get.mockResolvedValueOnce(answer({ items: [conversation(5)], hasMore: true, nextCursor: "0:9" }));
   const { result } = await show();
   await waitFor(() => expect(result.current.pages.hasNextPage).toBe(true));
@@ -76,7 +76,7 @@ test("each page is asked for with the cursor of the last one", async () => {
   expect(result.current.items).toHaveLength(2);
 });
 
-test("a late answer for the last filter adds nothing to this one", async () => {
+test("ignores a late response for the previous filter", async () => {
   let send = (_: never) => {};
   get.mockReturnValueOnce(new Promise((resolve) => (send = resolve)) as never);
   const { result, rerender } = await show();
@@ -89,7 +89,7 @@ test("a late answer for the last filter adds nothing to this one", async () => {
   expect(result.current.items).toHaveLength(1);
 });
 
-test("a server in trouble is told of, and asked again by itself until it answers", async () => {
+test("shows a server error, and retries until the server responds", async () => {
   jest.useFakeTimers();
   get.mockRejectedValue(new Error("503"));
   const { result } = await show();

@@ -7,8 +7,8 @@ import { chatInboxService, inbox } from "../inbox/chatInboxService";
 import { type ConversationFilter, filterConversationItems } from "../inbox/conversationList";
 
 /**
- * The conversations of a filter. What is shown is always this device's own copy, which changes at once with every message;
- * the server's pages are laid over it as they arrive.
+ * Conversations of a filter. The screen always shows the device's copy, which changes at once with every message; the
+ * server's pages are merged into it as they arrive.
  */
 export function useChatInbox(filter: ConversationFilter = "all", query = "") {
   const cache = useQueryClient();
@@ -21,7 +21,7 @@ export function useChatInbox(filter: ConversationFilter = "all", query = "") {
       chatInboxService.readConversations({ filter, limit: 50, cursor: pageParam, q: query }),
     initialPageParam: undefined as string | undefined,
     getNextPageParam: ({ hasMore, nextCursor }) => (hasMore && nextCursor) || undefined,
-    // On every return the first page is asked for, and no more.
+    // Returning to the screen reloads only the first page.
     subscribed: useIsSeen(),
     gcTime: 0,
   });
@@ -29,7 +29,7 @@ export function useChatInbox(filter: ConversationFilter = "all", query = "") {
   const items = filterConversationItems(known, filter);
   return {
     items,
-    /** The messages, and the conversations of two filters. */
+    /** Counts messages, while `counts` counts conversations. */
     unreadCount: items.reduce((sum, { unreadCount }) => sum + unreadCount, 0),
     counts: {
       unread: filterConversationItems(known, "unread").length,

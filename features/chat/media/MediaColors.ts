@@ -1,4 +1,4 @@
-/** The colours of the bubble in which a medium stands. */
+/** Colours of the bubble around an attachment. */
 export interface MediaColors {
   accent: string;
   text: string;

@@ -1,16 +1,16 @@
 import type { Unsent } from "core/talk/drafts";
 
-/** What `useMediaSending` gives: photos, files and the voice, to the person of this conversation. */
+/** State and actions of `useMediaSending`: photos, files and voice messages to the person of this conversation. */
 export interface MediaSending {
-  /** Ends when the medium has arrived, which can take minutes: let no button wait for it. */
+  /** Resolves when the file has arrived, which can take minutes: no button should wait for it. */
   handleSendMedia: (attachment: MediaAttachment) => Promise<void>;
-  /** In this conversation. */
+  /** Whether an upload is running in this conversation. */
   isUploading: boolean;
-  /** What couldn't be sent, and recordings that were broken off. */
+  /** Files that couldn't be sent, and interrupted recordings. */
   waitingMedia: Unsent[];
   sendWaiting: (media: Unsent) => void;
   discardWaiting: (media: Unsent) => void;
-  /** Until it is sent or cancelled, or the chat screen is left: then it waits. */
+  /** True until the recording is sent or cancelled, or the chat screen is left: then it joins `waitingMedia`. */
   isRecording: boolean;
   startRecording: () => Promise<void>;
   /** Ends the recording and sends it. */

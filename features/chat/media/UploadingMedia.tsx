@@ -5,12 +5,12 @@ import type { MediaColors } from "./MediaColors";
 import { useUploadProgress } from "./uploads";
 
 interface Props {
-  /** Of an item that is `uploading`. */
+  /** Id of a message that is `uploading`. */
   id: string;
   colors: Pick<MediaColors, "text" | "accent">;
 }
 
-/** Stands in the bubble until the medium has arrived. */
+/** Progress bar in the bubble of a message that is uploading. */
 export function UploadingMedia({ id, colors }: Props) {
   const { t } = useTranslation();
   const percent = Math.round(useUploadProgress(id) * 100);

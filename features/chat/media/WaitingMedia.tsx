@@ -12,7 +12,7 @@ interface Props extends Pick<MediaSending, "waitingMedia" | "sendWaiting" | "dis
   colors: { ink: string; ground: string };
 }
 
-/** Stands in the composer: recordings and files that haven't been sent, to be sent or thrown away. */
+/** Unsent recordings and files in the composer, to send or to discard. */
 export function WaitingMedia({ waitingMedia, sendWaiting, discardWaiting, colors }: Props) {
   const { t, language } = useTranslation();
   const { ink, ground } = colors;
@@ -53,7 +53,7 @@ function nameMedia({ type, fileName = "" }: Unsent, t: Translate): string {
 }
 
 const styles = StyleSheet.create({
-  // Two and a half rows tell that there are more.
+  // Two and a half rows show that the list scrolls.
   list: { flexGrow: 0, maxHeight: 110 },
   row: { flexDirection: "row", alignItems: "center", gap: 6, paddingHorizontal: 8 },
   name: { flex: 1 },

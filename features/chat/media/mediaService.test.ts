@@ -16,7 +16,7 @@ const circle: MediaAttachment = {
 test.each([
   [200, 1, []],
   [403, 0, ["upload_timeout", "network"]],
-])("a video whose storage answers %d is sent %d times", async (status, sent, reported) => {
+])("after storage status %d, the message of a video is sent %d times", async (status, sent, reported) => {
   const requiredHeaders = { "x-acl": "public" };
   jest
     .spyOn(messageService, "presignMedia")

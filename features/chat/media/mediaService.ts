@@ -32,7 +32,7 @@ const documents = [
   `${office}.spreadsheetml.sheet`,
 ];
 
-/** Takes, picks and uploads what people send in chats. A picker gives nothing when the person changed their mind. */
+/** Picks, records and uploads attachments. Pickers return undefined if the user cancels. */
 export const mediaService = {
   takePhoto: () => openPhoto("camera"),
   pickImage: () => openPhoto("library"),
@@ -44,7 +44,7 @@ export const mediaService = {
     return file && toAttachment("document", file);
   },
 
-  /** Sends a photo, a document or a voice message, whose file and message go out together. */
+  /** Uploads a photo, a document or a voice message. One request carries both file and message. */
   async uploadMedia(attachment: MediaAttachment, sending: Sending): Promise<ChatMessage> {
     const { uri, name, type, duration } = attachment;
     const { senderId, recipientId, roomId, onProgress, signal } = sending;
@@ -59,7 +59,7 @@ export const mediaService = {
     return readMessage(await upload("/messages/media", file, { fields, onProgress, signal }));
   },
 
-  /** Puts the video where the server says, then sends the message. */
+  /** Uploads the video to the address that the server returns, then sends the message. */
   async uploadVideoCircle(attachment: MediaAttachment, sending: Sending): Promise<ChatMessage> {
     const { uri, name, size, duration = 0 } = attachment;
     const { recipientId, roomId, onProgress, signal } = sending;

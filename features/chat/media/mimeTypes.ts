@@ -1,6 +1,6 @@
 import type { MediaAttachment } from "./MediaSending";
 
-/** What some phones call them. */
+/** Non-standard types that some phones report. */
 const aliases: Record<string, string> = {
   "audio/x-m4a": "audio/mp4",
   "audio/m4a": "audio/mp4",
@@ -22,7 +22,7 @@ const usual: Record<MediaAttachment["type"], string> = {
   document: "application/octet-stream",
 };
 
-/** The file's kind as servers know it: "audio/x-m4a; codecs=..." is "audio/mp4". */
+/** Returns the standard MIME type: "audio/x-m4a; codecs=..." becomes "audio/mp4". */
 export function normalizeMediaMimeType({ type, mimeType, name }: MediaAttachment): string {
   const [given = ""] = mimeType.toLowerCase().split(";");
   const known = aliases[given.trim()] ?? given.trim();

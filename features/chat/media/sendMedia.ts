@@ -11,7 +11,7 @@ import type { MediaAttachment } from "./MediaSending";
 import { mediaService } from "./mediaService";
 import { openUpload } from "./uploads";
 
-/** Lets it wait in its composer, also after a new start of the app. */
+/** Stores an attachment in the composer of its conversation. It survives a restart of the app. */
 export function keepMedia(pair: Pair, { uri, name, size, ...facts }: MediaAttachment): Unsent {
   const talk = talkWith(pair);
   const medium = { ...facts, text: "", content: uri, fileName: name, fileSize: size };
@@ -22,10 +22,12 @@ export function keepMedia(pair: Pair, { uri, name, size, ...facts }: MediaAttach
   return item;
 }
 
-/** Shows the medium as on its way and sends it. When that fails, it waits in the composer and the person hears why. */
+/**
+ * Sends a stored attachment and shows its progress. If that fails, it returns to the composer and the user sees why.
+ */
 export async function sendMedia(userId: number, peer: Contact, { id }: Unsent): Promise<void> {
   const pair = { userId, peerId: peer.ID };
-  if (findUnsent(talkWith(pair), id)?.status !== "failed") return; // pressed twice
+  if (findUnsent(talkWith(pair), id)?.status !== "failed") return; // double tap
   const { signal, onProgress, close } = openUpload(id);
   const outlet = {
     history: historyWith(pair),

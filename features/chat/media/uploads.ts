@@ -7,7 +7,7 @@ const running = new Map<string, AbortController>();
 const progressQuery = (id: string) =>
   queryOptions({ queryKey: ["uploadProgress", id], queryFn: () => 0, initialData: 0, staleTime: "static" });
 
-/** Lets the upload of a message be watched and stopped until it has ended. */
+/** Registers the upload of a message, so that it can be watched and cancelled until `close`. */
 export function openUpload(id: string) {
   const control = new AbortController();
   running.set(id, control);
@@ -24,5 +24,5 @@ export function stopAllUploads(): void {
   for (const id of running.keys()) stopUpload(id);
 }
 
-/** The share of a message's file that has gone out, from 0 to 1. */
+/** Upload progress of a message's file, from 0 to 1. */
 export const useUploadProgress = (id: string): number => useQuery(progressQuery(id)).data;

@@ -11,7 +11,7 @@ import { toAttachment } from "./mediaService";
 import { keepMedia, sendMedia } from "./sendMedia";
 import { discardVoice, sendVoice, startVoice, useIsRecording } from "./voice/recording";
 
-/** Sends to the given person. */
+/** Sends attachments and voice messages to the given person. */
 export function useMediaSending(userId?: number, peer?: Contact): MediaSending {
   const { t } = useTranslation();
   const isRecording = useIsRecording();

@@ -16,7 +16,7 @@ beforeEach(() => {
   jest.resetAllMocks();
 });
 
-test("a page of history is whole, whatever the server leaves out", async () => {
+test("completes a page of history from which the server leaves fields out", async () => {
   get.mockResolvedValue(answer({}));
   const empty = { items: [], hasMore: false, nextBeforeId: null };
   expect(await messageService.getMessagesHistory(5, 30, 0)).toEqual(empty);
@@ -24,7 +24,7 @@ test("a page of history is whole, whatever the server leaves out", async () => {
   expect(get.mock.calls.map(([, options]) => options?.query?.beforeId)).toEqual([undefined, 57]);
 });
 
-test("a send that takes too long fails, and is written down without its words", async () => {
+test("a send that times out fails, and is logged without its text", async () => {
   post.mockRejectedValueOnce(late);
   await expect(messageService.sendMessage(1, 5, "Secret")).rejects.toBe(late);
   expect(post).toHaveBeenCalledWith(
@@ -40,7 +40,7 @@ test.each([
   [405, true],
   [402, false],
   [502, false],
-])("a server that answers %d is taken for an older one: %s", async (status, isOlder) => {
+])("the status %d means an older server: %s", async (status, isOlder) => {
   get.mockRejectedValue(refuse(status));
   const quote = messageService.getTranscribeQuote(7);
   if (isOlder)
@@ -73,7 +73,7 @@ test.each<[string, object, Partial<ChatMessage>, boolean]>([
   ["a file without an address", { ID: 1, type: "File", fileName: "a.pdf" }, { fileName: "a.pdf" }, true],
   ["a picture of nothing", { ID: 1, type: "image" }, { type: "image" }, false],
   ["blanks", { ID: 1, content: " \n" }, { content: " \n" }, false],
-])("a message is read from %s", (_, record, expected, isShown) => {
+])("reads a message from %s", (_, record, expected, isShown) => {
   const message = readMessage(record as never);
   expect(message).toMatchObject(expected);
   expect(hasRenderableP2PMessagePayload(message)).toBe(isShown);

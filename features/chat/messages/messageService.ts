@@ -7,9 +7,9 @@ import { submit } from "core/submit/submit";
 import { type ChatMessage, readMessage } from "core/talk/ChatMessage";
 
 export interface MediaPresignAnswer {
-  /** Where the file is put. */
+  /** Where to upload the file. */
   uploadUrl: string;
-  /** The address that the message will carry. */
+  /** The file's address in the message. */
   finalUrl: string;
   requiredHeaders?: Record<string, string>;
 }
@@ -33,7 +33,7 @@ export interface TranscriptionResult {
   billing: TranscriptionBilling;
 }
 
-/** Writes down that the server was too slow, and passes the failure on. */
+/** Logs a timeout, and rethrows every error. */
 const noteTimeout = (what: string) => (error: unknown) => {
   if (error instanceof ApiFailure && error.code === "ECONNABORTED") log.failure(what, error);
   throw error;
@@ -44,7 +44,7 @@ const readHistoryPage = shape({
   /** Oldest first. */
   items: many(readMessage),
   hasMore: Boolean,
-  /** Asks for the page of older messages. */
+  /** Cursor for the page of older messages. */
   nextBeforeId: (value) => id(value) || null,
 });
 
@@ -55,7 +55,7 @@ const readCursorPage = shape({
   nextCursor: (value) => text(value) || null,
 });
 
-/** What a person has decided for one conversation. */
+/** The user's settings for one conversation. */
 export type ChatPreference = ReturnType<typeof readPreference>;
 const readPreference = shape({
   muted: flag,
@@ -74,7 +74,7 @@ const readBilling = (billing?: Json) => ({
   chargedQmx: number(billing?.chargedQmx),
   pricePerMinuteQmx: number(billing?.pricePerMinuteQmx),
   tariffType: text(billing?.tariffType),
-  /** Free minutes of a week, and what is left of them. */
+  /** Free minutes per week, and how many are left. */
   weeklyQuotaTotal: number(billing?.weeklyQuotaTotal),
   weeklyQuotaRemaining: number(billing?.weeklyQuotaRemaining),
 });
@@ -82,7 +82,7 @@ const readBilling = (billing?: Json) => ({
 const isUnknownPath = (error: unknown): boolean =>
   error instanceof ApiFailure && (error.status === 404 || error.status === 405);
 
-/** Messages to people and in rooms. Failures are passed on: only the screens know what to say. */
+/** Messages to people and in rooms. Errors are passed on: only the screens know what to say. */
 export const messageService = {
   async sendMessage(
     senderId: number,
@@ -97,7 +97,7 @@ export const messageService = {
     return readMessage(data);
   },
 
-  /** The newest page, or the one before a message. */
+  /** Returns the newest page, or the one before a message. */
   async getMessagesHistory(peerUserId: number, limit = 30, beforeId?: number): Promise<MessageHistoryPage> {
     const query = { peerUserId, limit, beforeId: id(beforeId) || undefined };
     const { data } = await apiClient
@@ -111,13 +111,13 @@ export const messageService = {
     return readHistoryPage(await getJson("/messages/history", query));
   },
 
-  /** Asks where to put the file of a video circle. */
+  /** Requests an upload address for a video circle. */
   async presignMedia(circle: VideoCircle & { durationSec: number }): Promise<MediaPresignAnswer> {
     const data = await submit("/messages/media/presign", circle, "no retry");
     return whole<MediaPresignAnswer>(data);
   },
 
-  /** Sends the video circle whose file has been put there. */
+  /** Sends the message of an uploaded video circle. */
   async finalizeMedia(circle: VideoCircle & { content: string; duration: number }): Promise<ChatMessage> {
     return readMessage(await submit("/messages/media/finalize", circle, "no retry"));
   },
@@ -135,7 +135,7 @@ export const messageService = {
     peerUserId: number;
     q: string;
     limit: number;
-    /** Also finds what was said in voice messages. */
+    /** Also searches transcripts of voice messages. */
     includeTranscripts: boolean;
   }): Promise<MessageCursorPage> {
     return readCursorPage(await getJson("/messages/search", query));
@@ -154,19 +154,19 @@ export const messageService = {
     return readMessage(await submit("/messages/share-contact", contact, "ask"));
   },
 
-  /** Writes down what is said in a voice message, at the price of its quote. */
+  /** Transcribes a voice message at the price of its quote. */
   async transcribeMessage(messageId: number, price: number, language?: string): Promise<TranscriptionResult> {
     const body = language ? { language } : {};
     const readPrice = async () => (await messageService.getTranscribeQuote(messageId)).billing.chargedQmx;
     const payment = { price, readPrice };
     const data = await submit(`/messages/${messageId}/transcribe`, body, payment).catch((error) => {
       if (!isUnknownPath(error)) throw error;
-      return submit(`/messages/transcribe/${messageId}`, body, payment); // where older servers have it
+      return submit(`/messages/transcribe/${messageId}`, body, payment); // the path on older servers
     });
     return { transcript: { text: text(data.transcript?.text) }, billing: readBilling(data.billing) };
   },
 
-  /** What that would cost. Servers that can't tell charge nothing. */
+  /** Returns the price of a transcription. Servers without quotes charge nothing. */
   async getTranscribeQuote(messageId: number): Promise<TranscriptionQuote> {
     try {
       const data = await getJson(`/messages/${messageId}/transcribe/quote`);

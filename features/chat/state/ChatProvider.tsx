@@ -8,7 +8,7 @@ import { chatsOf } from "../assistant/chats/AssistantChats";
 import { stopAllUploads } from "../media/uploads";
 import { readAssistantMessage, receiveFrame } from "./liveMessages";
 
-/** Keeps the conversations of whoever is signed in up to date. Screens ask for theirs with `useChat`. */
+/** Keeps the conversations of the signed-in user up to date. Screens read them with `useChat`. */
 export function ChatProvider({ children }: PropsWithChildren) {
   const userId = useUserId();
   const { addListener, addOpenListener } = useWebSocket();
@@ -17,7 +17,7 @@ export function ChatProvider({ children }: PropsWithChildren) {
 
   useEffect(() => {
     if (userId) void chatsOf(userId).load();
-    return stopAllUploads; // they end with the session in which they began
+    return stopAllUploads; // uploads end with the session that started them
   }, [userId]);
 
   useEffect(() => {

@@ -9,7 +9,7 @@ import type { Conversation } from "../inbox/Conversation";
 
 export type Announce = ReturnType<typeof useNotifications>["announce"];
 
-/** For a user who looks at another screen: the server's own pushes leave out people whose app is open. */
+/** Notifies a user who is on another screen: the server sends no pushes to users whose app is open. */
 export async function announceMessage(
   userId: number,
   message: ChatMessage,
@@ -18,9 +18,9 @@ export async function announceMessage(
 ): Promise<void> {
   if (!conversation || conversation.muted) return;
   const { senderId, ID } = message;
-  // Somebody who writes for the first time is only a number in the inbox.
+  // The inbox has no name yet for a person who writes for the first time.
   const person = await queryClient.ensureQueryData(personQuery(userId, senderId)).catch(() => null);
-  if (getSession().user?.ID !== userId) return; // it is nobody else's news
+  if (getSession().user?.ID !== userId) return; // another account has signed in
   const senderName = person ? resolveUserDisplayName(person) : conversation.peerUserPreview;
   announce({
     type: "new_message",

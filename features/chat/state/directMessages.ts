@@ -10,9 +10,10 @@ import { changeMessage, type MessageList } from "core/talk/messageList";
 import { forgetMessages } from "features/notifications";
 import { type MessageHistoryPage, messageService } from "../messages/messageService";
 
-// Everything here names whose conversation it changes. So an answer that comes late finds its place, whatever is shown.
+// All functions here take the conversation that they change, so a late response ends up in the right one, whatever is
+// open.
 
-/** The signed-in person and the one they write to. */
+/** The signed-in user and the other person. */
 export interface Pair {
   userId: number;
   peerId: number;
@@ -23,7 +24,7 @@ export const talkWith = ({ userId, peerId }: Partial<Pair>): Talk => ({
   place: peerId === undefined ? undefined : String(peerId),
 });
 
-/** The messages with a person. */
+/** Message history with a person. */
 export const historyWith = (pair: Partial<Pair>): History => ({
   talk: talkWith(pair),
   loadPage: (beforeId) => loadPage(pair as Pair, beforeId),
@@ -38,7 +39,7 @@ async function loadPage({ userId, peerId }: Pair, beforeId?: number): Promise<Me
   return { ...page, items };
 }
 
-/** Removes notices of messages that were deleted while this device was away. */
+/** Removes notifications of messages that were deleted while this device was offline. */
 function forgetMissing({ userId, peerId }: Pair, { items, hasMore }: MessageHistoryPage): Promise<void> {
   const ids = items.map(({ ID }) => ID);
   const [first, last] = [hasMore ? Math.min(...ids) : 0, Math.max(...ids)];
@@ -49,7 +50,7 @@ function forgetMissing({ userId, peerId }: Pair, { items, hasMore }: MessageHist
 export const addStoredMessage = (pair: Pair, message: ChatMessage): void =>
   addToHistory(historyWith(pair), normalizeP2PMessage(message, pair.userId));
 
-/** Shows what is said in a voice message. */
+/** Adds the transcript to a voice message. */
 export function addTranscript(userId: number, messageId: string, text: string): void {
   const change = (message: DisplayMessage) => ({
     ...message,

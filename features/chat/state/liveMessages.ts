@@ -20,7 +20,7 @@ import { type Announce, announceMessage } from "./announceMessage";
 import { addStoredMessage, addTranscript, historyWith } from "./directMessages";
 import { isReading } from "./reading";
 
-/** The server's assistant can speak by itself, outside the rooms. */
+/** Reads a message that the server's assistant sends on its own, outside rooms. Returns undefined for other frames. */
 export function readAssistantMessage(frame: RealtimeMessage): DisplayMessage | undefined {
   if (frame.senderId !== 0 || frame.roomId) return undefined;
   const message = readMessage(frame as unknown as Json);
@@ -29,7 +29,7 @@ export function readAssistantMessage(frame: RealtimeMessage): DisplayMessage | u
     : undefined;
 }
 
-/** Brings what arrives live into the conversations and the inbox of the signed-in person. */
+/** Applies a WebSocket frame to the conversations and the inbox of the signed-in user. */
 export function receiveFrame(userId: number, frame: RealtimeMessage, announce: Announce): void {
   log.info(`📨 WebSocket message received: ${frame.type}`);
   const record = frame as unknown as Json;
@@ -56,13 +56,13 @@ function updateConversation(userId: number, frame: RealtimeMessage): void {
     const person = { ID: pair.peerId, spiritualName: peerUserPreview };
     void noteFriendship(queryClient, userId, person, relationshipStatus);
   }
-  // A conversation that nobody has opened is read when somebody does.
+  // A conversation that hasn't been opened yet is loaded when it is.
   const list = getMessages(historyWith(pair));
   const isKnown = update.messageId !== undefined && list && hasMessage(list, String(update.messageId));
   if (list && isWhole(list) && !isKnown) catchUp(historyWith(pair));
 }
 
-/** The other person has read one of this person's messages. That says nothing of what this person has read. */
+/** The other person has read one of the user's messages. That doesn't mark their messages as read. */
 function noteRead(userId: number, frame: RealtimeMessage): void {
   const peerId = readFramePeer(frame, userId);
   const messageId = readFrameMessageId(frame);

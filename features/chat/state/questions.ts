@@ -19,7 +19,10 @@ const questionsQuery = ({ userId, peerId }: Partial<Pair>) =>
 const changeQuestions = (pair: Pair, change: (items: OwnItem[]) => OwnItem[]): void =>
   void queryClient.setQueryData(questionsQuery(pair).queryKey, (items = []) => change(items));
 
-/** The talk with the assistant between the messages with a person. It ends when the conversation is left. */
+/**
+ * Questions to the assistant within the conversation with a person, and its answers. Leaving the conversation discards
+ * them.
+ */
 export function useQuestions({ userId, peerId }: Partial<Pair>): OwnItem[] {
   useEffect(() => {
     if (!userId || !peerId) return;
@@ -31,7 +34,7 @@ export function useQuestions({ userId, peerId }: Partial<Pair>): OwnItem[] {
   return useQuery(questionsQuery({ userId, peerId })).data;
 }
 
-/** Shows what was asked or answered at the end of the conversation. */
+/** Appends a question or an answer to the conversation. */
 export function addQuestion(pair: Pair, item: DisplayMessage): void {
   const list = getMessages(historyWith(pair));
   changeQuestions(pair, (items) => [...items, { ...item, after: list ? getNewestId(list) : 0 }]);

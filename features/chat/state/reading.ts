@@ -4,15 +4,15 @@ import { isAppActive } from "platform/appState";
 import { chatInboxService } from "../inbox/chatInboxService";
 import { historyWith, type Pair } from "./directMessages";
 
-/** The conversation whose screen is in front. */
+/** The conversation whose screen has focus. */
 let open: Pair | undefined;
-/** Where they read further up. */
+/** The conversation in which the user has scrolled up. */
 let readingBack: Pair | undefined;
 
 const isSame = (pair: Pair, other?: Pair): boolean =>
   pair.userId === other?.userId && pair.peerId === other.peerId;
 
-/** Whether the newest messages of a conversation are before the person's eyes. */
+/** Whether the newest messages of a conversation are visible. */
 export const isReading = (pair: Pair): boolean =>
   isSame(pair, open) && !isSame(pair, readingBack) && isAppActive();
 
@@ -20,29 +20,29 @@ export const isReading = (pair: Pair): boolean =>
 export function startReading(pair: Pair): () => void {
   open = pair;
   return () => {
-    markRead(pair); // a glance is enough
+    markRead(pair); // even if it was open only briefly
     if (isSame(pair, open)) open = undefined;
   };
 }
 
-/** The newest messages have come into sight, or have left it. */
+/** Called when the newest messages scroll into view or out of it. */
 export function noteEndSeen(pair: Pair, isSeen: boolean): void {
   const wasAway = isSame(pair, readingBack);
   readingBack = isSeen ? undefined : pair;
   if (isSeen && wasAway) markReadSoon(pair);
 }
 
-/** The people whose messages have come into sight, until the server is told. */
+/** People whose messages were seen, until the server is told. */
 const marking = new Set<number>();
 
-/** Tells the server that everything was read, once for messages that come together. */
+/** Tells the server that everything was read, with one request for messages that arrive together. */
 export function markReadSoon(pair: Pair): void {
   if (marking.has(pair.peerId)) return;
   marking.add(pair.peerId);
   setTimeout(() => markRead(pair), 300);
 }
 
-/** Only what is shown can be read. */
+/** Does nothing unless the messages are loaded and visible. */
 function markRead(pair: Pair): void {
   if (!marking.delete(pair.peerId)) return;
   const list = getMessages(historyWith(pair));

@@ -16,7 +16,7 @@ import { messageService } from "../messages/messageService";
 import { addStoredMessage, historyWith, type Pair, talkWith } from "./directMessages";
 import { removeQuestion } from "./questions";
 
-/** Sends a text to a person. Tells whether it has arrived. */
+/** Sends a text to a person. Resolves to whether it has arrived. */
 export function sendTextTo(userId: number, peer: Contact, text: string): Promise<boolean> {
   const outlet = {
     history: historyWith({ userId, peerId: peer.ID }),
@@ -27,12 +27,12 @@ export function sendTextTo(userId: number, peer: Contact, text: string): Promise
   return sendText(outlet, text);
 }
 
-/** A mark tells that a line was lost. Why the server refuses a text, only it can say. */
+/** Shows why the server refuses a text. For a lost connection, the mark on the message is enough. */
 function tellFailure(error: unknown): void {
   if (error instanceof ApiFailure && error.status) showFailure(error, "chat.sendError");
 }
 
-/** Here and in the inbox. */
+/** Adds a sent message to the conversation and to the inbox. */
 export function showStored(userId: number, peer: Contact, message: ChatMessage): void {
   addStoredMessage({ userId, peerId: peer.ID }, message);
   void chatInboxService.upsertConversationFromMessage({
@@ -48,7 +48,7 @@ export function showStored(userId: number, peer: Contact, message: ChatMessage):
   });
 }
 
-/** Removes a message. One that is on its way goes as soon as the server tells which it is. */
+/** Deletes a message. One that is still being sent is deleted as soon as the server returns its id. */
 export async function deleteMessage(pair: Pair, id: string): Promise<void> {
   if (Number.isNaN(Number(id))) {
     takeBackUnsent(talkWith(pair), id);

@@ -38,14 +38,14 @@ jest.mock("features/notifications", () => ({
   forgetMessages: jest.fn(),
 }));
 
-// The cache tells of its changes within the step that made them.
+// Notifies observers of the cache within the step that changed it.
 notifyManager.setScheduler(queueMicrotask);
 
 const me = 1;
 const anna = { ID: 2, karmicName: "Anna" };
 const boris = { ID: 3, karmicName: "Boris" };
 
-/** The server: what people have written, and answers that wait until the test lets them go. */
+/** The mock server: messages by person, and responses that wait until the test sends them. */
 const stored = new Map<number, ChatMessage[]>();
 const write = (ID: number, peerId: number, changes: Partial<ChatMessage> = {}): ChatMessage => ({
   ID,
@@ -65,21 +65,25 @@ const announce = jest.fn();
 const useUserId = jest.spyOn(users, "useUserId");
 
 const listeners = new Set<(frame: RealtimeMessage) => void>();
-const lines = new Set<() => void>();
+const openListeners = new Set<() => void>();
 const hold =
   <Listener,>(all: Set<Listener>) =>
   (listener: Listener) => {
     all.add(listener);
     return () => void all.delete(listener);
   };
-const live = { addListener: hold(listeners), addOpenListener: hold(lines), sendTypingIndicator: jest.fn() };
+const live = {
+  addListener: hold(listeners),
+  addOpenListener: hold(openListeners),
+  sendTypingIndicator: jest.fn(),
+};
 const receive = (frame: object) =>
   act(async () => {
     for (const listener of listeners) listener(frame as RealtimeMessage);
   });
-const openLine = () =>
+const reconnect = () =>
   act(async () => {
-    for (const listener of lines) listener();
+    for (const listener of openListeners) listener();
   });
 
 const wrapper = ({ children }: PropsWithChildren) => (
@@ -88,7 +92,7 @@ const wrapper = ({ children }: PropsWithChildren) => (
   </QueryClientProvider>
 );
 
-/** What the chat screen shows of the person whom it names. */
+/** State of the chat screen for the person in its route. */
 const useScreen = (person?: typeof anna) => {
   const chat = useChat(person);
   useReading(person?.ID);
@@ -101,7 +105,7 @@ const open = async (person: typeof anna) => {
   await rerender({ ...person });
   await waitFor(() => expect(result.current.firstReading?.isLoading).not.toBe(true));
 };
-/** The screen comes to the front, or something covers it. */
+/** Moves the focus to the screen, or away from it. */
 const look = async (isFocused: boolean) => {
   mockFocused = isFocused;
   await open(anna);
@@ -117,7 +121,7 @@ beforeEach(async () => {
   jest.clearAllMocks();
   queryClient.clear();
   stored.clear();
-  // Drafts last as long as the app, so each test has people of its own.
+  // Drafts live as long as the app, so each test has people of its own.
   anna.ID = ++person;
   boris.ID = ++person;
   for (const level of ["info", "warn", "failure"] as const) jest.spyOn(log, level).mockReturnValue();
@@ -148,7 +152,7 @@ beforeEach(async () => {
 
 afterEach(() => queryClient.clear());
 
-test("an answer that comes late finds its own conversation", async () => {
+test("adds a late response to its own conversation", async () => {
   stored.set(anna.ID, [write(10, anna.ID)]);
   stored.set(boris.ID, [write(11, boris.ID)]);
   let answer = (_: ChatMessage) => {};
@@ -159,7 +163,7 @@ test("an answer that comes late finds its own conversation", async () => {
   expect(texts()).toEqual(["message 10", "Hello Anna sending"]);
 
   await open(boris);
-  await type("Hello Anna"); // the same words, for somebody else
+  await type("Hello Anna"); // the same text, for another person
   await act(async () => answer(write(12, anna.ID, { senderId: me, content: "Hello Anna" })));
   expect(texts()).toEqual(["message 11"]);
   expect(result.current.inputText).toBe("Hello Anna");
@@ -170,7 +174,7 @@ test("an answer that comes late finds its own conversation", async () => {
   expect(send.mock.calls).toEqual([[me, anna.ID, "Hello Anna"]]);
 });
 
-test("a text goes out once, and only what was sent leaves the composer", async () => {
+test("sends a text once, and removes only what was sent from the composer", async () => {
   await open(anna);
   await type(" Hi ");
   let answer = (_: ChatMessage) => {};
@@ -183,7 +187,7 @@ test("a text goes out once, and only what was sent leaves the composer", async (
   expect(send).toHaveBeenCalledTimes(1);
   expect(result.current.inputText).toBe("");
   await type("Hi there");
-  // It comes live, too, before or after the answer.
+  // The message also arrives as a WebSocket frame, before or after the response.
   const sent = write(5, anna.ID, { senderId: me, recipientId: anna.ID, content: "Hi" });
   await receive(sent);
   expect(texts()).toEqual(["Hi sent"]);
@@ -193,7 +197,7 @@ test("a text goes out once, and only what was sent leaves the composer", async (
   expect(result.current.inputText).toBe("Hi there");
 });
 
-test("what is written before the first messages are there goes out after them", async () => {
+test("shows a text that was written before the first messages were loaded after them", async () => {
   const page = { items: [write(3, anna.ID), write(4, anna.ID)], hasMore: false, nextBeforeId: null };
   let answer = (_: typeof page) => {};
   const reading = new Promise<typeof page>((resolve) => (answer = resolve));
@@ -207,18 +211,18 @@ test("what is written before the first messages are there goes out after them", 
   await waitFor(() => expect(texts()).toEqual(["message 3", "message 4", "Hi sent"]));
 });
 
-test("what was being read when a new line stands is read again: somebody may have written between", async () => {
+test("reloads messages that were loading when the connection came back: more may have arrived in between", async () => {
   let answer = () => {};
   const page = { items: [write(3, anna.ID)], hasMore: false, nextBeforeId: null };
   getHistory.mockReturnValueOnce(new Promise((resolve) => (answer = () => resolve(page))));
   await rerender({ ...anna });
   stored.set(anna.ID, [write(3, anna.ID), write(4, anna.ID)]);
-  await openLine();
+  await reconnect();
   await act(async () => answer());
   await waitFor(() => expect(texts()).toEqual(["message 3", "message 4"]));
 });
 
-test("a text whose answer was lost has arrived all the same when it comes live", async () => {
+test("a text whose response was lost counts as sent once it arrives as a frame", async () => {
   await open(anna);
   await type("Hi");
   send.mockImplementationOnce(async () => {
@@ -231,7 +235,7 @@ test("a text whose answer was lost has arrived all the same when it comes live",
   expect(result.current.inputText).toBe("");
 });
 
-test("a text that didn't arrive stays, in the conversation and in the composer", async () => {
+test("keeps a text that couldn't be sent, in the conversation and in the composer", async () => {
   await open(anna);
   await type("Hi");
   send.mockImplementationOnce(async () => {
@@ -263,7 +267,7 @@ test.each([
   expect(ask.mock.calls).toEqual(reader === "the assistant" ? [[question]] : []);
 });
 
-test("a draft comes back without replacing what is typed, and each person keeps theirs", async () => {
+test("restores a draft without replacing what is typed, and keeps one for each person", async () => {
   const loadDraft = ({ ID }: typeof anna) => asyncStore.getItem(`chat_draft_v1:${me}:${ID}`);
   await asyncStore.setItem(`chat_draft_v1:${me}:${anna.ID}`, " Dear Anna ");
   let find = (_: string) => {};
@@ -273,7 +277,7 @@ test("a draft comes back without replacing what is typed, and each person keeps 
   await act(async () => find("An old draft"));
   expect(result.current.inputText).toBe("Dear Boris");
 
-  await open(anna); // before the pause after the last key was over
+  await open(anna); // before the debounce was over
   await waitFor(() => expect(result.current.inputText).toBe(" Dear Anna "));
   await waitFor(async () => expect(await loadDraft(boris)).toBe("Dear Boris"));
   expect(await loadDraft(anna)).toBe(" Dear Anna ");
@@ -281,7 +285,7 @@ test("a draft comes back without replacing what is typed, and each person keeps 
   await waitFor(async () => expect(await loadDraft(anna)).toBeNull());
 });
 
-test("the next account sees nothing of what the last one wrote", async () => {
+test("shows the next account nothing that the last one wrote", async () => {
   stored.set(anna.ID, [write(10, anna.ID)]);
   await open(anna);
   await type("Secret");
@@ -292,7 +296,7 @@ test("the next account sees nothing of what the last one wrote", async () => {
   signIn(me);
 });
 
-test("whoever looks elsewhere hears of a message by its author's name, unless the conversation is muted", async () => {
+test("announces a message with its sender's name on other screens, unless the conversation is muted", async () => {
   const find = jest.spyOn(contactService, "getUserById");
   find.mockImplementation(async (ID) => ({ ID, karmicName: "Anna" }) as Contact);
   await receive(write(10, anna.ID));
@@ -313,7 +317,7 @@ test("whoever looks elsewhere hears of a message by its author's name, unless th
   expect(announce).toHaveBeenCalledTimes(1);
 });
 
-test("older pages come in front, once each, and none are asked for at the end", async () => {
+test("loads each older page once, and stops at the first message", async () => {
   const range = (from: number, to: number) =>
     Array.from({ length: to - from + 1 }, (_, index) => from + index);
   stored.set(
@@ -327,7 +331,7 @@ test("older pages come in front, once each, and none are asked for at the end", 
     });
   await load();
   expect(getHistory).toHaveBeenCalledTimes(2);
-  // Somebody writes while the last page is on its way.
+  // A message arrives while the last page is loading.
   getHistory.mockImplementationOnce(async () => {
     for (const listener of listeners) listener({ ...write(71, anna.ID) });
     return { items: range(1, 10).map((ID) => write(ID, anna.ID)), hasMore: false, nextBeforeId: null };
@@ -339,7 +343,7 @@ test("older pages come in front, once each, and none are asked for at the end", 
   expect(getHistory).toHaveBeenCalledTimes(3);
 });
 
-test("what the assistant was asked between the messages goes when the conversation is left", async () => {
+test("discards questions to the assistant when the conversation is left", async () => {
   stored.set(anna.ID, [write(10, anna.ID)]);
   await open(anna);
   ask.mockImplementationOnce(async (question) => {
@@ -352,7 +356,7 @@ test("what the assistant was asked between the messages goes when the conversati
   expect(texts()).toEqual(["message 10"]);
 });
 
-test("a message is deleted here when the server has deleted it, or has it no more", async () => {
+test("removes a message once the server has deleted it, or doesn't have it any more", async () => {
   stored.set(
     anna.ID,
     [77, 78, 79].map((ID) => write(ID, anna.ID, { senderId: me })),
@@ -370,7 +374,7 @@ test("a message is deleted here when the server has deleted it, or has it no mor
   expect(alert).toHaveBeenCalledTimes(1);
 });
 
-test("of two photos with one name the one that fails waits, also after a new start of the app", async () => {
+test("of two photos with the same name, keeps the one that failed, even after a restart of the app", async () => {
   const photo = { type: "image", name: "image.jpg", size: 1, mimeType: "image/jpeg" } as const;
   const uploads: { arrive: (message: ChatMessage) => void; fail: (error: Error) => void }[] = [];
   jest
@@ -403,7 +407,7 @@ test("of two photos with one name the one that fails waits, also after a new sta
   await waitFor(() => expect(waiting()).toEqual([]));
 });
 
-describe("live", () => {
+describe("WebSocket frames", () => {
   const own = { senderId: me };
   beforeEach(async () => {
     stored.set(anna.ID, [
@@ -415,7 +419,7 @@ describe("live", () => {
     getHistory.mockClear();
   });
 
-  test("only what passes between the two is shown", async () => {
+  test("only messages between the two people are shown", async () => {
     await receive(write(50, boris.ID));
     await receive(write(51, anna.ID, { recipientId: boris.ID }));
     await receive(write(52, anna.ID, { roomId: 4 }));
@@ -426,13 +430,13 @@ describe("live", () => {
     expect(result.current.messages.map(({ id }) => id)).toEqual(["40", "41", "42", "54"]);
   });
 
-  test("one message is marked as read, and nothing is read in return", async () => {
+  test("a read receipt marks one message, and marks nothing as read in return", async () => {
     await receive({ type: "message_read", peerUserId: anna.ID, messageId: 41 });
     expect(texts()).toEqual(["message 40 sent", "message 41 seen", "message 42"]);
     expect(postRead).not.toHaveBeenCalled();
   });
 
-  test("transcripts come, and deleted messages go", async () => {
+  test("transcripts are added, and deleted messages removed", async () => {
     const transcript = { text: "Om" };
     await receive({ type: "message_transcription_updated", mapData: { messageId: 42, transcript } });
     expect(result.current.messages.at(-1)?.mapData).toEqual({ transcript });
@@ -442,7 +446,7 @@ describe("live", () => {
     expect([40, 41].map((messageId) => isGone?.({ messageId, senderId: anna.ID }))).toEqual([true, false]);
   });
 
-  test("the conversation is asked for anew when it has a message that nobody brought", async () => {
+  test("the conversation is reloaded if it has a message that no frame brought", async () => {
     await receive({ type: "conversation_updated", peerUserId: anna.ID, messageId: 42 });
     await receive({ type: "conversation_updated", peerUserId: boris.ID, messageId: 99 });
     expect(getHistory).not.toHaveBeenCalled();
@@ -454,7 +458,7 @@ describe("live", () => {
     expect(getHistory).toHaveBeenCalledTimes(1);
   });
 
-  test("somebody types for as long as they say so, or for three seconds", async () => {
+  test("typing is shown until the other person stops, or for three seconds", async () => {
     jest.useFakeTimers();
     const frame = { type: "typing", senderId: anna.ID, recipientId: me, isTyping: true };
     const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
@@ -483,7 +487,7 @@ describe("reading", () => {
     return inbox.find(({ peerUserId }) => peerUserId === anna.ID)?.unreadCount;
   };
 
-  test("what arrives under the person's eyes is read: one mark for a burst", async () => {
+  test("marks visible messages as read, with one request for a burst", async () => {
     await look(true);
     await waitFor(() => expect(postRead.mock.calls).toEqual([[anna.ID]]));
     for (const ID of [60, 61, 62]) {
@@ -499,16 +503,16 @@ describe("reading", () => {
     expect(postRead).toHaveBeenCalledTimes(2);
   });
 
-  test("what was sent while the line was down is shown first and marked as read then", async () => {
+  test("shows messages that were sent while it was offline before it marks them as read", async () => {
     await look(true);
     await waitFor(() => expect(postRead).toHaveBeenCalled());
     postRead.mockClear();
     stored.set(anna.ID, [write(70, anna.ID)]);
     getHistory.mockRejectedValueOnce(new Error("too slow"));
-    await openLine();
+    await reconnect();
     expect(postRead).not.toHaveBeenCalled();
     postRead.mockImplementation(async () => expect(texts()).toEqual(["message 70"]));
-    await openLine();
+    await reconnect();
     await waitFor(() => expect(postRead).toHaveBeenCalledTimes(1));
   });
 });

@@ -13,8 +13,8 @@ import { useTyping } from "./useTyping";
 export type Chat = ReturnType<typeof useChat>;
 
 /**
- * The conversation with a person or, without one, with the assistant, and what can be done in it. Whatever is kept across
- * an `await` (`const { handleSendMedia } = useChat(person)`, then a picker) still acts there.
+ * A conversation with a person or, without one, with the assistant, and its actions. An action that is kept across an
+ * `await` (`const { handleSendMedia } = useChat(person)`, then a picker) still applies to this conversation.
  */
 export function useChat(person?: Contact) {
   const userId = useUserId();
@@ -29,9 +29,9 @@ export function useChat(person?: Contact) {
   const isTyping = useTyping({ userId, peerId }, lastOfTheirs?.id);
   const isAnswering = assistant.isAnswering(peerId);
 
-  /** Sends a text, or what the composer holds: to the person, or to the assistant ("/question" does so everywhere). */
+  /** Sends a text, by default the composer's: to the person, or to the assistant ("/question" does so everywhere). */
   const handleSendMessage = async (words?: string): Promise<boolean> => {
-    // The second of two quick taps comes before the first one is drawn.
+    // Read from the store: the second of two quick taps comes before the next render.
     const written = getComposer(talk).text;
     const given = words ?? written;
     const text = given.trim();
@@ -49,17 +49,17 @@ export function useChat(person?: Contact) {
   };
 
   return {
-    /** None with the assistant. */
+    /** Undefined with the assistant. */
     person,
-    /** As its composer knows it. */
+    /** Key of the conversation's composer. */
     talk,
     /** Oldest first. */
     messages: pair ? direct.messages : assistant.messages,
-    /** The assistant is thinking. */
+    /** Whether the assistant is working on an answer. */
     isAnswering,
-    /** A text is on its way. */
+    /** Whether a text is being sent. */
     isSending: direct.isSending,
-    /** How the first reading of the messages goes, until there are some: show it with `ReadState`. */
+    /** State of the first loading, until there are messages. Show it with `ReadState`. */
     firstReading: pair && !query.data ? query : undefined,
     hasOlderMessages: direct.hasOlder,
     isLoadingOlderMessages: direct.isLoadingOlder,
@@ -68,7 +68,7 @@ export function useChat(person?: Contact) {
     handleSendMessage,
     /** Stops the assistant. */
     handleStopRequest: () => assistant.stop(peerId),
-    /** A choice of the assistant's menu. */
+    /** Handles an option of the assistant's menu. */
     handleMenuOption: assistant.handleMenuOption,
     deleteMessage: async (id: string) => (pair ? deleteMessage(pair, id) : assistant.removeItem(id)),
     ...media,

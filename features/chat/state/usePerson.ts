@@ -4,7 +4,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 
-/** Whom the chat screen's route names, as far as they are known; nobody for the assistant. */
+/** Returns the person in the chat screen's route, as far as they are known. Undefined for the assistant. */
 export function usePerson(personId?: number, name = ""): Contact | undefined {
   const { t } = useTranslation();
   const userId = useUserId();

@@ -5,7 +5,7 @@ import { useEffect } from "react";
 import { historyWith } from "./directMessages";
 import { markReadSoon, startReading } from "./reading";
 
-/** For the screen that shows the conversation with a person: while it has focus, what arrives there is read. */
+/** For the screen of a conversation with a person: marks what arrives there as read while the screen has focus. */
 export function useReading(peerId?: number): void {
   const userId = useUserId();
   const isFocused = useIsFocused();

@@ -3,7 +3,7 @@ import { useWebSocket } from "core/realtime";
 import { useEffect, useEffectEvent, useState } from "react";
 import type { Pair } from "./directMessages";
 
-/** Whether somebody is typing to the signed-in person. `lastId` names their last message: with the next one they are done. */
+/** Whether the other person is typing. `lastId` is the id of their last message: a new one ends the typing. */
 export function useTyping({ userId, peerId }: Partial<Pair>, lastId = ""): boolean {
   const { addListener } = useWebSocket();
   const [typingSince, setTypingSince] = useState<string>();
@@ -15,7 +15,7 @@ export function useTyping({ userId, peerId }: Partial<Pair>, lastId = ""): boole
       if (type !== "typing" || id(senderId) !== peerId || id(recipientId) !== userId) return;
       clearTimeout(timer);
       change(isTyping === true);
-      // They may have lost their line while typing.
+      // They may have lost their connection while typing.
       if (isTyping) timer = setTimeout(() => setTypingSince(undefined), 3000);
     });
     return () => {

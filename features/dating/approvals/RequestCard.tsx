@@ -18,7 +18,7 @@ import { datingService } from "../datingService";
 
 interface Props {
   request: UnionApprovalRequest;
-  /** Set on the request that is meant; another value lets it glow again. */
+  /** Highlights the card. A new value repeats the animation. */
   glow?: number;
 }
 
@@ -54,7 +54,7 @@ export function RequestCard({ request, glow }: Props) {
   );
 }
 
-/** Whoever said no may change their mind. */
+/** Buttons to approve or reject. A rejection can be changed later. */
 function Answer({ request }: { request: UnionApprovalRequest }) {
   const { t } = useTranslation();
   const answer = useAction(
@@ -86,7 +86,7 @@ function Answer({ request }: { request: UnionApprovalRequest }) {
   );
 }
 
-/** Leads the eyes to a card for a moment. */
+/** Highlights a card for a moment. */
 function Glow() {
   const { colors } = useTheme();
   const [isOver, setOver] = useState(false);

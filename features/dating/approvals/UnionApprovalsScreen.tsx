@@ -13,11 +13,11 @@ import { datingService } from "../datingService";
 import { RequestCard } from "./RequestCard";
 
 interface Props {
-  /** The request that somebody came for. */
+  /** The request that the user came for. */
   focusApprovalId?: number;
 }
 
-/** Friends ask for a good word, without which their union profile isn't published. */
+/** Friends' requests to vouch for their dating profiles, which aren't published without that. */
 export default function UnionApprovalsScreen({ focusApprovalId }: Props) {
   const { t } = useTranslation();
   const requests = useRead({
@@ -33,7 +33,7 @@ export default function UnionApprovalsScreen({ focusApprovalId }: Props) {
         renderItem={(request) => (
           <RequestCard
             request={request}
-            // Each reading shows anew which one is meant.
+            // Repeats the highlight after each reload.
             glow={request.id === focusApprovalId ? requests.dataUpdatedAt : undefined}
           />
         )}

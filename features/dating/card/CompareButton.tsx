@@ -7,7 +7,7 @@ import Sparkles from "lucide-react-native/icons/sparkles";
 import { StyleSheet } from "react-native";
 import type { DatingMode } from "../datingRecords";
 
-/** The first step towards each other. */
+/** Opens the compatibility reading, the first step towards a meeting. */
 export function CompareButton({ mode, onPress }: { mode: DatingMode; onPress: () => void }) {
   const { t } = useTranslation();
   const { role } = useTheme();
@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     gap: 10,
     paddingHorizontal: 16,
   },
-  // Browsers would draw it over the words.
+  // Browsers would draw it above the text.
   fill: { zIndex: -1 },
   title: { fontSize: 14, textTransform: "uppercase", letterSpacing: 0.5, flexShrink: 1 },
 });

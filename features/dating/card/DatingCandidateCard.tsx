@@ -16,12 +16,12 @@ import { usePhotos } from "./usePhotos";
 interface Props {
   item: DatingCandidate;
   mode: DatingMode;
-  /** Shows people their own card, where there is nothing to press but the photos. */
+  /** Shows the user's own card, on which only the photos react to a press. */
   isPreview?: boolean;
   onCheckCompatibility?: (candidateId: number) => void;
 }
 
-/** Somebody one could meet: their photos, and what they tell laid over them. */
+/** Card of a person: photos with the most important facts above them. */
 export function DatingCandidateCard({ item, mode, isPreview, onCheckCompatibility }: Props) {
   const { t } = useTranslation();
   const { ID, spiritualName, avatarUrl } = item;
@@ -61,7 +61,7 @@ export function DatingCandidateCard({ item, mode, isPreview, onCheckCompatibilit
 
 const styles = StyleSheet.create({
   card: { height: 648, borderRadius: 34, borderWidth: 1, overflow: "hidden", backgroundColor: "#15121C" },
-  // Presses between the words reach the photo.
+  // Lets presses between the texts through to the photo.
   panel: {
     position: "absolute",
     left: 0,

@@ -16,7 +16,7 @@ interface Props {
   name: string;
 }
 
-/** What the person tells, as far as it matters for what one is looking for. */
+/** The facts about a person that matter in this mode. */
 export function Facts({ item, mode, name }: Props) {
   const { t, find } = useTranslation();
   const { colors } = useTheme();
@@ -79,7 +79,7 @@ export function Facts({ item, mode, name }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // In large letters the last lines give way, not the name.
+  // With a large font size the last lines are cut, not the name.
   facts: { flexShrink: 1, gap: 6, overflow: "hidden", pointerEvents: "none" },
   row: { flexDirection: "row", alignItems: "center", gap: 6 },
   names: { alignItems: "baseline" },

@@ -14,7 +14,7 @@ import { fading, type Photos } from "./usePhotos";
 
 interface PhotoProps {
   url?: string;
-  /** Fetched ahead, so that it is there when its turn comes. */
+  /** Loaded ahead of its turn. */
   next?: string;
   name: string;
   motion: Photos["motion"];
@@ -23,7 +23,7 @@ interface PhotoProps {
 export function Photo({ url, next, name, motion }: PhotoProps) {
   useEffect(() => {
     if (!next) return;
-    // Not for cards that only fly past.
+    // Not for cards that are only scrolled past.
     const timer = setTimeout(() => void Image.prefetch(datingService.getMediaUrl(next)), 1000);
     return () => clearTimeout(timer);
   }, [next]);
@@ -62,11 +62,11 @@ function NoPhoto() {
 interface ZonesProps {
   photos: Photos;
   count: number;
-  /** Nothing where the gallery can't be opened. */
+  /** Undefined if the gallery can't be opened. */
   onGallery?: () => void;
 }
 
-/** The left edge leads back, the right one on and at last into the gallery, as the middle does. */
+/** The left edge goes back, the right one forward and at last into the gallery, which the middle also opens. */
 export function PhotoZones({ photos: { index, show }, count, onGallery }: ZonesProps) {
   const { t } = useTranslation();
   const isLast = index >= count - 1;

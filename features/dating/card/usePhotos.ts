@@ -4,7 +4,7 @@ import { useEffect, useState } from "react";
 const pause = 5000;
 export const fading = 500;
 
-/** Shows one photo after the other, until the person takes it in hand. */
+/** Cycles through the photos until the user touches them. */
 export function usePhotos(count: number) {
   const isSeen = useIsSeen();
   const [place, setPlace] = useState(0);

@@ -14,7 +14,7 @@ import { BalancePill } from "features/wallet";
 import ChartColumn from "lucide-react-native/icons/chart-column";
 import { StyleSheet, View } from "react-native";
 
-/** Only the buttons stay while people are looked through: on a small phone their faces need the room. */
+/** Buttons that stay in place while the list scrolls. Small phones need the rest of the space for the photos. */
 export function Banner({ onCounts }: { onCounts: () => void }) {
   const { t } = useTranslation();
   return (
@@ -28,7 +28,7 @@ export function Banner({ onCounts }: { onCounts: () => void }) {
   );
 }
 
-/** Lies on the same picture, and scrolls away with the list. */
+/** Title above the same picture. It scrolls away with the list. */
 export function BannerTitle() {
   const { t } = useTranslation();
   const title = t("dating.dating");
@@ -44,7 +44,7 @@ export function BannerTitle() {
   );
 }
 
-/** The picture behind both, which fades into the ground of the person's role. */
+/** Picture behind both, which fades into the background of the user's role. */
 export function Ground() {
   const { role } = useTheme();
   const height = useScreenPlace().top + 128;

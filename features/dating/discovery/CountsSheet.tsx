@@ -16,7 +16,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** How many there are. Each number leads to the people it counts. */
+/** Number of profiles. Each number opens a search for the people it counts. */
 export function CountsSheet({ search: { filters, search }, onClose }: Props) {
   const { t } = useTranslation();
   const { user } = useUser();

@@ -16,13 +16,13 @@ import { countFilters } from "./candidateFilters";
 import { FilterSheet } from "./FilterSheet";
 import { ListHead } from "./ListHead";
 import { MoreSheet } from "./MoreSheet";
-import { Nobody } from "./Nobody";
+import { NoCandidates } from "./NoCandidates";
 import { PreviewSheet } from "./PreviewSheet";
 import { useSearch } from "./useSearch";
 
 type Layer = "counts" | "filters" | "more" | "preview";
 
-/** Whom one can meet: a serious acquaintance begins here. */
+/** Dating section: search results, with everything that opens from there. */
 export default function DatingScreen() {
   return (
     <ProtectedScreen requireCompleteProfile>
@@ -61,7 +61,7 @@ function Discovery() {
             onMore={() => setLayer("more")}
           />
         }
-        empty={<Nobody search={search} />}
+        empty={<NoCandidates search={search} />}
       />
       {layer === "counts" ? <CountsSheet search={search} onClose={close} /> : null}
       {layer === "filters" ? <FilterSheet search={search} onClose={close} /> : null}
@@ -78,7 +78,7 @@ function Discovery() {
   );
 }
 
-/** On a phone one card fills the width. */
+/** Undefined for a single column, as on phones. */
 function useCardColumns(): number | undefined {
   const columns = Math.floor(useWindowDimensions().width / 360);
   return columns > 1 ? columns : undefined;

@@ -22,7 +22,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** What is chosen here stays chosen, and counts from the next search on. */
+/** Search filters. Changes are kept, and apply from the next search. */
 export function FilterSheet({ search: { filters, change, search }, onClose }: Props) {
   const { t } = useTranslation();
   const names = usePlaceNames();

@@ -29,7 +29,7 @@ const DATING_MODES = [
 
 interface Props {
   search: Search;
-  /** How many filters the list was asked for with. */
+  /** Number of filters used for the current list. */
   filterCount: number;
   onFilter: () => void;
   onMore: () => void;
@@ -85,7 +85,7 @@ export function ListHead({ search, filterCount, onFilter, onMore }: Props) {
 interface WayProps {
   icon?: LucideIcon;
   title: string;
-  /** How many things wait there. */
+  /** Number of pending items. */
   waiting?: number;
   onPress: () => void;
 }
@@ -106,10 +106,10 @@ function Way({ icon: Icon, title, waiting = 0, onPress }: WayProps) {
 }
 
 const styles = StyleSheet.create({
-  // Close together: whoever comes here wants to see people.
+  // Close together, to leave room for the list of people.
   head: { gap: 10, marginTop: -8 },
   ways: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
-  // Two in a row on a phone, more where there is room.
+  // Two in a row on a phone, more on wider screens.
   way: {
     flexBasis: 140,
     flexGrow: 1,

@@ -14,7 +14,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** One's own card, as others see it. */
+/** Shows the user's own card as others see it. */
 export function PreviewSheet({ mode, onClose }: Props) {
   const { t } = useTranslation();
   const { user } = useUser();
@@ -26,7 +26,7 @@ export function PreviewSheet({ mode, onClose }: Props) {
   const card = profile.data?.card;
   const spiritualName = card?.spiritualName || user?.spiritualName || t("dating.me");
   const avatarUrl = card?.avatarUrl || user?.avatarUrl || "";
-  // The profile names the country too, which a card doesn't.
+  // The profile's city includes the country, which a card doesn't show.
   const city = user?.city || card?.city || "";
   return (
     <Sheet title={t("dating.profilePreview")} onClose={onClose}>

@@ -7,12 +7,12 @@ test.each([
   ["030", "", "30", ""],
   ["", "45 years", "", "45"],
   ["30", "30", "30", "30"],
-])("ages from “%s” to “%s” are asked for as %s to %s", (minAge, maxAge, from, to) => {
+])("sends the ages “%s” to “%s” as %s to %s", (minAge, maxAge, from, to) => {
   const asked = normalizeCandidateFilters({ ...noFilters, minAge, maxAge, city: " Pune " });
   expect(asked).toEqual({ ...noFilters, minAge: from, maxAge: to, city: "Pune" });
 });
 
-test("one's own tradition may stand under its other name, and what is empty filters nothing", () => {
+test("reads the user's tradition from either field, and ignores empty values", () => {
   const user = { ID: 1, sampradaya: "ISKCON", madh: "", guna: "", identity: "Yogi" };
   expect(readOwnFilters(user)).toEqual({ madh: "ISKCON", identity: "Yogi" });
 });

@@ -15,7 +15,7 @@ export const noFilters: CandidateFilters = {
   industry: "",
 };
 
-/** By which way of life one can choose. */
+/** Filters for the way of life. */
 export const ways = [
   { name: "madh", title: "dating.tradition" },
   { name: "yogaStyle", title: "dating.yogaStyle" },
@@ -23,14 +23,14 @@ export const ways = [
   { name: "identity", title: "dating.identity" },
 ] as const;
 
-/** People begin their search among those who live as they do. */
+/** Initial filters: the user's own way of life. */
 export function readOwnFilters(user?: User): Partial<CandidateFilters> {
   const { madh, sampradaya, yogaStyle, guna, identity } = (user ?? {}) as User & { sampradaya?: string };
   const own = { madh: madh || sampradaya, yogaStyle, guna, identity };
   return Object.fromEntries(Object.entries(own).filter(([, value]) => value));
 }
 
-/** What was typed, as the server takes it. */
+/** Returns the typed filters in the server's format. */
 export function normalizeCandidateFilters({ mode, isNew, ...texts }: CandidateFilters): CandidateFilters {
   const trimmed = Object.fromEntries(
     Object.entries(texts).map(([name, text]) => [name, text.trim()]),
@@ -44,6 +44,6 @@ function normalizeAgeRange(minAge: string, maxAge: string): Pick<CandidateFilter
   return min > max ? { minAge: write(max), maxAge: write(min) } : { minAge: write(min), maxAge: write(max) };
 }
 
-/** Without the mode, which everybody sees. */
+/** Ignores the mode, which isn't shown as a filter. */
 export const countFilters = ({ mode, ...filters }: CandidateFilters): number =>
   Object.values(filters).filter(Boolean).length;

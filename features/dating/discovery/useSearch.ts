@@ -5,8 +5,8 @@ import type { CandidateFilters } from "../datingRecords";
 import { noFilters, normalizeCandidateFilters, readOwnFilters } from "./candidateFilters";
 
 /**
- * The filters as the person sets them, and those that the list was asked for with: what is set counts from the next search
- * on. So the first list shows everybody, although one's own way of life stands in the filters already.
+ * The edited filters, and those of the current list: changes apply from the next search. The first list isn't filtered,
+ * although the user's own way of life is already filled in.
  */
 export function useSearch() {
   const { user } = useUser();

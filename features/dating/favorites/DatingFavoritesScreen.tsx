@@ -23,7 +23,7 @@ import { favoritesQuery } from "../datingQueries";
 import type { DatingFavorite } from "../datingRecords";
 import { datingService } from "../datingService";
 
-/** Whom one would like to remember, with what was read about both. */
+/** People whom the user has saved, with their compatibility readings. */
 export default function DatingFavoritesScreen() {
   const { t } = useTranslation();
   const favorites = useRead(favoritesQuery(useUserId()));
@@ -64,7 +64,7 @@ function FavoriteCard({ favorite, onOpen }: { favorite: DatingFavorite; onOpen: 
           </Text>
         </View>
       </Card>
-      {/* Beside the card, not inside it: a button in a button can't be found by ear. */}
+      {/* Beside the card, not inside it: screen readers can't find a button within a button. */}
       <View style={styles.remove}>
         <IconButton
           icon={Trash2}

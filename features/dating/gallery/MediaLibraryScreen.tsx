@@ -19,12 +19,12 @@ import { AddTile, PhotoTile } from "./PhotoTile";
 import { useAddPhoto } from "./useAddPhoto";
 
 interface Props {
-  /** Whose photos they are. */
+  /** Owner of the photos. */
   userId: number;
   readOnly?: boolean;
 }
 
-/** The photos of a union profile. Their owner looks after them here, everybody else looks at them. */
+/** Photos of a dating profile. The owner manages them here, others can only look at them. */
 export default function MediaLibraryScreen({ userId: owner, readOnly }: Props) {
   const { t } = useTranslation();
   const userId = useUserId();
@@ -110,7 +110,7 @@ export default function MediaLibraryScreen({ userId: owner, readOnly }: Props) {
   );
 }
 
-/** Stands behind the photos. */
+/** Shown after the photos. */
 const addTile = { ID: 0 } as const;
 
 const styles = StyleSheet.create({

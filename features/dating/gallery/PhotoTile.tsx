@@ -15,9 +15,9 @@ import { datingService } from "../datingService";
 
 interface Props {
   photo: MediaPhoto;
-  /** Its place in the gallery, from 1 on. */
+  /** Its position in the gallery, starting at 1. */
   number: number;
-  /** Its owner can make it the main one, or delete it. */
+  /** The owner can delete it, or make it the main photo. */
   isOwn: boolean;
   onPress: () => void;
 }
@@ -32,7 +32,7 @@ export function PhotoTile({ photo, number, isOwn, onPress }: Props) {
       label={photo.isProfile ? `${name}, ${t("dating.mainPhotoBadge")}` : name}
       hint={isOwn ? t("dating.longPressOptions") : undefined}
       onPress={onPress}
-      // Without an answer of its own a long press would count as a short one.
+      // Without a handler, a long press would count as a short one.
       onLongPress={isOwn ? options.open : () => undefined}
       style={[
         styles.tile,
@@ -43,7 +43,7 @@ export function PhotoTile({ photo, number, isOwn, onPress }: Props) {
       <Image
         source={datingService.getMediaUrl(photo.url)}
         recyclingKey={photo.url}
-        // Faces are in the upper half.
+        // Faces are usually in the upper half.
         contentPosition="top"
         transition={150}
         alt=""
@@ -80,7 +80,7 @@ function usePhotoOptions(photoId: number) {
     onFailure: (error) => showFailure(error, "dating.deleteFailed"),
   });
   const open = async () => {
-    const deed = await dialog.choose({
+    const option = await dialog.choose({
       title: t("dating.photoOptionsTitle"),
       message: t("chat.chooseAction"),
       choices: [
@@ -88,12 +88,12 @@ function usePhotoOptions(photoId: number) {
         { value: remove, title: t("common.delete"), danger: true },
       ],
     });
-    await deed?.run();
+    await option?.run();
   };
   return { open, isRunning: setMain.isRunning || remove.isRunning };
 }
 
-/** The place for the next photo. */
+/** Button that adds a photo. */
 export function AddTile({ onPress, busy }: { onPress: () => void; busy: boolean }) {
   const { t } = useTranslation();
   const { colors, inks } = useTheme();

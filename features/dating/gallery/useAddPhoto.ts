@@ -13,7 +13,7 @@ import { datingService } from "../datingService";
 /** Sharp on a card that fills the largest phones, and no larger. */
 const photoSize = { maxWidth: 1290, maxHeight: 1944 };
 
-/** Asks for a photo and sends it. It runs while the photo is on its way. */
+/** Asks for a photo and uploads it. `isRunning` covers the upload. */
 export function useAddPhoto(owner: number) {
   const { t } = useTranslation();
   const userId = useUserId();

@@ -17,16 +17,16 @@ import { useConnecting, useInviting, useSaving } from "./useMeeting";
 
 interface Props {
   candidateId: number;
-  /** As the list shows them now, if it does. */
+  /** The person's card, if the current list contains it. */
   candidate?: DatingCandidate;
   onClose: () => void;
 }
 
-/** What the stars say about two people, and what they can do about it. Mount it only while it is open. */
+/** Compatibility reading for two people, with buttons for the next steps. Mount it only while it is open. */
 export function CompatibilityModal({ candidateId, candidate, onClose }: Props) {
   const { t } = useTranslation();
   const userId = useUserId();
-  // Each press asks anew.
+  // Each opening requests a new reading.
   const reading = useRead({
     queryKey: [...datingKeys.all(userId), "compatibility", candidateId],
     queryFn: () => datingService.checkCompatibility(userId as number, candidateId),
@@ -47,7 +47,7 @@ export function CompatibilityModal({ candidateId, candidate, onClose }: Props) {
           kind="secondary"
           title={t("dating.save")}
           busy={saving.isRunning}
-          // A failure is no reading that anybody would want to keep.
+          // An error message can't be saved as a reading.
           disabled={isReading || !reading.data}
           onPress={() => saving.run(reading.data ?? "")}
         />
@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
     borderColor: "rgba(245, 158, 11, 0.45)",
   },
   astrologer: { width: 120, height: 120, borderRadius: 60 },
-  // The picture makes room for the words on a small phone.
+  // The picture shrinks on small phones, to leave room for the text.
   reading: { maxHeight: 440, flexGrow: 0, flexShrink: 1 },
   lines: { gap: 14 },
   exploring: { alignItems: "center", gap: 10, paddingVertical: 24 },

@@ -12,7 +12,7 @@ import { datingService } from "../datingService";
 
 const places = ["personal", "bhakti_vriksha", "temple_sunday_program", "event"] as const;
 
-/** Remembers somebody together with the reading. */
+/** Saves a person as a favourite, together with the reading. */
 export function useSaving(candidateId: number) {
   const { t } = useTranslation();
   const userId = useUserId();
@@ -27,7 +27,7 @@ export function useSaving(candidateId: number) {
   );
 }
 
-/** Asks where, and sends the invitation in the person's own language. */
+/** Asks for the place, and sends an invitation in the user's language. */
 export function useInviting(inviteeId: number) {
   const { t } = useTranslation();
   const sending = useAction(
@@ -53,7 +53,7 @@ export function useInviting(inviteeId: number) {
   return { ...sending, run };
 }
 
-/** Friends go on in their chat, others ask to become friends first. */
+/** Opens the chat with a friend, or sends others a friend request. */
 export function useConnecting(
   candidateId: number,
   candidate: DatingCandidate | undefined,

@@ -21,7 +21,7 @@ import { BirthFields, BusinessWish, EnableCard, IdentityField, PersonFields } fr
 import { findMissing, type ProfileValues, readProfileValues, writeProfileValues } from "./profileValues";
 import { SocialLinks } from "./SocialLinks";
 
-/** What somebody tells about themselves in the union section, and how it comes before the eyes of others. */
+/** Editor of a dating profile, with its publication. */
 export default function EditDatingProfileScreen({ userId }: { userId: number }) {
   const { t } = useTranslation();
   const { user, updateUserProfile } = useUser();
@@ -39,7 +39,7 @@ export default function EditDatingProfileScreen({ userId }: { userId: number }) 
     whileOpen: true,
     onSaved: () => {
       void dialog.alert({ title: t("common.success"), message: t("profile.updateSuccess") });
-      // The words of a post that wasn't sent would go with the screen.
+      // Closing the screen would discard an unsent post.
       if (!post.trim()) close();
     },
     onFailure: (error) => showFailure(error, "common.errorUpdate"),

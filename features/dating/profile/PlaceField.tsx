@@ -7,10 +7,10 @@ import { PlaceSearch } from "./PlaceSearch";
 
 interface Props {
   label: string;
-  /** Under its whole name: "Moscow, Russia". */
+  /** Full name: "Moscow, Russia". */
   place: string;
   onChange: (place: string) => void;
-  /** Stands above the search. */
+  /** Title of the search. */
   title: string;
 }
 

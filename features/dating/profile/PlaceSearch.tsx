@@ -14,7 +14,7 @@ import { ScrollView, View } from "react-native";
 
 interface Props {
   title: string;
-  /** The place chosen so far, or "". */
+  /** The current place, or "". */
   place: string;
   onChoose: (place: string) => void;
   onClose: () => void;
@@ -22,12 +22,12 @@ interface Props {
 
 const shortest = 3;
 
-/** Looks all over the world for a place by its name. */
+/** Searches for places by name, worldwide. */
 export function PlaceSearch({ title, place, onChoose, onClose }: Props) {
   const { t } = useTranslation();
   const names = usePlaceNames();
   const [typed, setTyped] = useState<string>();
-  // A public service answers, which asks for no more than this.
+  // Debounced, as the public service behind it limits the rate of requests.
   const wanted = useSettled(typed ?? "", 600).trim();
   const isWanted = (typed ?? "").trim().length >= shortest && wanted.length >= shortest;
   const search = useRead({

@@ -86,7 +86,7 @@ export function PersonFields({ form: { values, change } }: Props) {
   );
 }
 
-/** Beside what people with business plans tell in their profile. */
+/** Additional field for users with business plans. */
 export function BusinessWish({ form }: Props) {
   const { t } = useTranslation();
   return (

@@ -8,7 +8,7 @@ import { Section } from "core/ui/Section";
 import Plus from "lucide-react-native/icons/plus";
 import { DATING_SOCIAL_PLATFORMS, type EditedLink } from "./profileValues";
 
-/** Where else somebody can be found. */
+/** Links to the person's profiles elsewhere. */
 export function SocialLinks({ form }: { form: Form<{ links: EditedLink[] }> }) {
   const { t } = useTranslation();
   const { links } = form.values;

@@ -21,11 +21,11 @@ test.each([
   [{ birthPlaceLink: "" }, "birthPlaceLink"],
   [{ city: "" }, "city"],
   [{ datingEnabled: false, bio: "", city: "" }, undefined],
-])("a profile with %j lacks before others can see it: %s", (changes, field) => {
+])("the first field that a profile with %j lacks for publication: %s", (changes, field) => {
   expect(findMissing(read(changes))?.field).toBe(field);
 });
 
-test("links go back with the ids that they came with, and empty ones stay here", () => {
+test("returns links with their ids, and leaves out empty ones", () => {
   const values = read();
   const added = { platform: "x", visible: true };
   values.links.push({ ...added, key: "a", url: "x.com/v" }, { ...added, key: "b", url: "  " });
@@ -35,7 +35,7 @@ test("links go back with the ids that they came with, and empty ones stay here",
   ]);
 });
 
-test("one's own card is the one that others see", () => {
+test("the user's own card is the one that others see", () => {
   const datingPosts = [{ body: "Пою" }, { body: "Пеку", status: "active" }];
   const { card } = readProfile({ ...stored, datingPosts } as never);
   expect(card).toMatchObject({ city: "Moscow", datingPosts: [{ body: "Пеку" }] });

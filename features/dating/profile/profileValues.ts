@@ -1,7 +1,7 @@
 import type { Fault } from "core/ui/FormField";
 import type { DatingProfile, DatingProfileValues, DatingSocialLink } from "../datingRecords";
 
-// These are the values that profiles hold, and by which people are looked for, in every language of the app.
+// These values are stored in profiles and used by searches, in every language of the app.
 
 export const LOVE_LANGUAGES = [
   "words_of_affirmation",
@@ -25,12 +25,12 @@ export const MEETING_PLACE_TYPES = [
 
 export const DATING_SOCIAL_PLATFORMS = ["vk", "telegram", "instagram", "youtube", "facebook", "x"] as const;
 
-/** What the editor's fields hold. */
+/** Values of the editor's fields. */
 export interface ProfileValues extends Omit<DatingProfileValues, "datingSocialLinks"> {
   links: EditedLink[];
 }
 
-/** New links have no id yet, so a key tells one from another. */
+/** New links have no id yet, so each has a key. */
 export interface EditedLink extends DatingSocialLink {
   key: string;
 }
@@ -40,7 +40,7 @@ export function readProfileValues(profile: DatingProfile): ProfileValues {
   return { ...values, links: datingSocialLinks.map((link) => ({ ...link, key: String(link.id) })) };
 }
 
-/** A link without an address is no link yet. */
+/** Links without an address aren't sent. */
 export const writeProfileValues = ({ links, ...values }: ProfileValues) => ({
   ...values,
   datingSocialLinks: links.filter(({ url }) => url.trim()).map(({ key: _key, ...link }) => link),
@@ -51,7 +51,7 @@ const required = [
   ...(["dob", "birthTime", "birthPlaceLink", "city"] as const),
 ];
 
-/** Others see only profiles that tell enough; the first thing that is missing. */
+/** Returns the first field that is missing: only complete profiles are published. */
 export function findMissing(values: ProfileValues): Fault<ProfileValues> | undefined {
   const field = values.datingEnabled ? required.find((name) => !values[name].trim()) : undefined;
   return field && { field, title: "common.info", text: "registration.requiredFieldsForDating" };

@@ -11,7 +11,7 @@ import { datingKeys } from "../datingKeys";
 import { datingService } from "../datingService";
 import { usePublication } from "./usePublication";
 
-/** Friends who can vouch for the profile, and what each of them says. */
+/** Friends who can vouch for the profile, with their responses. */
 export function FriendApprovals({ userId }: { userId: number }) {
   const { t } = useTranslation();
   const { data } = usePublication(userId);
@@ -23,7 +23,7 @@ export function FriendApprovals({ userId }: { userId: number }) {
     onFailure: (error) => showFailure(error, "dating.approvalsRequestError"),
   });
   if (!data) return null;
-  // They have just been told to ask their friends.
+  // The publication status asks for approvals, so this explains why nobody can be asked.
   if (data.friends.length === 0)
     return (
       <Section title={t("dating.approvalsTitle")}>

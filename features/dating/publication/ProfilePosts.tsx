@@ -14,18 +14,18 @@ import { datingService } from "../datingService";
 interface Props {
   userId: number;
   posts: DatingPost[];
-  /** What is being written. */
+  /** The unsent text. */
   text: string;
   onChangeText: (change: (text: string) => string) => void;
 }
 
-/** Short texts that stand beside the profile once they were looked through. */
+/** Short texts shown with the profile once they have been moderated. */
 export function ProfilePosts({ userId, posts, text, onChangeText }: Props) {
   const { t } = useTranslation();
   const send = useAction(
     async (body: string) => {
       await datingService.createPost(body);
-      // Whoever writes on meanwhile keeps the words.
+      // Keeps what the user has typed meanwhile.
       onChangeText((now) => (now.trim() === body ? "" : now));
     },
     {

@@ -16,11 +16,11 @@ import { usePublication } from "./usePublication";
 
 interface Props {
   userId: number;
-  /** The form around it holds words that the server doesn't have yet. */
+  /** Whether the surrounding form has unsaved changes. */
   isUnsaved: boolean;
 }
 
-/** Where the profile stands on its way to others, and the button that sends it there as it was saved. */
+/** Publication status of the profile, with the button that submits it as last saved. */
 export function PublicationPanel({ userId, isUnsaved }: Props) {
   const { t } = useTranslation();
   const publication = usePublication(userId);

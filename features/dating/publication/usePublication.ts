@@ -2,7 +2,7 @@ import { useRead } from "core/query/useRead";
 import { datingKeys } from "../datingKeys";
 import { datingService } from "../datingService";
 
-/** How far somebody's own profile has come on its way to others, and what friends say of it. */
+/** Returns the publication status of the user's profile, with the friends' approvals. */
 export function usePublication(userId: number) {
   return useRead({
     queryKey: datingKeys.publication(userId),

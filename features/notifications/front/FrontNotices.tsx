@@ -15,24 +15,27 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { AppNotification } from "../notificationList";
 import { notificationService } from "../notificationService";
 import { getTypeLook } from "../panel/typeLook";
-import { frontNews, isPlain } from "./frontNews";
+import { frontNews, isAlreadyShown } from "./frontNews";
 
 const most = 3;
 const shownFor = 8000;
-/** Of a screen's header, whose way back stays in reach. */
+/** Height of a screen's header, which keeps its back button visible. */
 const header = 56;
 
-/** The latest news that somebody waits for, over whatever they look at. Each leaves by itself, and stays behind the bell. */
+/**
+ * Banners for the latest important notifications, above every screen. They disappear by themselves, and stay in the
+ * panel.
+ */
 export function FrontNotices({ onRead }: { onRead: (id: string) => void }) {
   const { top } = useSafeAreaInsets();
   const mode = useFrontMode();
   const isInFront = useIsInFront();
   const [notices, setNotices] = useState<AppNotification[]>([]);
   useEffect(() => frontNews.add((added) => setNotices((now) => [added, ...now].slice(0, most))), []);
-  // Whoever has found the way by themselves needs no sign.
+  // Removes banners for what the new screen already shows.
   const routeName = useRouteName();
   // biome-ignore lint/correctness/useExhaustiveDependencies: another screen may show what they tell of
-  useEffect(() => setNotices((now) => now.filter((notice) => !isPlain(notice))), [routeName]);
+  useEffect(() => setNotices((now) => now.filter((notice) => !isAlreadyShown(notice))), [routeName]);
   if (notices.length === 0) return null;
   const close = ({ id }: AppNotification) => setNotices((now) => now.filter((notice) => notice.id !== id));
   const follow = (notice: AppNotification) => {
@@ -61,7 +64,7 @@ export function FrontNotices({ onRead }: { onRead: (id: string) => void }) {
 
 interface Props {
   notice: AppNotification;
-  /** It stays until somebody could read it. */
+  /** The countdown starts once the banner is visible. */
   isSeen: boolean;
   onPress: () => void;
   onClose: () => void;

@@ -22,12 +22,12 @@ test.each<[string, object, object, boolean]>([
     true,
   ],
   ["something else", { name: "Portal" }, { type: "news" }, false],
-])("whoever looks at %s", (_, route, data, isSeen) => {
+])("while the user looks at %s", (_, route, data, isSeen) => {
   jest.mocked(navigationRef.getCurrentRoute).mockReturnValue({ key: "", ...route } as never);
   expect(isInSight({ type: "", title: "", body: "", data: { ...data } })).toBe(isSeen);
 });
 
-test("whoever has left the app looks at nothing in it", () => {
+test("nothing is in sight while the app is in the background", () => {
   jest
     .mocked(navigationRef.getCurrentRoute)
     .mockReturnValue({ key: "", name: "Chat", params: { userId: 7 } });

@@ -4,20 +4,20 @@ import { isAppActive } from "platform/appState";
 import type { AppNotification, Notice } from "../notificationList";
 import { getNotificationRoute } from "../notificationRoute";
 
-/** What shows over any screen. */
+/** Emits the notifications that appear as banners. */
 export const frontNews = createListeners<[AppNotification]>();
 
-let letters: unknown[] = [];
+let announcedMessages: unknown[] = [];
 
-/** False for a letter that was announced before: it comes live, and from some servers as a push as well. */
-export function noteLetter({ type, data: { messageId } }: Notice): boolean {
+/** Remembers a message, and returns false for the second time: some servers send it live and as a push. */
+export function isFirstAnnouncement({ type, data: { messageId } }: Notice): boolean {
   if (type !== "new_message" || !messageId) return true;
-  if (letters.includes(messageId)) return false;
-  letters = [messageId, ...letters].slice(0, 100);
+  if (announcedMessages.includes(messageId)) return false;
+  announcedMessages = [messageId, ...announcedMessages].slice(0, 100);
   return true;
 }
 
-/** What somebody waits for. All else waits behind the bell. */
+/** Types that ring and appear as banners. All others only appear in the panel. */
 const awaited = /^(waiter_call|cafe_order|market_order|booking|new_message|friend_request)$/;
 
 export const isAwaited = ({ type }: Notice): boolean => awaited.test(type);
@@ -25,11 +25,11 @@ export const isAwaited = ({ type }: Notice): boolean => awaited.test(type);
 const findScreen = () =>
   isAppActive() && navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
 
-/** Whether the person sees that there is something new without being told: the inbox has its messages on top. */
-export const isPlain = (notice: Notice): boolean =>
+/** Whether the current screen already shows the news. The inbox lists new messages at the top. */
+export const isAlreadyShown = (notice: Notice): boolean =>
   isInSight(notice) || (notice.type === "new_message" && findScreen()?.name === "ChatInbox");
 
-/** Whether they are looking at what it tells of. Only ids count: names are written in many ways. */
+/** Whether the user is looking at what the notification is about. Compares only ids, as names vary. */
 export function isInSight({ data }: Notice): boolean {
   const target = getNotificationRoute(data);
   const current = findScreen();

@@ -5,7 +5,7 @@ import { vibratePattern } from "platform/vibration";
 const pause = 3000;
 let lastAt = 0;
 
-/** Heard, and felt in a pocket, by whoever looks elsewhere. What several pieces of the app tell of at once rings once. */
+/** Plays a sound and vibrates. Calls within three seconds count as one. */
 export function ring(): void {
   const now = Date.now();
   if (Math.abs(now - lastAt) < pause) return;

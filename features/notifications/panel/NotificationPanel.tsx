@@ -15,7 +15,7 @@ import { NotificationRow } from "./NotificationRow";
 
 const blue = { light: "#0062CC", dark: "#5AA9FF" };
 
-/** What happened lately, over the present screen. */
+/** Recent notifications, above the current screen. */
 export function NotificationPanel() {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
@@ -24,7 +24,7 @@ export function NotificationPanel() {
   const follow = ({ id, data }: AppNotification) => {
     markAsRead(id);
     setPanelVisible(false);
-    // The panel is gone before the next screen comes.
+    // Waits until the panel has closed.
     setTimeout(() => notificationService.handleNotificationAction(data, true), 300);
   };
   return (
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   number: { color: "#FFFFFF", fontWeight: "700" },
   actions: { flexDirection: "row", gap: 20, marginVertical: -8 },
   action: { justifyContent: "center" },
-  // The rows reach from edge to edge.
+  // The rows extend from edge to edge.
   list: { flex: 1, marginHorizontal: -20 },
   separator: { height: StyleSheet.hairlineWidth },
 });

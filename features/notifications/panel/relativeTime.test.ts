@@ -21,7 +21,7 @@ test.each([
   expect(relativeTime(now - passed, "en", now)).toBe(text);
 });
 
-test("other languages say it their way", () => {
+test("translates relative times", () => {
   expect(relativeTime(now - 2 * day, "ru", now)).toBe("2 д назад");
   expect(relativeTime(now - 8 * day, "hi", now)).toBe("1 जन॰");
 });

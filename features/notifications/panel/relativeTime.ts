@@ -4,7 +4,7 @@ import { getTranslation } from "core/language/useTranslation";
 
 const minute = 60_000;
 
-/** "5 min ago", "3 hr ago", "6 d ago", then the day itself. Take `now` from `useNow`. */
+/** Returns "5 min ago", "3 hr ago" or "6 d ago", and the date after a week. Take `now` from `useNow`. */
 export function relativeTime(time: number, language: Language, now: number): string {
   const { t } = getTranslation(language);
   const minutes = Math.floor((now - time) / minute);

@@ -26,7 +26,7 @@ const looks: [types: RegExp, icon: LucideIcon, light: string, dark: string][] = 
   [/^news$/, Newspaper, "#30B0C7", "#4FD1C5"],
 ];
 
-/** Icon and colour tell at a glance what a notification is about. */
+/** Returns the icon and colour for a type of notification. */
 export function getTypeLook(type: string, isDark: boolean): { icon: LucideIcon; color: string } {
   const look = looks.find(([types]) => types.test(type));
   const [, icon, light, dark] = look ?? [/./, Bell, "#8E8E93", "#A0AEC0"];

@@ -14,12 +14,12 @@ import { citiesQuery } from "./contactsQueries";
 
 interface Props {
   chosen: string[];
-  /** Where the people live who have been loaded, once some are. */
+  /** Places of the people loaded so far. */
   places?: ReturnType<typeof countPlaces>;
   onChange: (cities: string[]) => void;
 }
 
-/** Narrows everybody down to a few cities. */
+/** Filters the directory by city. */
 export function CityFilter({ chosen, places, onChange }: Props) {
   const { t } = useTranslation();
   const [isOpen, setOpen] = useState(false);

@@ -17,14 +17,14 @@ import { StyleSheet, View } from "react-native";
 interface Props {
   query: ComponentProps<typeof PagedList>["query"];
   cities: string[];
-  /** How many of the people who have been loaded live in each. */
+  /** Number of people loaded so far, by city. */
   people?: Map<string, number>;
   chosen: string[];
   onChange: (cities: string[]) => void;
   onClose: () => void;
 }
 
-/** Each press on a city shows at once in the list below. */
+/** Choice of cities. Each press filters the list below at once. */
 export function CityPicker({ query, cities, people, chosen, onChange, onClose }: Props) {
   const { t } = useTranslation();
   const names = usePlaceNames();
@@ -46,7 +46,7 @@ export function CityPicker({ query, cities, people, chosen, onChange, onClose }:
         kind="quiet"
         title={t("contacts.clearAll", { count })}
         onPress={() => onChange([])}
-        disabled={count === 0} // and not away, or the cities would move under the finger
+        disabled={count === 0} // disabled, not hidden: otherwise the cities would move under the finger
       />
       <View style={styles.list}>
         <PagedList

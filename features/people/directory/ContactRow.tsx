@@ -16,7 +16,7 @@ interface Props {
   isFriend: boolean;
 }
 
-/** Friends can be called and written to at once; others are looked at first. */
+/** Friends can be called and written to at once. Other rows open the profile. */
 export function ContactRow({ contact, isFriend }: Props) {
   const { t } = useTranslation();
   const { colors, inks } = useTheme();

@@ -30,7 +30,7 @@ export default function ContactsScreen() {
   );
 }
 
-/** Everybody in the community. */
+/** Directory of the whole community. */
 function Directory() {
   const { t } = useTranslation();
   const [view, setView] = useState<DirectoryView>("all");
@@ -104,7 +104,7 @@ function Directory() {
   );
 }
 
-/** In the dark the picture behind the portal shines through, where the phone is fast enough. */
+/** In dark mode, the picture behind the portal is also shown here, if the device is fast enough. */
 function useGlassGround(): ReactNode {
   const { type, value } = useBackground("portal");
   const isDarkMode = useDarkMode();

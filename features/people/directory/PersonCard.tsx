@@ -21,11 +21,11 @@ interface Props {
   contact: Contact;
   isFriend?: boolean;
   onPress?: () => void;
-  /** Buttons at the right. */
+  /** Buttons on the right. */
   children?: ReactNode;
 }
 
-/** Somebody in a list: who they are, and when they were here or where they live. */
+/** A person in a list, with the last visit or the place of residence. */
 export function PersonCard({ contact, isFriend = false, onPress, children }: Props) {
   const { t } = useTranslation();
   const format = useFormat();

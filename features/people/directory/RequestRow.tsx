@@ -2,7 +2,7 @@ import { AnswerButtons, type FriendRequest, useAnswer } from "features/friends";
 import { openProfile } from "./ContactRow";
 import { PersonCard } from "./PersonCard";
 
-/** Somebody who wants to become a friend. */
+/** An incoming friend request. */
 export function RequestRow({ request }: { request: FriendRequest }) {
   const answer = useAnswer(request, { onFailure: () => {} }); // the row stays
   const { senderId, senderName, avatarUrl, city, country } = request;

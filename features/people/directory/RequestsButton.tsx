@@ -5,7 +5,7 @@ import { LetterGrowth, Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { StyleSheet, View } from "react-native";
 
-/** Leads to the people who want to become friends. */
+/** Opens the incoming friend requests. */
 export function RequestsButton({ count }: { count: number }) {
   const { t } = useTranslation();
   const title = t("contacts.requestsInFriends");

@@ -8,12 +8,12 @@ import type { DirectoryView } from "./useDirectory";
 
 interface Props {
   view: DirectoryView;
-  /** Those that are known. */
+  /** Only the numbers that are loaded. */
   counts: Partial<Record<DirectoryView, number>>;
   onChange: (view: DirectoryView) => void;
 }
 
-/** Everybody, friends or blocked people. Requests for friendship stand beside the friends. */
+/** Tabs for everyone, friends and blocked people. Friend requests are listed beside the friends. */
 export function ViewTabs({ view, counts, onChange }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();

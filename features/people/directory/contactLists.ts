@@ -3,7 +3,7 @@ import type { ContactsKind } from "core/directory/contactCaches";
 import type { PlaceNames } from "core/location/placeNames";
 import { createSearch } from "core/words";
 
-/** Somebody can move to another page while the pages are read: they keep their first place, with their latest record. */
+/** A person can move to another page while the pages load: they keep their first position, with their latest record. */
 export function mergeContactsPages(pages: ContactsPage[] = []): Contact[] {
   const merged = new Map<number, Contact>();
   for (const { items = [] } of pages) for (const contact of items) merged.set(contact.ID, contact);
@@ -13,15 +13,15 @@ export function mergeContactsPages(pages: ContactsPage[] = []): Contact[] {
 interface Choice {
   kind: ContactsKind;
   userId?: number;
-  /** All of them, known from the start. */
+  /** All friends, loaded in advance. */
   friends: Contact[];
   blockedIds: Set<number>;
   cities: string[];
-  /** Tells whom somebody looks for. */
+  /** Whether a person matches the search. */
   isFound: (contact: Contact) => boolean;
 }
 
-/** Whom a list shows: friends come first among everybody, on whatever page the server has them. */
+/** Filters the people of a list. Among everyone, friends come first, even from pages that aren't loaded yet. */
 export function chooseContacts(contacts: Contact[], choice: Choice): Contact[] {
   const { kind, userId, friends, blockedIds, cities, isFound } = choice;
   const isWanted = (contact: Contact) => {
@@ -41,7 +41,7 @@ export function chooseContacts(contacts: Contact[], choice: Choice): Contact[] {
   return [...first, ...wanted.filter(({ ID }) => !friendIds.has(ID))];
 }
 
-/** Finds people by their names and places, as the reader's language and the record call these. */
+/** Returns a search for people by names and places, as stored and in the user's language. */
 export function searchPeople(typed: string, names: Pick<PlaceNames, "city" | "country">) {
   const isWanted = createSearch(typed);
   return ({ karmicName, spiritualName, nickname, city, country, yatra }: Contact): boolean => {
@@ -50,7 +50,7 @@ export function searchPeople(typed: string, names: Pick<PlaceNames, "city" | "co
   };
 }
 
-/** How many of these people live in each city, and in how many countries. */
+/** Counts the people in each city, and their countries. */
 export function countPlaces(contacts: Contact[]): { cities: Map<string, number>; countries: number } {
   const cities = new Map<string, number>();
   for (const { city } of contacts) if (city) cities.set(city, (cities.get(city) ?? 0) + 1);

@@ -21,7 +21,7 @@ type UserId = number | undefined;
 
 const times = { staleTime: CONTACTS_CACHE_STALE_TIME_MS, gcTime: CONTACTS_CACHE_GC_TIME_MS };
 
-/** One of the directory's lists, page by page. Whole lists begin with what this device saw of them last. */
+/** One of the directory's lists, in pages. An unfiltered list starts with this device's last copy. */
 export function contactsQuery(userId: UserId, kind: ContactsKind, search: string, cities: string[] = []) {
   const isWhole = search === "" && cities.length === 0;
   const snapshot = () => (userId && isWhole ? readContactsSnapshot(kind, userId) : undefined);
@@ -56,7 +56,7 @@ export const blockedQuery = (userId: UserId) =>
     ...times,
   });
 
-/** Every city in which somebody lives. */
+/** Every city where a member lives. */
 export const citiesQuery = (userId: UserId) =>
   queryOptions({
     queryKey: contactsKeys.whole(userId, "cities"),

@@ -16,7 +16,7 @@ interface Wish {
   cities: string[];
 }
 
-/** The people of the chosen list, and how many there are in each. */
+/** The people of the chosen list, and the number of people in each list. */
 export function useDirectory({ view, search, cities }: Wish) {
   const cache = useQueryClient();
   const userId = useUserId();
@@ -31,7 +31,7 @@ export function useDirectory({ view, search, cities }: Wish) {
     friends: useReadPages({ ...queries.friends, enabled: kind === "friends" }),
     blocked: useReadPages({ ...queries.blocked, enabled: kind === "blocked" }),
   };
-  // What can be chosen stays the same, whatever is chosen.
+  // The choice of cities doesn't depend on the filter.
   const everybody = useReadPages({ ...contactsQuery(userId, "all", ""), enabled: false });
   const { data: knownFriends } = useRead(friendsQuery(userId));
   const { data: knownBlocked } = useRead(blockedQuery(userId));
@@ -43,7 +43,7 @@ export function useDirectory({ view, search, cities }: Wish) {
   const blockedIds = new Set(blocked.map(({ ID }) => ID));
   const found = mergeContactsPages(lists[kind].data?.pages);
 
-  /** The first pages again: whoever pulls the list down stands at its top. */
+  /** Reloads only the first page, as pulling to refresh happens at the top. */
   const refresh = async () => {
     cache.setQueryData<InfiniteData<ContactsPage>>(queries[kind].queryKey, keepFirstPage);
     await renewContacts(cache);
@@ -68,7 +68,7 @@ type Pages = InfiniteData<ContactsPage>;
 const keepFirstPage = (data?: Pages): Pages | undefined =>
   data && { pages: data.pages.slice(0, 1), pageParams: data.pageParams.slice(0, 1) };
 
-/** Not every server counts: then it is those who are known. Nothing before anybody has told. */
+/** Returns the server's total or, if it sends none, the number of known people. Undefined until something is loaded. */
 function count(data?: Pages, known?: Contact[]): number | undefined {
   if (!data && !known) return undefined;
   return data?.pages[0]?.total || Math.max(known?.length ?? 0, mergeContactsPages(data?.pages).length);

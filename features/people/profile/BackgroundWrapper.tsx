@@ -8,13 +8,13 @@ import { StyleSheet, View } from "react-native";
 
 type Props = Omit<ComponentProps<typeof Screen>, "backdrop">;
 
-/** A screen on the gradient that the person has chosen for their portal, if it is one. */
+/** Screen on the background of the user's portal, if that is a gradient. */
 export function BackgroundWrapper(props: Props) {
   const { type, value } = useBackground("portal");
   const [first, second, ...more] = type === "gradient" ? splitGradient(value) : [];
   if (!first || !second) return <Screen {...props} backdrop={<View />} />;
   return (
-    // Whatever stands on it must be easy to read, whichever mode the rest of the app has.
+    // Light or dark mode follows the background, not the app's setting, so that all text is readable.
     <Look value={isGradientLight(value, 0.18) ? "light" : "dark"}>
       <Screen
         {...props}

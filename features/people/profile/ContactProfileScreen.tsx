@@ -12,7 +12,7 @@ import { BackgroundWrapper } from "./BackgroundWrapper";
 import { FriendActions } from "./FriendActions";
 import { PersonDetails } from "./PersonDetails";
 
-/** A person as everybody sees them: oneself too, where a trip leads to its organiser, say. */
+/** Public profile of a person. Can be the user's own, for example when opened as a trip's organiser. */
 export default function ContactProfileScreen({ userId: personId }: PeopleRoutes["ContactProfile"]) {
   const { t } = useTranslation();
   const userId = useUserId();

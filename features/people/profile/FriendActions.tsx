@@ -16,7 +16,7 @@ import UserPlus from "lucide-react-native/icons/user-plus";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 
-/** Friends can be written to; others can be asked to become friends. */
+/** Buttons to write to a friend, or to ask a person for friendship. */
 export function FriendActions({ person }: { person: Contact }) {
   const { t } = useTranslation();
   const userId = useUserId();
@@ -24,7 +24,7 @@ export function FriendActions({ person }: { person: Contact }) {
   const [isAsked, setAsked] = useState(false);
   const { data: friends } = useRead(friendsQuery(userId));
   const isFriend = friends?.some(({ ID }) => ID === person.ID) ?? false;
-  if (isFriend && isAsked) setAsked(false); // the answer was yes
+  if (isFriend && isAsked) setAsked(false); // the request was accepted
 
   const ask = useAction(() => friendRequestService.sendRequest(person.ID), {
     onSuccess: () => {
@@ -52,7 +52,7 @@ export function FriendActions({ person }: { person: Contact }) {
             title={t(isAsked ? "contacts.requestSent" : "contacts.addFriend")}
             icon={UserPlus}
             onPress={ask.run}
-            busy={ask.isRunning || !friends} // or a press could meet the button that ends a friendship
+            busy={ask.isRunning || !friends} // otherwise a press could hit the button that ends a friendship
             disabled={isAsked}
           />
         )}

@@ -12,7 +12,7 @@ interface Props {
   joinButton: ReactNode;
 }
 
-/** The room's name and purpose, where nothing is read together. */
+/** Name and description of a room without a shared book. */
 export function CompactCard({ name, description, joinButton }: Props) {
   const { t } = useTranslation();
   const { colors, styles: look } = useRoomLook();

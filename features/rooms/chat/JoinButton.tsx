@@ -10,14 +10,14 @@ import { ROOM_CHAT_DENSITY as density } from "../look/roomTokens";
 import { useRoomLook } from "../look/useRoomLook";
 
 interface Props {
-  /** Whether the room has calls now. */
+  /** Whether the room can have calls now. */
   isAvailable: boolean;
   onJoin: () => void;
-  /** Where the people of this room meet in place of a call. */
+  /** Meeting link that replaces the call. */
   meetingLink?: string;
 }
 
-/** Opens the room's call, or says that there is none. */
+/** Joins the room's call, or explains that there is none. */
 export function JoinButton({ isAvailable: hasCalls, onJoin, meetingLink }: Props) {
   const { t } = useTranslation();
   const { colors, styles: look } = useRoomLook();

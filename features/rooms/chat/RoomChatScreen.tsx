@@ -28,7 +28,7 @@ import { RoomHeader } from "./RoomHeader";
 import { RoomInput } from "./RoomInput";
 import { useRoomVideo } from "./useRoomVideo";
 
-/** A room: its talk, and all that people do there together. */
+/** A room: chat, shared reading and video call. */
 export default function RoomChatScreen(params: RoomChatParams) {
   const { roomId, isYatraChat, listenerMode, liveId, showSupportPrompt = true } = params;
   const { t } = useTranslation();
@@ -48,18 +48,18 @@ export default function RoomChatScreen(params: RoomChatParams) {
 
   const isOwner = room?.myRole === "owner";
   const isJourney = isYatraChat || room?.yatraId;
-  // Lives and journeys lend their rooms a title; every other room goes by its name, which can change.
+  // Lives and journeys pass a title for their rooms. Other rooms show their current name.
   const title = isJourney || liveId ? params.roomName : room?.name || params.roomName;
   const mayInvite = !isJourney && (isOwner || room?.myRole === "admin");
-  /** The book has all the space, and the talk comes back when it is folded up. */
+  /** The open book fills the screen. Folding it up shows the chat again. */
   const isReadingWhole = Boolean(room?.bookCode) && isExpanded;
   const hasNews = useHasNews(roomId, talk, room !== undefined && !isReadingWhole);
-  /** Between the room's header and a keyboard, or on a phone held sideways. */
+  /** Height between the header and the keyboard, little on a phone in landscape. */
   const [height, setHeight] = useState<number>();
   const isTight = height !== undefined && height < tight;
   const openSettings = () => setSheet("settings");
   const closeSettings = () => {
-    // Their form also closes when it has been saved, and something else can be open by then.
+    // The settings also close after they were saved, when another sheet may be open.
     setSheet((current) => (current === "settings" ? undefined : current));
     void query.refetch();
   };
@@ -122,12 +122,12 @@ export default function RoomChatScreen(params: RoomChatParams) {
   );
 }
 
-/** In points: here a call's pictures would leave nothing for what is read and written. */
+/** Height in points below which a call's pictures would leave no room for reading and writing. */
 const tight = 400;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   top: { ...talkColumn, zIndex: 1 },
-  // The messages pass behind the round edge of the card above them.
+  // Messages scroll behind the rounded edge of the card above them.
   beneath: { marginTop: -topOverlap },
 });

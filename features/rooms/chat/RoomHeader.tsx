@@ -15,7 +15,7 @@ import { useRoomLook } from "../look/useRoomLook";
 
 interface Props {
   title?: string;
-  /** For those who may do it. */
+  /** Only set for users who may invite. */
   onInvite?: () => void;
   onOpenSettings?: () => void;
 }
@@ -26,7 +26,7 @@ export function RoomHeader({ title, onInvite, onOpenSettings }: Props) {
   const { colors, styles: look } = useRoomLook();
   return (
     <View style={[styles.bar, { paddingTop: top, borderColor: colors.headerBorder }]}>
-      {/* Behind an empty title it would look like a stain. */}
+      {/* Behind an empty title the picture would look like a stain. */}
       {title ? (
         <Image
           source={personaPictures.suvrin2}
@@ -59,7 +59,7 @@ export function RoomHeader({ title, onInvite, onOpenSettings }: Props) {
       {onOpenSettings ? (
         <HeaderButton icon={SlidersHorizontal} label={t("common.settings")} onPress={onOpenSettings} />
       ) : null}
-      {/* Keeps the title in the middle. */}
+      {/* Keeps the title centred. */}
       {onInvite || onOpenSettings ? null : <View style={styles.button} />}
     </View>
   );
@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     overflow: "hidden",
   },
-  // Only its colours: a face would look like a stain. The blur is thin at the edges, which lie outside.
+  // Blurred to plain colours, as a face would look like a stain. The blur is thin at the edges, so these lie outside.
   picture: { position: "absolute", inset: -96, opacity: 0.2 },
   title: { flex: 1 },
   button: { width: 44, height: 44 },

@@ -20,11 +20,11 @@ const t = (key: TextKey) => getTranslation().t(key);
 const field = () => screen.getByPlaceholderText(t("chat.placeholder"));
 const write = (text: string) => fireEvent.changeText(field(), text);
 const send = () => fireEvent.press(screen.getByRole("button", { name: t("contacts.sendMessage") }));
-/** It comes together with the messages, a moment later. */
+/** The text changes together with the messages, a moment later. */
 const expectText = (text: string) => waitFor(() => expect(field().props.value).toBe(text));
 const request = { method: "POST", path: "/messages" };
 
-/** Lets the server refuse the message when the test wants it. */
+/** Returns a function that lets the server reject the message. */
 function prepareRefusal() {
   let refuse = (_: unknown) => {};
   const answer = new Promise<ChatMessage>((_, reject) => {
@@ -34,7 +34,7 @@ function prepareRefusal() {
   return (error: unknown) => act(async () => refuse(error));
 }
 
-test("a text that could not be sent comes back, before whatever has been written since", async () => {
+test("puts a text that couldn't be sent back, before what was typed since", async () => {
   await textsReady();
   const page = { items: [], hasMore: false, nextBeforeId: null };
   jest.spyOn(messageService, "getRoomMessagesHistory").mockResolvedValue(page);

@@ -17,7 +17,7 @@ import type { RoomId } from "../roomService";
 import { roomTalk } from "./messages/roomHistory";
 import { sendToRoom } from "./messages/sendToRoom";
 
-/** Where texts are written to the room. */
+/** Composer of a room. */
 export function RoomInput({ roomId }: { roomId: RoomId }) {
   const { t } = useTranslation();
   const userId = useUserId();
@@ -29,7 +29,7 @@ export function RoomInput({ roomId }: { roomId: RoomId }) {
   const isSending = useUnsent(talk).some(({ status }) => status === "sending");
 
   const send = () => {
-    // The second of two quick taps comes before the first one is drawn.
+    // Read from the store: the second of two quick taps comes before the next render.
     const written = getComposer(talk).text.trim();
     if (!written || !userId) return;
     vibrate();
@@ -86,7 +86,7 @@ export function RoomInput({ roomId }: { roomId: RoomId }) {
   );
 }
 
-/** Between the bar and the end of the screen, at least. */
+/** Minimum distance between the bar and the bottom of the screen. */
 const edge = Platform.OS === "ios" ? 8 : 10;
 
 const motions = createMotions({

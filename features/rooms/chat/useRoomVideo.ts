@@ -6,7 +6,7 @@ import { useEffect, useState } from "react";
 import type { RoomChatParams } from "../routes";
 import { roomCallService } from "../video/roomCallService";
 
-/** Whether the room has calls, and whether this person is in one. */
+/** Whether the room has calls, and whether the user is in one. */
 export function useRoomVideo(params: RoomChatParams) {
   const { roomId, listenerMode, autoStartCall, liveChannelId, liveId } = params;
   const userId = useUserId();
@@ -17,7 +17,7 @@ export function useRoomVideo(params: RoomChatParams) {
     refetchOnMount: "always",
   });
 
-  // Whoever comes for the call is in it at once, but isn't drawn back in after leaving.
+  // `autoStartCall` joins the call once. After leaving it, the user isn't drawn back in.
   if (state === "not yet" && autoStartCall && !listenerMode && isAvailable) setState("open");
 
   const { addListener } = useWebSocket();
@@ -32,7 +32,7 @@ export function useRoomVideo(params: RoomChatParams) {
   const isOpen = state === "open";
   useEffect(() => {
     if (!isOpen || !liveChannelId || !liveId) return;
-    // The call has ended for this person, by its button or the way back, whatever the channel makes of it.
+    // Leaves the live of the channel with the call, however the call was closed. A failure there doesn't matter here.
     return () => void channelService.leaveChannelLive(liveChannelId, liveId).catch(() => {});
   }, [isOpen, liveChannelId, liveId]);
   return { isAvailable, isOpen, open: () => setState("open"), close: () => setState("closed") };

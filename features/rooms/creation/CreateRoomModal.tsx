@@ -15,12 +15,12 @@ import type { NewRoomForm } from "./useNewRoom";
 
 interface Props {
   form: NewRoomForm;
-  /** The rooms behind it lie on the portal's picture. */
+  /** Whether the list of rooms is shown above the portal's picture. */
   isOverPicture: boolean;
   onClose: () => void;
 }
 
-/** Makes a room. What was typed stays until it is made. Mount it only while it is open. */
+/** Sheet that creates a room. It keeps its input until the room exists. Mount it only while it is open. */
 export function CreateRoomModal({ isOverPicture, ...props }: Props) {
   return (
     <Look value={isOverPicture ? "night" : undefined}>

@@ -16,7 +16,7 @@ interface Props {
   onChange: (picture: RoomDraft["picture"]) => void;
 }
 
-/** A photo of one's own, or one of the presets. */
+/** Choice between an own photo and the presets. */
 export function PictureStrip({ picture, onChange }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
@@ -26,7 +26,7 @@ export function PictureStrip({ picture, onChange }: Props) {
       const picked = await pickPhoto("library", roomPhotoSize);
       if (picked) onChange(picked);
     },
-    // The presets are still there.
+    // The presets still work.
     { onFailure: () => {} },
   );
   return (

@@ -9,7 +9,7 @@ import Bell from "lucide-react-native/icons/bell";
 import { StyleSheet, View } from "react-native";
 import type { RoomDraft } from "./roomDraft";
 
-/** What will be read together, where and when. */
+/** Book, place and time of a shared reading. */
 export function ReadingPlan({ form }: { form: Form<RoomDraft> }) {
   const { t, language } = useTranslation();
   const { values, change } = form;

@@ -11,14 +11,14 @@ const draft: RoomDraft = {
   startTime: "2027-05-09T04:00:00.000Z",
 };
 
-test("what was planned for a reading is sent only with it", () => {
+test("sends the place and time of a reading only with a reading", () => {
   const { picture, isReading, ...room } = draft;
   expect(writeRoom(draft, 7)).toEqual({ ...room, ownerId: 7 });
   const nothing = { location: "", bookCode: "", startTime: "" };
   expect(writeRoom({ ...draft, isReading: false }, 7)).toEqual({ ...room, ...nothing, ownerId: 7 });
 });
 
-test("the next room begins empty, without a book, and with the same switches", () => {
+test("keeps only the switches for the next room", () => {
   expect(clearDraft({ ...draft, isReading: false })).toEqual({
     ...firstDraft,
     bookCode: "",

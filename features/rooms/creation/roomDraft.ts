@@ -1,9 +1,9 @@
 import { ROOM_IMAGE_PRESETS } from "../pictures/roomImages";
 import type { NewRoom } from "../roomService";
 
-/** A room as long as it is only being thought of. */
+/** Form values of a new room. */
 export interface RoomDraft extends Omit<NewRoom, "ownerId"> {
-  /** A preset's name, or a photo on this device. */
+  /** Name of a preset, or a photo on this device. */
   picture: string | { uri: string };
   isReading: boolean;
 }
@@ -19,7 +19,7 @@ export const firstDraft: RoomDraft = {
   startTime: "",
 };
 
-/** The next room begins empty, but as open as the last one, and with reading if that had it. */
+/** Clears the form for the next room, but keeps its switches. */
 export const clearDraft = ({ isPublic, isReading }: RoomDraft): RoomDraft => ({
   ...firstDraft,
   bookCode: "",
@@ -27,7 +27,7 @@ export const clearDraft = ({ isPublic, isReading }: RoomDraft): RoomDraft => ({
   isReading,
 });
 
-/** Where nothing is read, there is no place and no time for it either. */
+/** Without a reading, its place, time and book are cleared. */
 export function writeRoom({ picture, isReading, ...room }: RoomDraft, ownerId?: number): NewRoom {
   return { ...room, ownerId, ...(!isReading && { location: "", startTime: "", bookCode: "" }) };
 }

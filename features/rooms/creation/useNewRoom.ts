@@ -10,7 +10,7 @@ import { clearDraft, firstDraft, type RoomDraft, writeRoom } from "./roomDraft";
 
 export type NewRoomForm = ReturnType<typeof useNewRoom>;
 
-/** The room that somebody is about to make. It outlives the sheet, which can be closed and opened again. */
+/** Form for a new room. It outlives the sheet, which can be closed and reopened. */
 export function useNewRoom(onCreated: () => void) {
   const userId = useUserId();
   const [draft, setDraft] = useState(firstDraft);
@@ -29,7 +29,7 @@ export function useNewRoom(onCreated: () => void) {
   return { draft, change, create: creation.run, isCreating: creation.isRunning };
 }
 
-/** The room is made even if its picture fails: another try would make a second one. */
+/** Creates the room even if its picture fails: another try would create a second room. */
 async function createRoom(draft: RoomDraft, ownerId?: number): Promise<{ pictureFailure?: unknown }> {
   const roomId = await roomService.createRoom(writeRoom(draft, ownerId));
   if (!roomId) return {};

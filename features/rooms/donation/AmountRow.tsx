@@ -7,14 +7,14 @@ import { StyleSheet, TextInput, View } from "react-native";
 import { useRoomLook } from "../look/useRoomLook";
 
 interface Props {
-  /** As it is written: empty while somebody types another one. */
+  /** The typed amount. Empty while the user types another one. */
   amount: string;
-  /** What an empty field returns to. */
+  /** Replaces an empty amount. */
   usual: number;
   onChange: (amount: string) => void;
 }
 
-/** Whole QMX, at least one. */
+/** Formats an amount as whole QMX, at least one. */
 export const writeAmount = (amount: number): string => String(Math.max(1, Math.floor(amount)));
 
 export function AmountRow({ amount, usual, onChange }: Props) {
@@ -65,6 +65,6 @@ const styles = StyleSheet.create({
   box: { height: 46, borderRadius: 10, borderWidth: 1, flexDirection: "row", alignItems: "center" },
   step: { width: 56, justifyContent: "center" },
   field: { flex: 1, paddingHorizontal: 12, gap: 6 },
-  // The browser's own focus ring would cut through the frame.
+  // The browser's focus ring would cut through the frame.
   input: { flex: 1, minWidth: 0, height: 44, textAlign: "right", outlineWidth: 0, outlineStyle: "solid" },
 });

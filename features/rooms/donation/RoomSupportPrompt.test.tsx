@@ -42,10 +42,10 @@ beforeEach(async () => {
   await asyncStore.removeItem(answerKey);
 });
 
-test("whoever gives is thanked and left in peace, and a failed gift can be tried again", async () => {
+test("thanks for a donation and doesn't ask again, and lets a failed one be retried", async () => {
   const room = await openRoom();
   await fireEvent.press(button("chat.roomsSupportConfirm"));
-  expect(donate).not.toHaveBeenCalled(); // not before they say that they want to
+  expect(donate).not.toHaveBeenCalled(); // not before the switch is on
 
   await fireEvent.press(screen.getByRole("switch"));
   const request = { method: "POST", path: "/charity/donate" };
@@ -85,7 +85,7 @@ test("whoever gives is thanked and left in peace, and a failed gift can be tried
   expect(isAsked()).toBe(false);
 });
 
-test("only whole amounts can be given, and none that nobody has seen", async () => {
+test("accepts only whole amounts, and none that wasn't shown", async () => {
   await openRoom({ defaultAmount: 0 });
   const shown = () => field().props.value;
   expect(shown()).toBe("20");
@@ -106,14 +106,14 @@ test("only whole amounts can be given, and none that nobody has seen", async () 
   expect(shown()).toBe("20");
 });
 
-test("an answer that the device can't keep still closes the prompt", async () => {
+test("closes the prompt even if the answer can't be stored", async () => {
   jest.spyOn(asyncStore, "setItem").mockRejectedValueOnce(new Error("Full"));
   await openRoom();
   await fireEvent.press(button("chat.roomsSupportLater"));
   expect(isAsked()).toBe(false);
 });
 
-test("a mark that makes no sense counts as none", async () => {
+test("ignores a stored time that can't be read", async () => {
   await asyncStore.setItem(answerKey, "yesterday");
   await openRoom();
   expect(isAsked()).toBe(true);

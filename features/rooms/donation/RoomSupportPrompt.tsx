@@ -2,7 +2,10 @@ import type { RoomId } from "../roomService";
 import { SupportCard } from "./SupportCard";
 import { useDuePrompt } from "./useDuePrompt";
 
-/** Asks now and then for help with the rooms. Mounted for whoever may be asked: when it shows is its own affair. */
+/**
+ * Asks for a donation to the rooms from time to time. Mount it wherever that is allowed: it decides itself when to
+ * show.
+ */
 export function RoomSupportPrompt({ roomId }: { roomId: RoomId }) {
   const { prompt, answer } = useDuePrompt(roomId);
   return prompt ? <SupportCard roomId={roomId} prompt={prompt} onAnswer={answer} /> : null;

@@ -22,7 +22,7 @@ import { roomSupportService } from "./roomSupportService";
 interface Props {
   roomId: RoomId;
   prompt: SupportPromptConfig;
-  /** The person has given, or doesn't want to now. */
+  /** Called after a donation, or when the user declines. */
   onAnswer: () => void;
 }
 
@@ -93,7 +93,7 @@ export function SupportCard({ roomId, prompt, onAnswer }: Props) {
             }}
           />
           <AmountRow amount={amount} usual={usualAmount} onChange={setAmount} />
-          {/* A press would leave the field, which fills an empty one: nobody gives what they haven't seen. */}
+          {/* Keeps the focus in the field: its blur fills in an empty amount, which would be donated unseen. */}
           <View style={styles.buttons} {...keepFocus}>
             <Touchable
               disabled={giving.isRunning}
@@ -161,7 +161,7 @@ const styles = StyleSheet.create({
   benefits: { flexGrow: 0 },
   lines: { gap: 6 },
   buttons: { flexDirection: "row", flexWrap: "wrap", gap: 10, marginTop: 4 },
-  // One above the other where letters are large.
+  // Below each other with a large font size.
   button: {
     flexGrow: 1,
     minWidth: "47%",

@@ -3,7 +3,7 @@ import { useSupportPrompt } from "features/charity";
 import type { RoomId } from "../roomService";
 import { roomSupportService } from "./roomSupportService";
 
-/** What to ask of the person in this room now, if anything, and a call for when they have answered. */
+/** Returns the prompt that is due in this room, if any, and a function to call after the answer. */
 export const useDuePrompt = (roomId: RoomId) =>
   useSupportPrompt({
     getConfig: roomSupportService.getSupportConfig,

@@ -41,7 +41,7 @@ test.each([
   [false, undefined, "Login", "older"], // every start and every sign-out pass through here
   [true, "  ", "RoomsHome", "older"],
   [false, " lotus ", "Login", "lotus"],
-])("signed in: %s, with the token %j it leads to %s and keeps %j", async (isLoggedIn, token, next, kept) => {
+])("signed in: %s, the token %j leads to %s and stores %j", async (isLoggedIn, token, next, kept) => {
   await enter(isLoggedIn, token);
   expect(jest.mocked(replaceScreen).mock.calls).toEqual([[undefined, { name: next }]]);
   expect(await readKept()).toBe(kept);
@@ -54,7 +54,7 @@ test.each([
     { roomId: 12, roomName: "Room" },
   ],
   [{ roomId: 0, roomName: "Кухня" }, undefined],
-])("the answer %j opens %j", async (data, room) => {
+])("the response %j opens %j", async (data, room) => {
   post.mockResolvedValueOnce(answer(data));
   await enter(true, " lotus ");
   expect(post).toHaveBeenCalledWith("/rooms/join-by-token", { token: "lotus" }, expect.anything());
@@ -65,8 +65,8 @@ test.each([
 });
 
 test.each([
-  ["is told in the server's words", refuse(404, " Комнаты больше нет "), "Комнаты больше нет", null],
-  ["is told in ours", refuse(500, " "), "Failed to join via invite link", null],
+  ["shows the server's message", refuse(404, " Комнаты больше нет "), "Комнаты больше нет", null],
+  ["shows the default message", refuse(500, " "), "Failed to join via invite link", null],
   ["waits for the next log-in", refuse(401, "Войдите снова"), "Войдите снова", "lotus"],
 ])("an invitation that fails %s", async (_, failure, message, kept) => {
   post.mockRejectedValueOnce(failure);

@@ -11,7 +11,7 @@ import { useEffect, useEffectEvent, useRef } from "react";
 import { ActivityIndicator, StatusBar, StyleSheet, View } from "react-native";
 import { forgetInvite, joinByInvite, keepInvite } from "./invites";
 
-/** The door for invitation links. */
+/** Entry screen of invitation links. */
 export default function RoomInviteEntryScreen({ token = "" }: { token?: string }) {
   const { t } = useTranslation();
   const { isLoggedIn } = useUser();
@@ -33,14 +33,14 @@ export default function RoomInviteEntryScreen({ token = "" }: { token?: string }
       hasStarted.current = true;
       return;
     }
-    // Never at once: as the first screen this one is drawn before the app can open another.
+    // Wait at least one tick: when this is the first screen, the navigator isn't ready during the first render.
     const kept = invite ? keepInvite(invite) : Promise.resolve();
     void kept.then(() => lead());
   }, [invite, isLoggedIn]);
 
   const status = !invite ? "preparing" : isLoggedIn ? "joining" : "signIn";
   return (
-    // Without an invitation it is seen only for a moment, and a dark one would be a flash before the log-in.
+    // Without an invitation the screen only flashes up, so it stays light like the log-in.
     <View style={[styles.screen, invite ? styles.night : undefined]}>
       {invite ? <StatusBar barStyle="light-content" /> : null}
       <ActivityIndicator size="large" color="#FF8A3D" />
@@ -51,7 +51,7 @@ export default function RoomInviteEntryScreen({ token = "" }: { token?: string }
   );
 }
 
-/** Answers the room, or tells why there is no way in. */
+/** Returns the room, or shows why the user can't join it. */
 async function joinRoom(invite: string): Promise<{ roomId: number; roomName: string } | undefined> {
   const { t } = getTranslation();
   try {
@@ -59,7 +59,7 @@ async function joinRoom(invite: string): Promise<{ roomId: number; roomName: str
     return roomId ? { roomId, roomName: roomName || t("chat.rooms.invite.room") } : undefined;
   } catch (error) {
     log.failure("Failed to join a room by invitation:", error);
-    // Whose session has run out is about to see the log-in, and the invitation goes on from there.
+    // With an expired session, the log-in follows and then uses the invitation.
     const isSignedOut = error instanceof ApiFailure && error.status === 401;
     await (isSignedOut ? keepInvite(invite) : forgetInvite().catch(() => {}));
     showFailure(error, "chat.rooms.invite.failed");

@@ -12,7 +12,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Asks how somebody wants to come into an open room. Mount it only while it is open. */
+/** Asks whether the user joins an open room as a listener. Mount it only while it is open. */
 export function OpenRoomJoinModal({ roomName, isJoining, onJoin, onClose }: Props) {
   const { t } = useTranslation();
   const [isListener, setListener] = useState(false);

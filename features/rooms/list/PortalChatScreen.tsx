@@ -23,12 +23,12 @@ interface Props {
   onBackPress?: () => void;
 }
 
-/** The rooms of a person, and those that are open to everybody. */
+/** Lists the user's rooms and the open ones. */
 export function PortalChatScreen({ onBackPress }: Props) {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const vibrate = usePressFeedback();
-  // Read at each visit, but left as it is when people come back from a room.
+  // Loaded at each visit, but not when the user returns from a room.
   const rooms = useRead({ ...roomsQuery(useUserId()), refetchOnMount: "always", subscribed: true });
   const [tab, setTab] = useState<RoomsTab>("my");
   const picture = usePortalPicture();
@@ -60,7 +60,7 @@ export function PortalChatScreen({ onBackPress }: Props) {
   );
 }
 
-/** In the dark, the picture behind the portal lies behind the rooms too. */
+/** In dark mode, the picture behind the portal is also shown behind the rooms. */
 function usePortalPicture(): ReactNode {
   const { type, value } = useBackground("portal");
   const isDarkMode = useDarkMode();

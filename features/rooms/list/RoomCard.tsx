@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   name: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 8 },
   fill: { flex: 1 },
-  // The hour stands below the name.
+  // The time wraps below the name.
   whole: { flexBasis: "100%" },
   facts: { flexWrap: "wrap" },
   day: { marginLeft: "auto" },

@@ -13,11 +13,11 @@ import { useEntrance } from "./useEntrance";
 
 interface Props {
   room: ListedRoom;
-  /** Where people choose how to come in. */
+  /** Whether it is on the tab of open rooms, where the user chooses how to join. */
   isOpenTab: boolean;
 }
 
-/** A room in the list, with all that opens from there. */
+/** A room in the list, with the dialogs that it opens. */
 export function RoomRow({ room, isOpenTab }: Props) {
   const { t } = useTranslation();
   const vibrate = usePressFeedback();

@@ -11,7 +11,7 @@ export type RoomsTab = (typeof tabs)[number];
 
 interface Props {
   tab: RoomsTab;
-  /** How many rooms it has, once that is known. */
+  /** Number of rooms, once loaded. */
   count?: number;
   onChange: (tab: RoomsTab) => void;
   onBack?: () => void;
@@ -49,7 +49,7 @@ export function RoomsHeader({ tab, count, onChange, onBack }: Props) {
 
 const styles = StyleSheet.create({
   header: { gap: 10 },
-  // The list has its own space at both sides.
+  // The list has its own horizontal padding.
   top: { marginTop: -8, marginLeft: -16, marginRight: -6 },
   count: {
     flexDirection: "row",

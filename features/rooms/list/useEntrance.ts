@@ -5,7 +5,7 @@ import { showFailure } from "core/ui/showFailure";
 import type { ListedRoom } from "../Room";
 import { roomService } from "../roomService";
 
-/** The way into a room, which some have to join first. `onEnd` is called whether they got in or not. */
+/** Joins a room if necessary, and opens it. `onEnd` is called in either case. */
 export function useEntrance({ ID, name, canJoin }: ListedRoom, onEnd: () => void) {
   const ifSeen = useIfSeen();
   const goIn = (listenerMode: boolean) => {

@@ -2,7 +2,7 @@ import { LinearGradient } from "expo-linear-gradient";
 import { StyleSheet } from "react-native";
 import { useRoomLook } from "./useRoomLook";
 
-/** The light that falls on a card from its corner, or on the bar at the end of the screen from above. */
+/** Light on a card from its corner, or on the bottom bar from above. */
 export function Sheen({ isFromAbove }: { isFromAbove?: boolean }) {
   const { colors } = useRoomLook();
   return (

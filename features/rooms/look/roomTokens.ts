@@ -1,6 +1,6 @@
 import { Platform } from "react-native";
 
-/** Warm orange: the one colour that rooms have in common by day and by night. */
+/** Accent colour of the rooms, in light and dark mode. */
 const ROOM_CHAT_ACCENT = "#FF7A1A";
 
 const shared = {
@@ -9,7 +9,7 @@ const shared = {
   accentTextOnPrimary: "#FFFFFF",
   fontFamily: Platform.select({
     android: "sans-serif",
-    web: 'System, "Noto Sans Devanagari"', // not every computer can write Sanskrit and Hindi
+    web: 'System, "Noto Sans Devanagari"', // not every computer has a font for Sanskrit and Hindi
     default: "System",
   }),
   fontWeightSemibold: "600",
@@ -52,7 +52,7 @@ const light = {
   gradientTop: ["rgba(255,255,255,0.48)", "rgba(255,255,255,0.0)"],
 } as const;
 
-/** What is drawn in which colour. */
+/** Colours by where they are used. */
 export type RoomChatTokens = Record<
   Exclude<keyof typeof light, "gradientTop" | keyof typeof shared>,
   string
@@ -97,7 +97,7 @@ const dark: RoomChatTokens = {
 
 export const getRoomChatVisualTokens = (isDark: boolean): RoomChatTokens => (isDark ? dark : light);
 
-/** In points, unless it says otherwise. */
+/** Lengths in points. */
 export const ROOM_CHAT_DENSITY = {
   radiusSm: 14,
   radiusMd: 18,
@@ -107,7 +107,7 @@ export const ROOM_CHAT_DENSITY = {
   spacingSm: 8,
   spacingMd: 12,
   spacingLg: 16,
-  /** Of the row. */
+  /** Share of the row. */
   messageMaxWidth: "82%",
   inputBarMinHeight: 60,
   inputSendButton: 46,

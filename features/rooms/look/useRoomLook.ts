@@ -2,10 +2,10 @@ import { useDarkMode } from "core/settings/SettingsProvider";
 import { StyleSheet, type TextStyle } from "react-native";
 import { getRoomChatVisualTokens, ROOM_CHAT_DENSITY, type RoomChatTokens } from "./roomTokens";
 
-/** What the pieces of a room have in common. Each has its own measures beside it. */
+/** Styles that the components of a room share. */
 function createRoomChatStyles(tokens: RoomChatTokens, density: typeof ROOM_CHAT_DENSITY) {
   const { fontFamily, fontWeightSemibold, fontWeightBold, shadow } = tokens;
-  /** Size and line. */
+  /** Font size and line height. */
   const text = (fontSize: number, lineHeight: number, fontWeight?: TextStyle["fontWeight"]): TextStyle => ({
     fontFamily,
     fontSize,
@@ -17,9 +17,9 @@ function createRoomChatStyles(tokens: RoomChatTokens, density: typeof ROOM_CHAT_
     semibold: (size: number, line: number) => text(size, line, fontWeightSemibold),
     bold: (size: number, line: number) => text(size, line, fontWeightBold),
     ...StyleSheet.create({
-      /** The buttons that matter: joining and sending. */
+      /** The main buttons: joining and sending. */
       raised: { boxShadow: `0 6px 10px ${fade(shadow, 0.14)}` },
-      /** What floats over everything else. */
+      /** Elements that float above all others. */
       floating: { boxShadow: `0 12px 22px ${fade(shadow, 0.12)}` },
       card: {
         borderRadius: density.radiusXl,
@@ -32,7 +32,7 @@ function createRoomChatStyles(tokens: RoomChatTokens, density: typeof ROOM_CHAT_
   };
 }
 
-/** "#RRGGBB" with some opacity. */
+/** Adds an opacity to a colour "#RRGGBB". */
 const fade = (color: string, opacity: number): string =>
   `${color}${Math.round(opacity * 255)
     .toString(16)
@@ -44,5 +44,5 @@ const build = (isDark: boolean) => {
 };
 const looks = { light: build(false), dark: build(true) };
 
-/** Rooms look the same for every role: only light and dark differ. */
+/** Rooms look the same for every role: only light and dark mode differ. */
 export const useRoomLook = () => looks[useDarkMode() ? "dark" : "light"];

@@ -8,7 +8,7 @@ import Link from "lucide-react-native/icons/link";
 import { copyText } from "platform/clipboard";
 import { type RoomId, roomService } from "../roomService";
 
-/** For everybody who isn't a friend yet, or has no account. */
+/** Copies an invitation link, for people who aren't friends yet or have no account. */
 export function CopyLinkButton({ roomId }: { roomId: RoomId }) {
   const { t } = useTranslation();
   const copy = useAction(
@@ -17,7 +17,7 @@ export function CopyLinkButton({ roomId }: { roomId: RoomId }) {
         if (!found) throw new UserError(t("chat.rooms.members.linkUnavailable"));
         return found;
       });
-      // Why there is no link matters more than that it couldn't be copied.
+      // If the link fails, its error is shown, not that of the clipboard.
       await Promise.all([link, copyText(link)]);
     },
     {

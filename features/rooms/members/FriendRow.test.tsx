@@ -40,7 +40,7 @@ test.each<[RoomRole, RoomRole | undefined, string[]]>([
   ["admin", "member", ["Remove"]],
   ["member", "member", []],
   ["member", undefined, ["Invite"]],
-])("what the %s may do to the %s", async (myRole, role, expected) => {
+])("actions that the %s has for the %s", async (myRole, role, expected) => {
   await showFriend(myRole, role);
   const offered = ["Make admin", "Remove", "Invite"].filter((name) =>
     screen.queryByRole("button", { name: `${name}: Anna` }),
@@ -48,7 +48,7 @@ test.each<[RoomRole, RoomRole | undefined, string[]]>([
   expect(offered).toEqual(expected);
 });
 
-test("to invite somebody who is there already is no failure", async () => {
+test("inviting a member again shows no error", async () => {
   post.mockRejectedValueOnce(new ApiFailure({ status: 409, request: { method: "POST", path: "" } }));
   await showFriend("owner");
   await fireEvent.press(screen.getByRole("button"));
@@ -60,7 +60,7 @@ test.each([
   [{ inviteLink: " https://x.example/a ", inviteToken: "b" }, "https://x.example/a"],
   [{ inviteLink: " ", inviteToken: " b " }, "selvara://rooms/join/b"],
   [{ inviteToken: " " }, undefined],
-])("of the answer %j the link %s is copied", async (data, link) => {
+])("from the response %j it copies the link %s", async (data, link) => {
   post.mockResolvedValueOnce({ data: data as never, status: 200, headers: {} });
   await show(<CopyLinkButton roomId={12} />);
   await fireEvent.press(screen.getByRole("button"));

@@ -16,12 +16,12 @@ import { useMemberAction } from "./useMemberAction";
 interface Props {
   roomId: RoomId;
   friend: Contact;
-  /** None for those who don't belong to the room. */
+  /** Undefined for non-members. */
   role?: RoomRole;
   myRole: RoomRole;
 }
 
-/** A friend, and what the person may do with them in this room. */
+/** A friend, with the actions that the user has for them in this room. */
 export function FriendRow({ roomId, friend, role, myRole }: Props) {
   const { t } = useTranslation();
   const invite = useMemberAction("invite", roomId, friend.ID);

@@ -22,7 +22,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Who of one's friends belongs to a room, and whom one could invite. Mount it only while it is open. */
+/** Shows which friends are members of a room, and invites others. Mount it only while it is open. */
 export function InviteFriendModal({ roomId, onClose }: Props) {
   const { t } = useTranslation();
   const userId = useUserId();

@@ -7,10 +7,10 @@ import { ActivityIndicator, StyleSheet } from "react-native";
 interface Props {
   icon: LucideIcon;
   title: string;
-  /** Whom it is about, for those who can't see the row. */
+  /** Name of the person, for screen readers. */
   name: string;
   onPress: () => void;
-  /** The one for which people open the list. */
+  /** Highlights the main action. */
   isMain?: boolean;
   busy: boolean;
   disabled?: boolean;

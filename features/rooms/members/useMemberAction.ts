@@ -30,7 +30,7 @@ const actions = {
   },
 } as const;
 
-/** Changes what somebody is in a room. The list follows at once, and is then read again. */
+/** Changes a person's role in a room. The list changes at once, and is then reloaded. */
 export function useMemberAction(name: keyof typeof actions, roomId: RoomId, personId: number) {
   const { t } = useTranslation();
   const cache = useQueryClient();
@@ -38,7 +38,7 @@ export function useMemberAction(name: keyof typeof actions, roomId: RoomId, pers
   const { queryKey } = roomMembersQuery(userId, roomId);
   const { send, role, done, failed } = actions[name];
   return useAction(() => send(roomId, personId), {
-    invalidates: [queryKey, roomsQuery(userId).queryKey], // the list of rooms tells how many are in each
+    invalidates: [queryKey, roomsQuery(userId).queryKey], // the list of rooms has their number of members
     onSuccess() {
       cache.setQueryData(queryKey, (members) => members && setRole(members, personId, role));
       void dialog.alert({ title: t("common.success"), message: t(done) });

@@ -25,7 +25,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Gives a room another picture. A photo becomes it at once, a preset when it is saved. */
+/** Changes a room's picture. A photo is uploaded at once, a preset when it is saved. */
 export function EditRoomImageModal({ roomId, currentImageUrl, onClose }: Props) {
   const { t } = useTranslation();
   const { brand } = useTheme();

@@ -9,16 +9,16 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 interface Props {
   title: string;
   isChosen: boolean;
-  /** Marks the chosen one, unless the person's own accent does. */
+  /** Marks the chosen tile. Default: the user's accent colour. */
   accent?: string;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
-  /** Fills the tile, in place of what it shows otherwise. */
+  /** Photo that fills the tile in place of its children. */
   photo?: string;
   children: ReactNode;
 }
 
-/** One of the pictures that a room can have. */
+/** Tile for one of the pictures that a room can have. */
 export function PictureTile({ title, isChosen, accent, onPress, style, photo, children }: Props) {
   const { colors } = useTheme();
   const vibrate = usePressFeedback();

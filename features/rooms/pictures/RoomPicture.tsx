@@ -4,9 +4,9 @@ import { Image } from "expo-image";
 import { ROOM_IMAGE_EMOJI } from "./roomImages";
 
 interface Props {
-  /** As the room has it; without one it gets the usual sign. */
+  /** `imageUrl` of the room. Without one, a default emoji is shown. */
   imageUrl: string;
-  /** Of the tile around it, which a photo fills. */
+  /** Size of the tile, which a photo fills. */
   size: number;
 }
 

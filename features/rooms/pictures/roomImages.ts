@@ -1,4 +1,4 @@
-/** The pictures that every room can have. Their titles stand in `chat.presets`. */
+/** Picture presets for rooms. Their titles are in `chat.presets`. */
 export const ROOM_IMAGE_PRESETS = [
   { id: "krishna", emoji: "🕉️" },
   { id: "japa", emoji: "📿" },
@@ -10,7 +10,7 @@ export const ROOM_IMAGE_PRESETS = [
   { id: "peacock", emoji: "🦚" },
 ] as const;
 
-/** How a room's `imageUrl` is drawn, unless it is the path of a photo. The last two are no longer offered. */
+/** Emoji by `imageUrl`; anything else is the path of a photo. The last two are no longer offered. */
 export const ROOM_IMAGE_EMOJI: Record<string, string | undefined> = {
   ...Object.fromEntries(ROOM_IMAGE_PRESETS.map(({ id, emoji }) => [id, emoji])),
   om: "🕉️",

@@ -1,9 +1,9 @@
 import type { FilePart } from "platform/formData.types";
 
-/** Rooms show their picture small. */
+/** Small, as rooms show their picture small. */
 export const roomPhotoSize = { maxWidth: 1024, maxHeight: 1024, quality: 0.6 };
 
-/** A photo under the name that its address ends with. Servers look into the file to know what it is. */
+/** Names a photo after its URI. Servers detect the real type from its content. */
 export function namePhoto(uri: string): FilePart {
   const name = uri.split("/").at(-1) || "room-image.jpg";
   const [, extension = "jpeg"] = /\.(\w+)$/.exec(name) ?? [];

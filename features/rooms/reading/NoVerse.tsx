@@ -14,11 +14,11 @@ interface Props {
   query: Reading["query"];
   isExpanded: boolean;
   onOpenSettings: () => void;
-  /** Stands at the end. */
+  /** Shown at the end. */
   children?: ReactNode;
 }
 
-/** Stands where the verse would, with the way to where another one is chosen. */
+/** Placeholder for a missing verse, with a button that leads to another one. */
 export function NoVerse({ query, isExpanded, onOpenSettings, children }: Props) {
   const { t } = useTranslation();
   const { colors, styles: look } = useRoomLook();

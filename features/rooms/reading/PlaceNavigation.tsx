@@ -18,11 +18,11 @@ interface Props {
   reading: Reading;
 }
 
-/** Where in the book everybody is, and every place to which they could go. */
+/** Shows the reading position, and leads to any chapter and verse. */
 export function PlaceNavigation({ position: { currentChapter, currentVerse }, reading }: Props) {
   const { t } = useTranslation();
   const { colors } = useRoomLook();
-  // On a small phone the verse needs the space more.
+  // A small phone needs the space for the verse.
   const height = useWindowDimensions().height < 700 ? 44 : 56;
   const { chapters, verses, shownVerse, moveTo, move } = reading;
   const look = { ground: colors.readerNavCard, ink: colors.readerSecondaryText };
@@ -95,7 +95,7 @@ export function PlaceNavigation({ position: { currentChapter, currentVerse }, re
   );
 }
 
-/** While nobody knows which numbers there are, the present one stands alone. */
+/** Until the numbers are loaded, only the current one is listed. */
 function listPlaces(known: number[], current: number, open: (number: number) => void) {
   const places = known.length > 0 ? known : [current];
   return {
@@ -132,7 +132,7 @@ function Line({ height, label, back, forth, children }: LineProps) {
 interface ArrowProps {
   icon: LucideIcon;
   label: string;
-  /** At the ends. */
+  /** True at the ends. */
   disabled: boolean;
   onPress: () => void;
 }
@@ -151,7 +151,7 @@ const styles = StyleSheet.create({
   divider: { height: 1, marginHorizontal: 12 },
   line: { flexDirection: "row", alignItems: "center" },
   arrow: { width: 44, alignItems: "center", justifyContent: "center" },
-  // Leaves the numbers their space on the smallest phone.
+  // Leaves room for the numbers on the smallest phone.
   label: { width: 62, height: 32, borderRadius: 10, justifyContent: "center" },
   title: { textAlign: "center", letterSpacing: 0.4 },
   strip: { flex: 1, minWidth: 0, marginLeft: 4 },

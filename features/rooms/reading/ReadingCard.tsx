@@ -18,21 +18,21 @@ import { useReading } from "./useReading";
 import { getTexts, VersePreview, VerseText } from "./VerseText";
 
 interface Props {
-  /** Has a book. */
+  /** A room with a book. */
   room: Room;
-  /** Fills the chat in place of the messages. */
+  /** Whether the card covers the messages. */
   isExpanded: boolean;
-  /** There is hardly any space. */
+  /** Whether there is hardly any space. */
   isTight: boolean;
-  /** Something was said behind the open card. */
+  /** Whether there are new messages behind the open card. */
   hasNews: boolean;
   onToggle: () => void;
   onOpenSettings: () => void;
-  /** Stands below the header, while there is one. */
+  /** Shown below the header, if there is one. */
   joinButton: ReactNode;
 }
 
-/** What the room reads together: everybody in it can turn the page. */
+/** The book that the room reads together. Every member can turn the page. */
 export function ReadingCard(props: Props) {
   const { room, isExpanded, isTight, hasNews, onToggle, onOpenSettings, joinButton } = props;
   const { colors, styles: look } = useRoomLook();
@@ -40,7 +40,7 @@ export function ReadingCard(props: Props) {
   const { bookCode, currentChapter, currentVerse, showPurport } = room;
   const texts = getTexts(reading.verse);
   const [height, setHeight] = useState<number>();
-  /** The verse comes first, and what leads elsewhere is scrolled to. */
+  /** Then the verse comes first, and the navigation is reached by scrolling. */
   const isShort = isExpanded && height !== undefined && height < short;
   const ways = (
     <>
@@ -80,7 +80,7 @@ export function ReadingCard(props: Props) {
   );
 }
 
-/** Stands out for whoever hasn't seen what was said behind the open card. */
+/** Opens and closes the card. Highlighted when there are new messages behind it. */
 function FoldButton({ isExpanded, hasNews, onToggle }: Pick<Props, "isExpanded" | "hasNews" | "onToggle">) {
   const { t } = useTranslation();
   const { colors } = useRoomLook();
@@ -107,7 +107,7 @@ function FoldButton({ isExpanded, hasNews, onToggle }: Pick<Props, "isExpanded" 
   );
 }
 
-/** In points. */
+/** Height in points. */
 const short = 340;
 
 const motions = createMotions({

@@ -17,7 +17,7 @@ interface Texts {
   purport: string;
 }
 
-/** Nothing where the verse says nothing. */
+/** Returns undefined if the verse has no text. */
 export function getTexts(verse?: ScriptureVerse): Texts | undefined {
   if (!verse) return undefined;
   const original = verse.devanagari.trim() || verse.transliteration.trim();
@@ -29,11 +29,11 @@ interface Props {
   texts: Texts;
   showPurport: boolean;
   reading: Reading;
-  /** Stands at the end. */
+  /** Shown at the end. */
   children?: ReactNode;
 }
 
-/** A verse as it is read together, with the way on below it. */
+/** A verse with its purport, and buttons for the previous and next one. */
 export function VerseText({ texts, showPurport, reading, children }: Props) {
   const { original, translation, purport } = texts;
   const { t } = useTranslation();
@@ -41,7 +41,7 @@ export function VerseText({ texts, showPurport, reading, children }: Props) {
   const { size, isBold } = useReaderFont();
   const ink = { color: colors.readerSecondaryText };
   const { verse, previous, next, move } = reading;
-  // Each verse begins at its top. Drawn afresh, its buttons would take quick readers' next tap for a slip.
+  // Scrolls each verse to its top. A remount would do so, too, but new buttons ignore the next quick tap as a slip.
   const scroll = useRef<ScrollView>(null);
   useEffect(() => {
     if (verse) scroll.current?.scrollTo({ y: 0, animated: false });
@@ -91,7 +91,7 @@ export function VerseText({ texts, showPurport, reading, children }: Props) {
   );
 }
 
-/** So much of the verse that people know what they are talking about. */
+/** The first lines of a verse, as a reminder of what is being discussed. */
 export function VersePreview({ texts }: Pick<Props, "texts">) {
   const { colors, styles: look } = useRoomLook();
   const { size, isBold } = useReaderFont();
@@ -113,7 +113,7 @@ function useReaderFont() {
 
 interface StepProps {
   title: string;
-  /** At the ends of the book. */
+  /** True at the ends of the book. */
   disabled: boolean;
   onPress: () => void;
   isBack?: boolean;

@@ -11,7 +11,7 @@ export const versesQuery = (bookCode: string, chapter: number, language: string)
 
 export const normalizeBookCode = (code: string): string => code.trim().toLowerCase();
 
-/** In the language of the room, else in English, else in whatever there is. */
+/** Tries the room's language, then English, then any language. */
 async function findVerses(code: string, chapter: number, language: string): Promise<ScriptureVerse[]> {
   let failure: unknown;
   for (const wanted of new Set([language.trim().toLowerCase(), "en", ""])) {
@@ -22,6 +22,6 @@ async function findVerses(code: string, chapter: number, language: string): Prom
       failure = error;
     }
   }
-  if (failure) throw failure; // perhaps there are verses after all
+  if (failure) throw failure; // there may be verses after all
   return [];
 }

@@ -2,7 +2,7 @@ import type { RoomPosition } from "../roomService";
 
 type Direction = 1 | -1;
 
-/** The verse after this one, or before it, as the book has them. Another chapter is entered at its first verse. */
+/** Returns the next or previous verse of the book. Another chapter is entered at its first verse. */
 export function findVerse(
   { currentChapter, currentVerse }: RoomPosition,
   { chapters, verses }: { chapters: number[]; verses: number[] },
@@ -19,7 +19,7 @@ function getNeighbour(numbers: number[], current: number, direction: Direction):
   return index < 0 ? undefined : numbers[index + direction];
 }
 
-/** The next chapter that there is. As long as nobody knows the chapters, one can at least go back. */
+/** Returns the next or previous existing chapter. Until the chapters are loaded, only going back is possible. */
 export function findChapter(chapters: number[], current: number, direction: Direction): number | undefined {
   if (chapters.length === 0) return direction < 0 && current > 1 ? current - 1 : undefined;
   const beyond = chapters.filter((chapter) => (chapter - current) * direction > 0);

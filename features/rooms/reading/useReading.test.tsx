@@ -16,7 +16,7 @@ jest
   .mockResolvedValue([2, 3].map((chapter) => ({ canto: 0, chapter, chapter_title: "" })));
 const getVerses = jest.spyOn(libraryService, "getVerses");
 
-// Within the same step of the test.
+// Notifies observers within the step that changed the cache.
 notifyManager.setScheduler(queueMicrotask);
 
 const verse = (number: string) => ({ verse: number, translation: number }) as ScriptureVerse;
@@ -39,7 +39,7 @@ async function openReading(shown = "1") {
   return result;
 }
 
-test("the page turns at once, stays turned whatever the server says, and arrives there in order", async () => {
+test("turns the page at once, keeps it turned despite errors, and sends the turns in order", async () => {
   const answers: (() => void)[] = [];
   jest
     .mocked(roomService.turnPage)
@@ -69,7 +69,7 @@ test("the page turns at once, stays turned whatever the server says, and arrives
   expect(await lastRead("BG", 7).get()).toEqual({ chapter: 2, verse: 2 });
 });
 
-test("a step leads on from where the room is by now", async () => {
+test("a step starts from the room's latest position", async () => {
   const turnPage = jest.mocked(roomService.turnPage).mockReset().mockResolvedValue();
   const reading = await openReading();
   await waitFor(() => expect(reading.current.chapters).toEqual([2, 3]));
@@ -78,7 +78,7 @@ test("a step leads on from where the room is by now", async () => {
   expect(turnPage.mock.calls).toEqual([[3, { currentChapter: 3, currentVerse: 1 }]]);
 });
 
-test("the second of two verses in one is read with the first, and the way on leads past both", async () => {
+test("shows two joined verses as one, and steps past both", async () => {
   queryClient.setQueryData(queryKey, { ...room, ...place(3) });
   const reading = await openReading("2-3");
   expect(reading.current).toMatchObject({ shownVerse: 2, previous: place(1), next: place(4) });
@@ -88,7 +88,7 @@ test.each([
   ["ru", { en: ["1"], "": ["2"] }, ["ru", "en"], "1"],
   ["ru", { "": ["2"] }, ["ru", "en", ""], "2"],
   ["en", { ru: ["1"] }, ["en", ""], undefined],
-])("scripture in %s, from what there is in %j", async (language, stored, asked, found) => {
+])("finds scripture in %s among %j", async (language, stored, asked, found) => {
   getVerses.mockImplementation(async (_, __, wanted = "") =>
     ((stored as Record<string, string[]>)[wanted] ?? []).map(verse),
   );
@@ -97,7 +97,7 @@ test.each([
   expect(verses[0]?.verse).toBe(found);
 });
 
-test("a language that fails is passed over, but a failure is not taken for an empty chapter", async () => {
+test("skips a language that fails, but doesn't take a failure for an empty chapter", async () => {
   getVerses.mockRejectedValueOnce(new Error("late")).mockResolvedValueOnce([verse("1")]);
   expect(await queryClient.fetchQuery(versesQuery("bg", 1, "ru"))).toHaveLength(1);
   getVerses.mockReset().mockRejectedValueOnce(new Error("late")).mockResolvedValue([]);

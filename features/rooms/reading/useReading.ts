@@ -17,12 +17,12 @@ export interface Step {
   direction: 1 | -1;
 }
 
-/** Pages that were turned here, and of which the server may not know yet. */
+/** Mutation key of page turns that the server may not have received yet. */
 export const turnKey = (roomId: RoomId) => ["turn page", Number(roomId)];
 
 export type Reading = ReturnType<typeof useReading>;
 
-/** What the room reads, and how it moves on. */
+/** The verse that the room reads, and functions to move on. */
 export function useReading(room: Room) {
   const { ID, bookCode, currentChapter, language } = room;
   const cache = useQueryClient();
@@ -33,19 +33,19 @@ export function useReading(room: Room) {
   const query = useRead(versesQuery(bookCode, currentChapter, language));
   const verses = (query.data ?? []).filter((verse) => numberOf(verse) > 0);
 
-  // Rooms know no cantos: of each number they read the first chapter.
+  // Rooms have no cantos: of each chapter number they read the first one.
   const chapters = [...new Set(chapterList.map(({ chapter }) => chapter))];
   const verse = query.data?.[findPlace(query.data, room.currentVerse)];
-  /** The room's own number can be the second of two in one. */
+  /** The room's own number can be the second of two joined verses. */
   const shownVerse = (verse && numberOf(verse)) || room.currentVerse;
   const position = { currentChapter, currentVerse: shownVerse };
   const book = { chapters, verses: verses.map(numberOf) };
   const next = findVerse(position, book, 1);
   const previous = findVerse(position, book, -1);
-  // At the end of a chapter the next one is already on its way.
+  // Preloads the next chapter at the end of this one.
   useRead(versesQuery(bookCode, next?.currentChapter ?? currentChapter, language));
 
-  /** Where a step leads from any place, not only from the one that is shown. */
+  /** Returns where a step leads from any position, not only from the one on screen. */
   const find = async (now: RoomPosition, { unit, direction }: Step): Promise<RoomPosition | undefined> => {
     if (unit === "chapter") {
       const chapter = findChapter(chapters, now.currentChapter, direction);
@@ -63,7 +63,7 @@ export function useReading(room: Room) {
   const saving = useMutation({
     mutationKey: turnKey(ID),
     mutationFn: (to: RoomPosition) => roomService.turnPage(ID, to),
-    // One after another: the last turn has to arrive last.
+    // One after another, so that the last turn arrives last.
     scope: { id: `reading in room ${ID}` },
     onError: (error) => log.failure("Failed to update room reading state:", error),
     onSettled: () => {
@@ -71,9 +71,9 @@ export function useReading(room: Room) {
     },
   });
 
-  /** Here the page turns at once, for the others when the server has heard of it. */
+  /** Optimistic update: the page turns here at once, and for the others when the server has saved it. */
   const moveTo = async (to: RoomPosition) => {
-    await cache.cancelQueries({ queryKey }); // an answer from before this turn would undo it
+    await cache.cancelQueries({ queryKey }); // a response from before this turn would undo it
     show(to);
     saving.mutate(to);
     await remember(cache, room, to, userId);
@@ -99,17 +99,17 @@ export function useReading(room: Room) {
 
 export const numberOf = ({ verse }: ScriptureVerse): number => readLeadingNumber(verse);
 
-/** Where a verse stands in its chapter. The first one takes the place of a verse that isn't there. */
+/** Returns the index of a verse in its chapter, or 0 if it doesn't exist. */
 const findPlace = (verses: ScriptureVerse[], wanted: number): number =>
   Math.max(
     0,
     verses.findIndex((verse) => numberOf(verse) <= wanted && wanted <= lastNumberOf(verse)),
   );
 
-/** "3-4" is two in one. */
+/** "3-4" is two verses in one. */
 const lastNumberOf = ({ verse }: ScriptureVerse): number => readLeadingNumber(verse.split("-").at(-1));
 
-/** Lets the library open the book where this person read last. */
+/** Stores the position, so that the library opens the book there. */
 async function remember(cache: QueryClient, room: Room, position: RoomPosition, userId?: number) {
   const { currentChapter, currentVerse } = position;
   try {

@@ -15,7 +15,7 @@ interface Props {
   onPick: (preset: string) => void;
 }
 
-/** A photo of the room's own, or one of the signs that every room can have. */
+/** Chooses the room's picture: an own photo or a preset. */
 export function PictureSettings({ imageUrl, upload, onPick }: Props) {
   const { t } = useTranslation();
   const { colors, onAccent } = useTheme();

@@ -6,7 +6,7 @@ import { Text } from "core/ui/Text";
 import { changeSize, readerFontBold, readerFontSize, toOfferedSize } from "features/library";
 import { StyleSheet, View } from "react-native";
 
-/** How scripture is written on this device. It takes effect at once, and the room never hears of it. */
+/** Font of scripture on this device. It changes at once and isn't sent to the room. */
 export function ReaderFont() {
   const { t } = useTranslation();
   const [size = readerFontSize.initial, changeFontSize] = useStoredValue(readerFontSize);

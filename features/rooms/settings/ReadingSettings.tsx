@@ -8,7 +8,7 @@ import type { SettingsValues } from "./settingsForm";
 
 const books = ["bg", "sb", "cc", "iso", "nod"] as const;
 
-/** Whether something is read together, and where that begins. */
+/** Whether the room reads a book together, and from which verse. */
 export function ReadingSettings({ form }: { form: Form<SettingsValues> }) {
   const { t } = useTranslation();
   const { values, change } = form;

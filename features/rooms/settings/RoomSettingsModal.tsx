@@ -25,11 +25,11 @@ import { useSettingsStore } from "./useSettingsStore";
 interface Props {
   roomId: RoomId;
   roomName?: string;
-  /** The chat then reads the room again. */
+  /** Called when the sheet closes. The chat then reloads the room. */
   onClose: () => void;
 }
 
-/** All that the owner decides about a room. Mount it only while it is open. */
+/** Settings for the owner of a room. Mount it only while it is open. */
 export function RoomSettingsModal(props: Props) {
   return (
     <Look value={{ role: "user" }}>

@@ -6,7 +6,7 @@ import { dialog } from "core/ui/dialog";
 import { type RoomId, roomService } from "../roomService";
 import { tellFailure } from "./tellFailure";
 
-/** Tells what was said in the room of late. */
+/** Shows a summary of recent messages. */
 export function SummaryButton({ roomId }: { roomId: RoomId }) {
   const { t } = useTranslation();
   const vibrate = usePressFeedback();

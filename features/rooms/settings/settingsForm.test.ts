@@ -14,7 +14,7 @@ const room = readRoom({
   showPurport: true,
 } as never);
 
-test("an unchanged form sends what the room has, known to the app or not", () => {
+test("an unchanged form sends the room's own values, even a book that the app doesn't know", () => {
   expect(writeSettings(fillSettings(room))).toEqual({
     name: "Утро",
     description: "С чаем",
@@ -28,7 +28,7 @@ test("an unchanged form sends what the room has, known to the app or not", () =>
   });
 });
 
-test("without reading nothing of it is kept, but its language", () => {
+test("without a reading, only its language is kept", () => {
   expect(writeSettings({ ...fillSettings(room), isReading: false })).toEqual({
     name: "Утро",
     description: "С чаем",

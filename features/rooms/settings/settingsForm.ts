@@ -2,7 +2,7 @@ import type { Fault } from "core/ui/FormField";
 import type { Room } from "../Room";
 import type { RoomSettingsUpdate } from "../roomService";
 
-/** What waits for the check button. */
+/** Values that are sent with the save button. Others are sent at once (`useInstantChanges`). */
 export interface SettingsValues
   extends Pick<
     Room,
@@ -32,7 +32,7 @@ export const fillSettings = (room: Room, roomName = ""): SettingsValues => ({
   startTime: room.startTime,
 });
 
-/** What keeps the form from being saved. */
+/** Returns the first error that prevents saving. */
 export function findMissing({
   name,
   isReading,
@@ -42,7 +42,7 @@ export function findMissing({
   return isReading && !bookCode.trim() ? { text: "reader.selectBook" } : undefined;
 }
 
-/** Where nothing is read, there is no place and no time for it either. */
+/** Without a reading, its place, time and book are cleared. */
 export function writeSettings({ isReading, ...values }: SettingsValues): RoomSettingsUpdate {
   const { name, description, location, startTime } = values;
   const told = { ...values, name: name.trim(), description: description.trim() };

@@ -1,5 +1,5 @@
 import type { TextKey } from "core/language/useTranslation";
 import { showFailure } from "core/ui/showFailure";
 
-/** Tells why something in the settings failed: `onFailure: tellFailure("chat.uploadError")`. */
+/** Error handler for the settings: `onFailure: tellFailure("chat.uploadError")`. */
 export const tellFailure = (fallback: TextKey) => (error: unknown) => showFailure(error, fallback);

@@ -15,13 +15,13 @@ jest.mock("core/log", () => ({ log: { failure: jest.fn() } }));
 jest.spyOn(dialog, "alert").mockResolvedValue();
 jest.mock("../roomService", () => ({ roomService: { updateSettings: jest.fn() } }));
 
-// Within the same step of the test.
+// Notifies observers within the step that changed the cache.
 notifyManager.setScheduler(queueMicrotask);
 
 const request = { method: "PUT", path: "/rooms/3/settings" };
 const refusal = new ApiFailure({ status: 403, body: { message: "Только владелец" } as never, request });
 
-test("a change shows while it is on its way, and what is refused comes back to what the server has", async () => {
+test("shows a change while it is being sent, and reverts it if the server refuses", async () => {
   const answers: { accept: () => void; refuse: () => void }[] = [];
   jest.mocked(roomService.updateSettings).mockImplementation(
     () =>

@@ -8,15 +8,15 @@ import type { SettingsStore } from "./useSettingsStore";
 type InstantChange = Pick<Room, "isPublic"> | Pick<Room, "aiEnabled"> | Pick<Room, "imageUrl">;
 
 /**
- * What is sent as soon as it is changed. It shows while it is on its way; if the server refuses, what was there comes
- * back by itself.
+ * Settings that are sent as soon as they change. Optimistic: they show while they are being sent, and revert if the
+ * server refuses.
  */
 export function useInstantChanges({ queryKey, save }: SettingsStore, room?: Room) {
   const mutationKey = [...queryKey, "changes"];
   const { mutate } = useMutation({
     mutationKey,
     mutationFn: (change: InstantChange) => save(change),
-    // One after another: the last choice has to arrive last.
+    // One after another, so that the last choice arrives last.
     scope: { id: mutationKey.join() },
     onError(error) {
       log.failure("Failed to update room settings:", error);

@@ -6,10 +6,10 @@ import { type RoomId, roomService } from "../roomService";
 import { tellFailure } from "./tellFailure";
 import type { SettingsStore } from "./useSettingsStore";
 
-/** As large as it is: rooms show it small, but people open it. */
+/** In full size: rooms show it small, but users can open it. */
 const size = { maxWidth: Number.POSITIVE_INFINITY, maxHeight: Number.POSITIVE_INFINITY, quality: 0.8 };
 
-/** Lets the owner pick a photo, which is the room's picture as soon as the server has it. */
+/** Lets the owner pick a photo, which becomes the room's picture once it is uploaded. */
 export function usePictureUpload(roomId: RoomId, { show }: SettingsStore) {
   const { t } = useTranslation();
   return useAction(

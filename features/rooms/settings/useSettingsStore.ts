@@ -6,7 +6,7 @@ import { type RoomId, type RoomSettingsUpdate, roomService } from "../roomServic
 
 export type SettingsStore = ReturnType<typeof useSettingsStore>;
 
-/** Where a room's settings are kept. What the server has taken shows in the chat behind the sheet at once. */
+/** Reads and saves the settings of a room. Saved changes show at once in the chat behind the sheet. */
 export function useSettingsStore(roomId: RoomId) {
   const cache = useQueryClient();
   const userId = useUserId();

@@ -60,7 +60,7 @@ export function CallControls({ client, state, participants, onLeave }: Props) {
   );
 }
 
-/** Shows at once what the person asked for, and when that is done or has failed, what is so. */
+/** Shows the wanted state at once, and the real one when the change is done or has failed. */
 function useDevice(name: "audio" | "video", isOn: boolean, turn: (isOn: boolean) => Promise<void>) {
   const [wanted, setWanted] = useState<boolean>();
   const toggling = useAction(async () => {
@@ -101,6 +101,6 @@ const styles = StyleSheet.create({
   facts: { flexShrink: 1, fontSize: 12, lineHeight: 16 },
   button: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
   leave: { borderRadius: 22, backgroundColor: red, marginLeft: 4 },
-  /** The receiver as it lies on the hook. */
+  /** Turned like a receiver on the hook. */
   hungUp: { transform: [{ rotate: "135deg" }] },
 });

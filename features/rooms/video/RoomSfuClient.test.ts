@@ -5,7 +5,7 @@ import { StandInParticipant, StandInRoom } from "./standInKit";
 const server = { wsUrl: "wss://sfu", token: "token", dynacastEnabled: true, adaptiveStreamEnabled: false };
 const enter = (client: RoomSfuClient, { room }: StandInRoom) => client.connect(() => room, server);
 
-test("a call that ends late neither takes the next one along nor speaks for it", async () => {
+test("a call that ends late neither closes the next one nor reports its state", async () => {
   const client = new RoomSfuClient();
   const states: SfuConnectionState[] = [];
   client.on("connection_state_changed", (state) => states.push(state));
@@ -29,7 +29,7 @@ test("a call that ends late neither takes the next one along nor speaks for it",
   expect(client.getParticipants()).toEqual([]);
 });
 
-test("a call that can't be left is still held", async () => {
+test("a call that can't be left stays registered", async () => {
   const client = new RoomSfuClient();
   const call = new StandInRoom();
   call.disconnect = () => Promise.reject(new Error("Stuck"));
@@ -56,7 +56,7 @@ describe("a microphone that opens slowly", () => {
     await Promise.resolve();
   });
 
-  test("is closed at once when the person has left", async () => {
+  test("is closed at once after the user has left", async () => {
     const publish = jest.spyOn(call.localParticipant, "publishTrack");
     await client.disconnect();
     open();
@@ -65,7 +65,7 @@ describe("a microphone that opens slowly", () => {
     expect(publish).not.toHaveBeenCalled();
   });
 
-  test("doesn't stay open while it waits to be heard", async () => {
+  test("is closed if the user leaves before it is published", async () => {
     const publish = jest.spyOn(call.localParticipant, "publishTrack").mockReturnValue(new Promise(() => {}));
     open();
     while (publish.mock.calls.length === 0) await Promise.resolve();
@@ -74,7 +74,7 @@ describe("a microphone that opens slowly", () => {
   });
 });
 
-test("a listener that fails is written down, and the others still hear", () => {
+test("logs a listener that throws, and calls the others", () => {
   jest.spyOn(log, "failure").mockReturnValue();
   const client = new RoomSfuClient();
   const heard = jest.fn();
@@ -91,7 +91,7 @@ test("a listener that fails is written down, and the others still hear", () => {
   expect(heard).toHaveBeenCalledTimes(1);
 });
 
-test("whoever is muted by the host stays silent, and comes back silent", async () => {
+test("a participant muted by the host stays silent, also after being allowed to speak again", async () => {
   const client = new RoomSfuClient();
   const call = new StandInRoom();
   const own = () => client.getParticipants()[0];

@@ -12,7 +12,7 @@ import { listParticipants, type SfuParticipant } from "./participants";
 export type SfuConnectionState =
   "idle" | "connecting" | "connected" | "reconnecting" | "disconnected" | "failed";
 
-/** What the client tells, and what comes with it. */
+/** Events of the client, with their payloads. */
 interface SfuEvents {
   connection_state_changed: SfuConnectionState;
   participants_changed: SfuParticipant[];
@@ -35,17 +35,17 @@ interface Connection {
   adaptiveStreamEnabled: boolean;
 }
 
-/** One person's way into the calls of rooms: one at a time, as often as they like. */
+/** Connection of one user to the calls of rooms: one call at a time, any number in a row. */
 export class RoomSfuClient {
   room?: Room;
   connectionState: SfuConnectionState = "idle";
   readonly listeners = new Map<string, Set<Listener<never>>>();
-  /** What the person wants. */
+  /** Whether the user wants microphone and camera on. */
   #wishes = { audio: false, video: false };
-  /** Something else lies above the room, or has microphone and camera. */
+  /** Whether another screen covers the room, or something else uses microphone and camera. */
   #isHeld = false;
   readonly #turns = { audio: Promise.resolve(), video: Promise.resolve() };
-  /** Opened, and perhaps not on their way yet: leaving closes them at once. */
+  /** Tracks that were opened and may not be published yet. Leaving closes them at once. */
   readonly #opened = new Set<LocalTrack>();
 
   on<Event extends keyof SfuEvents>(event: Event, listener: Listener<Event>): () => void {
@@ -103,13 +103,13 @@ export class RoomSfuClient {
       activeSpeakersChanged: () => {},
       localTrackUnpublished: () => {},
       participantPermissionsChanged: () => {
-        // Whoever may speak again decides anew.
+        // After a mute by the host, the user decides again whether to speak.
         if (this.getParticipants()[0]?.isSilenced) this.#wishes.audio = false;
       },
     };
     for (const [event, react] of Object.entries(reactions)) {
       room.on(event as keyof RoomEventCallbacks, (...facts: unknown[]) => {
-        if (this.room !== room) return; // one that was left still has things to say
+        if (this.room !== room) return; // a room that was left still sends events
         (react as (...facts: unknown[]) => void)(...facts);
         if (event !== "reconnecting") this.emitParticipantsChanged();
       });
@@ -120,7 +120,7 @@ export class RoomSfuClient {
     const { wsUrl, token, dynacastEnabled, adaptiveStreamEnabled } = connection;
     let room: Room | undefined;
     this.room = undefined;
-    this.#wishes = { audio: false, video: false }; // everybody comes in silent and unseen
+    this.#wishes = { audio: false, video: false }; // everyone joins with microphone and camera off
     this.updateState("connecting");
     try {
       room = createRoom({ adaptiveStream: adaptiveStreamEnabled, dynacast: dynacastEnabled });
@@ -146,13 +146,13 @@ export class RoomSfuClient {
     return this.#follow("video");
   }
 
-  /** Turns both off for a while. They come back as the person wants them. */
+  /** Turns both off for a while, then back to what the user wants. */
   async hold(isHeld: boolean): Promise<void> {
     this.#isHeld = isHeld;
     await Promise.all([this.#follow("audio"), this.#follow("video")]);
   }
 
-  /** One after another, each towards what is wanted by then. */
+  /** Queues changes of a device. Each one applies the state that is wanted by then. */
   #follow(device: Device): Promise<void> {
     const turn = this.#turns[device].then(() => this.#turn(device));
     this.#turns[device] = turn.catch(() => {});
@@ -176,7 +176,7 @@ export class RoomSfuClient {
     this.emitParticipantsChanged();
   }
 
-  /** The kit would keep open what opens too late. */
+  /** Creates and publishes tracks separately, as the package would keep a device open that opens too late. */
   async #open(person: LocalParticipant, device: Device, isWanted: () => boolean): Promise<void> {
     for (const track of await person.createTracks({ [device]: true })) {
       if (!isWanted()) {
@@ -196,7 +196,7 @@ export class RoomSfuClient {
     for (const track of this.#opened) track.stop();
     this.#opened.clear();
     await room?.disconnect();
-    if (this.room !== room) return; // the next call has begun meanwhile
+    if (this.room !== room) return; // the next call has started meanwhile
     this.room = undefined;
     this.updateState("disconnected");
     this.emitParticipantsChanged();

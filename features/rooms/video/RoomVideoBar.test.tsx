@@ -54,7 +54,7 @@ beforeEach(() => {
   mockCall = new StandInRoom();
 });
 
-test("people come in silent and unseen, and see nine of those who are there", async () => {
+test("people join with microphone and camera off, and see nine of the participants", async () => {
   const connect = jest.spyOn(mockCall, "connect");
   const bar = await openBar();
   expect(mockOptions).toHaveBeenCalledWith({ dynacast: true, adaptiveStream: false });
@@ -65,7 +65,7 @@ test("people come in silent and unseen, and see nine of those who are there", as
   expect(screen.getByText("🔇 🎞️")).toBeTruthy();
 
   const people = Array.from({ length: 11 }, (_, index) => new StandInParticipant(`${index + 20}`));
-  people[0]?.send("video", true); // known, but not here yet
+  people[0]?.send("video", true); // announced, but not received yet
   await act(async () => mockCall.join(...people));
   expect(screen.getByText("+3")).toBeTruthy();
   expect(screen.getByText("participants: 12 · state: connected")).toBeTruthy();
@@ -83,7 +83,7 @@ test("people come in silent and unseen, and see nine of those who are there", as
   expect(disconnect).toHaveBeenCalledTimes(1);
 });
 
-test("a button shows at once what was asked for, and after a failure what is so", async () => {
+test("a button shows the wanted state at once, and the real one after a failure", async () => {
   await openBar();
   const own = mockCall.localParticipant;
   let refuse = (_: Error) => {};
@@ -105,18 +105,18 @@ test("a button shows at once what was asked for, and after a failure what is so"
   expect(button("mute")).toBeTruthy();
   expect(screen.getByText("🎤 🎞️")).toBeTruthy();
 
-  // Nothing can be turned on where nothing would carry it.
+  // Without a connection nothing can be turned on.
   await act(async () => mockCall.tell("reconnecting"));
   expect(screen.getByText("Reconnecting...")).toBeTruthy();
   await press("cameraOn");
   expect(turn).toHaveBeenCalledTimes(2);
 });
 
-test("whoever does something else with camera or microphone is silent and unseen in the room until then", async () => {
+test("turns microphone and camera off while something else uses them", async () => {
   await openBar();
   jest.mocked(callAudio.start).mockClear();
   await press("unmute");
-  expect(callAudio.start).toHaveBeenCalled(); // or Android takes the microphone from whoever leaves the app
+  expect(callAudio.start).toHaveBeenCalled(); // otherwise Android takes the microphone away when the user leaves the app
   const giveBack = await act(async () => captureFocus.take());
   expect(screen.getByText("🔇 🎞️")).toBeTruthy();
   await act(async () => giveBack());
@@ -131,10 +131,10 @@ test.each([
     "disabled by server policy",
     0,
   ],
-  ["nobody knows whether there are calls", () => getConfig.mockImplementation(fail("500")), "unavailable", 1],
+  ["the configuration can't be loaded", () => getConfig.mockImplementation(fail("500")), "unavailable", 1],
   ["the token is refused", () => getToken.mockImplementation(fail("403")), "unavailable", 1],
   ["the media server is away", () => (mockCall.connect = fail("No route")), "unavailable", 1],
-])("when %s, the bar says so and tries no more", async (_, prepare, words, failures) => {
+])("when %s, the bar says so and doesn't retry", async (_, prepare, words, failures) => {
   prepare();
   await openBar();
   expect(screen.getByText(`Room video ${words}`)).toBeTruthy();
@@ -145,14 +145,14 @@ test.each([
   expect(leave).toHaveBeenCalledTimes(1);
 });
 
-test("an end that this device asked for is no failure", async () => {
+test("logs no failure for a disconnect that this device requested", async () => {
   mockCall.connect = fail("Client initiated disconnect");
   await openBar();
   expect(screen.getByText("Disconnected")).toBeTruthy();
   expect(log.failure).not.toHaveBeenCalled();
 });
 
-test("nobody is drawn into a call that they left before it began", async () => {
+test("doesn't join a call that was left before it started", async () => {
   let answer = (_: { wsUrl: string; token: string }) => {};
   getToken.mockReturnValue(
     new Promise((resolve) => {
@@ -165,7 +165,7 @@ test("nobody is drawn into a call that they left before it began", async () => {
   expect(mockOptions).not.toHaveBeenCalled();
 });
 
-test("listeners stay outside", async () => {
+test("listeners don't join the call", async () => {
   await openBar(true);
   expect(screen.getByText("Listener mode: voice/video disabled")).toBeTruthy();
   expect(getConfig).not.toHaveBeenCalled();

@@ -9,17 +9,17 @@ import { useRoomCall } from "./useRoomCall";
 
 interface Props {
   roomId: RoomId;
-  /** The person leaves the call. */
+  /** Called when the user leaves the call. */
   onClose: () => void;
-  /** They came to listen, without voice and video. */
+  /** The user joined the room as a listener, without voice and video. */
   blockedByListener?: boolean;
-  /** Shows no more than the buttons. */
+  /** Shows only the buttons. */
   isSmall?: boolean;
 }
 
-/** Mounted while the call is open: it connects when it comes and disconnects when it goes. */
+/** Call of a room. Connects when mounted, and disconnects when unmounted. */
 export function RoomVideoBar(props: Props) {
-  // Another room, or another way to take part, is another call.
+  // Another room or another role needs a new connection.
   return <Call key={`${props.roomId} ${props.blockedByListener}`} {...props} />;
 }
 

@@ -1,21 +1,21 @@
 import type { LocalParticipant, RemoteParticipant, Room, VideoTrack } from "platform/sfuKit.types";
 
-/** Somebody in the call, as the bar draws them. */
+/** A participant, as the bar shows them. */
 export interface SfuParticipant {
   identity: string;
   name: string;
-  /** The person at this device. */
+  /** Whether it is the user of this device. */
   isLocal: boolean;
   isSpeaking: boolean;
-  /** Whoever leads the call has taken their voice. */
+  /** Muted by the host. */
   isSilenced: boolean;
   hasAudio: boolean;
   hasVideo: boolean;
-  /** Comes a moment after it is known that there is one. */
+  /** Arrives a moment after `hasVideo`. */
   video?: VideoTrack;
 }
 
-/** Begins with the person at this device. */
+/** Starts with the user of this device. */
 export function listParticipants({ localParticipant, remoteParticipants }: Room): SfuParticipant[] {
   const own = describe(localParticipant, { identity: "local", name: "You" });
   const others = [...remoteParticipants.values()].map((participant) =>
@@ -24,14 +24,14 @@ export function listParticipants({ localParticipant, remoteParticipants }: Room)
   return [{ ...own, isLocal: true }, ...others];
 }
 
-/** As the protocol numbers it. The kit itself comes only with a call. */
+/** Number of the microphone in the protocol. The package with its enum is loaded only with a call. */
 const microphone = 2;
 
 type Participant = LocalParticipant | RemoteParticipant;
 
 function describe(participant: Participant, unknown: { identity: string; name: string }): SfuParticipant {
   const { identity, name, isSpeaking, permissions } = participant;
-  // None named means all of them.
+  // An empty list allows all sources.
   const { canPublishSources: sources = [] } = permissions ?? {};
   return {
     identity: identity || unknown.identity,
@@ -45,6 +45,6 @@ function describe(participant: Participant, unknown: { identity: string; name: s
   };
 }
 
-/** Those that are not muted. */
+/** Returns the tracks that aren't muted. */
 const getTracks = ({ trackPublications }: Participant, kind: "audio" | "video") =>
   [...trackPublications.values()].filter((track) => track.kind === kind && !track.isMuted);

@@ -11,7 +11,7 @@ const explain =
     throw new Error(`${what} (${status ?? "unknown"})`, { cause });
   };
 
-/** The server that carries a room's calls, and what it can do. */
+/** The media server of a room's calls, and its features. */
 export type RoomSfuConfig = ReturnType<typeof readConfig>;
 const readConfig = shape({
   enabled: flag,

@@ -11,7 +11,7 @@ interface Track {
   stop: () => void;
 }
 
-/** For tests: somebody in a call, with what they send. */
+/** Mock participant of a call, for tests. */
 export class StandInParticipant {
   isSpeaking = false;
   permissions?: { canPublishSources: number[] };
@@ -28,13 +28,13 @@ export class StandInParticipant {
   setMicrophoneEnabled = async (isOn: boolean) => this.send("audio", isOn);
   setCameraEnabled = async (isOn: boolean) => this.send("video", isOn);
 
-  /** What was never on isn't there, rather than muted. */
+  /** Mutes a track that exists. One that was never on isn't created. */
   send(kind: "audio" | "video", isOn: boolean) {
     if (isOn || this.trackPublications.has(kind)) this.trackPublications.set(kind, { kind, isMuted: !isOn });
   }
 }
 
-/** For tests: a call without a server behind it. */
+/** Mock call without a server, for tests. */
 export class StandInRoom {
   readonly localParticipant = new StandInParticipant("5", "Вера");
   readonly remoteParticipants = new Map<string, StandInParticipant>();
@@ -55,7 +55,7 @@ export class StandInRoom {
     }
   }
 
-  /** As the real one. */
+  /** Typed like the real one. */
   get room(): Room {
     return this as unknown as Room;
   }

@@ -10,7 +10,7 @@ import type { SfuParticipant } from "./participants";
 import { RoomSfuClient, type SfuConnectionState } from "./RoomSfuClient";
 import { type RoomSfuConfig, roomCallService } from "./roomCallService";
 
-/** Holds the person in the room's call for as long as the component stands. Listeners stay outside. */
+/** Keeps the user in the room's call while the component is mounted. Listeners don't join. */
 export function useRoomCall(roomId: RoomId, isListener: boolean) {
   const [client] = useState(() => new RoomSfuClient());
   const [state, setState] = useState<SfuConnectionState>("idle");
@@ -46,7 +46,7 @@ export function useRoomCall(roomId: RoomId, isListener: boolean) {
     };
   }, [client, roomId, isListener]);
 
-  // Nobody is seen or heard in the room while they do something else. The room's own sheets aren't other screens.
+  // Turns microphone and camera off while the user is on another screen. The room's own sheets don't count as such.
   const isTaken = useIsCaptureTaken();
   const isHeld = !useIsSeen() || isTaken;
   useEffect(() => {
@@ -60,7 +60,7 @@ export function useRoomCall(roomId: RoomId, isListener: boolean) {
       if (!captureFocus.isTaken()) callAudio.stop(); // a private call has its own
     };
   }, [isSounding]);
-  const { hasAudio, hasVideo } = participants[0] ?? {}; // the person at this device
+  const { hasAudio, hasVideo } = participants[0] ?? {}; // the user of this device
   // biome-ignore lint/correctness/useExhaustiveDependencies: people allow microphone and camera as they turn them on
   useEffect(() => {
     if (!isSounding || isTaken) return;
@@ -100,7 +100,7 @@ async function enterCall({ client, roomId, isOpen, setStatus, setConfig }: Entra
 const describeState = (state: SfuConnectionState): TextKey =>
   state === "idle" ? "chat.rooms.call.preparing" : `chat.rooms.call.${state}`;
 
-/** The kit's answer to what this device asked for itself. */
+/** Whether the package reports a disconnect that this device requested. */
 const isExpectedClientDisconnectError = (error: unknown): boolean =>
   (error instanceof Error ? error.message : String(error))
     .toLowerCase()

@@ -12,7 +12,7 @@ interface Props {
   busy?: boolean;
 }
 
-/** Told apart from its neighbours by a colour of its own. */
+/** Button with its own colour, to tell it apart from its neighbours. */
 export function TintedButton({ title, icon: Icon, color, onPress, busy }: Props) {
   return (
     <Touchable

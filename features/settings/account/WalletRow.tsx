@@ -11,7 +11,7 @@ import ChevronRight from "lucide-react-native/icons/chevron-right";
 import Wallet from "lucide-react-native/icons/wallet";
 import { StyleSheet, View } from "react-native";
 
-/** What the person has, and the way to their wallet. */
+/** Shows the balance and opens the wallet. */
 export function WalletRow() {
   const { t } = useTranslation();
   const { number } = useFormat();

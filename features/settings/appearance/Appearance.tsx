@@ -9,7 +9,7 @@ import { OptionCard } from "./OptionCard";
 const themeModes = ["system", "light", "dark"] as const;
 const screenStyles = ["classic", "saffron"] as const;
 const iconStyles = ["solid", "selvara", "premium3d", "minimal"] as const;
-/** The greatest width of a picture in a chat, in points. */
+/** Maximum width of a picture in a chat, in points. */
 const imageSizes = ["200", "240", "280", "320", "360"];
 
 export function Appearance() {

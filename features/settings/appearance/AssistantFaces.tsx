@@ -39,7 +39,7 @@ const assistants: Assistant[] = [
   },
 ];
 
-/** Two of them share a name, and differ in their looks. */
+/** The assistants to choose from. Two of them differ only in their looks. */
 export function AssistantFaces() {
   const { t } = useTranslation();
   const { colors } = useTheme();

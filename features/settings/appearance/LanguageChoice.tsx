@@ -12,7 +12,7 @@ import { useState } from "react";
 export function LanguageChoice() {
   const { t, language } = useTranslation();
   const vibrate = usePressFeedback();
-  // Marked at once, though its texts may take a while. Meanwhile another one can be chosen.
+  // Marks the choice at once, while its texts are loading. Another one can be chosen meanwhile.
   const [wanted, setWanted] = useState<Language>();
   const speak = (code: Language) => {
     if (code !== language) vibrate();

@@ -10,13 +10,13 @@ interface Props {
   detail: string;
   isChosen: boolean;
   onPress: () => void;
-  /** Shows at the left what the choice looks like. */
+  /** Preview on the left. */
   picture?: ReactNode;
-  /** Writes the title of the chosen one in the accent's colour. */
+  /** Shows the title of the chosen option in the accent colour. */
   isTinted?: boolean;
 }
 
-/** One of a few ways that need a word of explanation. */
+/** Option with an explanation. */
 export function OptionCard({ title, detail, isChosen, onPress, picture, isTinted }: Props) {
   const { colors, inks } = useTheme();
   return (

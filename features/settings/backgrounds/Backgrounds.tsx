@@ -10,7 +10,7 @@ import { OwnPicture } from "./OwnPicture";
 import { Slides } from "./Slides";
 import { SlideshowChoice } from "./SlideshowChoice";
 
-/** First the portal's background, then that of the chats with the shape of their messages. */
+/** Backgrounds of the portal and of the chats, and the shape of messages. */
 export function Backgrounds() {
   const { t } = useTranslation();
   return (

@@ -38,7 +38,7 @@ interface Radii {
   previewCornerRadius: number;
 }
 
-/** One from somebody else, and the answer. Each has another corner where its author is. */
+/** Preview of a received and a sent message, each with a smaller corner next to its sender. */
 function TwoBubbles({ previewLargeRadius: borderRadius, previewCornerRadius: corner }: Radii) {
   return (
     <View style={styles.talk}>

@@ -5,7 +5,7 @@ import { StyleSheet } from "react-native";
 import { useBackground } from "./useBackground";
 import { WallpaperTile } from "./WallpaperTile";
 
-/** The portal's own pictures, for the chats. */
+/** The portal's wallpapers, for the chats. */
 export function BuiltInWallpapers() {
   const { t } = useTranslation();
   const { marked, setBackground, switchSlideshow } = useBackground("chat");

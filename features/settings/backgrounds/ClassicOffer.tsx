@@ -5,7 +5,7 @@ import { Button } from "core/ui/Button";
 import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
 
-/** The house's own style covers the portal's background: whoever chooses one there would wonder where it is. */
+/** The app's own style covers the portal's background, so this offers to switch to the classic one. */
 export function ClassicOffer() {
   const { t } = useTranslation();
   const screenVisualStyle = useSetting("screenVisualStyle");

@@ -10,7 +10,7 @@ import { StyleSheet, View } from "react-native";
 import { type Place, useBackground } from "./useBackground";
 import { WallpaperTile } from "./WallpaperTile";
 
-/** A photo of the person's own as the background. */
+/** Sets an own photo as background. */
 export function OwnPicture({ place, title }: { place: Place; title: string }) {
   const { t } = useTranslation();
   const { value, type, isSlideshowOn, setBackground, switchSlideshow } = useBackground(place);

@@ -30,7 +30,7 @@ const removalTexts = {
   },
 } as const;
 
-/** The pictures that follow each other while the slideshow is on. */
+/** Pictures of the slideshow. */
 export function Slides({ place }: { place: Place }) {
   const { t } = useTranslation();
   const { slides, marked, setBackground, removeSlide } = useBackground(place);

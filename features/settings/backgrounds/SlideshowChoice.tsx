@@ -13,7 +13,7 @@ interface Props {
   intervalTitle: string;
 }
 
-/** Whether the background changes by itself, and how often. */
+/** Turns the slideshow on, and sets its interval. */
 export function SlideshowChoice({ place, title, intervalTitle }: Props) {
   const { t } = useTranslation();
   const { inks } = useTheme();
@@ -51,7 +51,7 @@ export function SlideshowChoice({ place, title, intervalTitle }: Props) {
   );
 }
 
-/** An interval that isn't offered, as earlier versions may have stored it, is told in seconds. */
+/** Formats an interval. Values that aren't offered, which earlier versions may have stored, are shown in seconds. */
 function nameInterval(seconds: number, t: Translate): string {
   if (!SLIDESHOW_INTERVALS.includes(seconds))
     return t("settings.appScreen.intervalSeconds", { count: seconds });

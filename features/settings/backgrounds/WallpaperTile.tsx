@@ -9,7 +9,7 @@ interface Props {
   isChosen: boolean;
   label?: string;
   small?: boolean;
-  /** Only shows the picture, unless given. */
+  /** Without it the tile isn't a button. */
   onPress?: () => void;
 }
 
@@ -39,7 +39,7 @@ export function WallpaperTile({ uri, isChosen, label, small, onPress }: Props) {
   );
 }
 
-/** Four stand side by side on a small phone. */
+/** Fits four times into the width of a small phone. */
 export const tileSize = { width: 66, height: 112, borderRadius: 14 };
 
 const styles = StyleSheet.create({

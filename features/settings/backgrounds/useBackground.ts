@@ -6,10 +6,10 @@ export type Place = "portal" | "chat";
 
 const changes = { portal: portalBackground, chat: chatBackground };
 
-/** What lies behind the portal or behind the chats, and every way to change it. */
+/** Background of the portal or of the chats, with functions to change it. */
 export function useBackground(place: Place) {
   const background = useSetting(place);
-  // Behind the chats the slide on show counts as chosen, behind the portal the one that the person chose last.
+  // For the chats, the current slide is marked as chosen; for the portal, the background chosen last.
   const marked = place === "chat" ? getShown(background).value : background.value;
   return { ...background, ...changes[place], marked };
 }

@@ -9,7 +9,7 @@ import { type AIModel, isModelInCategory, MODEL_CATEGORIES } from "./modelCatego
 
 const models: AIModel[] = offered;
 
-/** The models that the assistant can work with, by what they are for. */
+/** Models for the assistant, by category. */
 export function AIModelsSection() {
   const { t } = useTranslation();
   const [filters, setFilters] = useState<string[]>([]);

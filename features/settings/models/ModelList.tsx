@@ -9,7 +9,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { AIModel, ModelCategory } from "./modelCategories";
 
-/** The models of one category, once its title has been pressed. */
+/** Models of a category, collapsed by default. */
 export function ModelList({ category, models }: { category: ModelCategory; models: AIModel[] }) {
   const { t } = useTranslation();
   const { colors } = useTheme().brand;

@@ -7,7 +7,7 @@ test.each<[Partial<AIModel>, string[]]>([
   [{ category: "audio", capabilities: { audio: false, video: true } }, ["audio", "video"]],
   [{ category: "other", id: "stable-tts" }, ["image", "audio"]],
   [{ category: "other" }, []],
-])("%j belongs to %j", (model, categories) => {
+])("%j belongs to the categories %j", (model, categories) => {
   const full = { id: "auto", provider: "PolzaAI", ...model };
   expect(MODEL_CATEGORIES.filter((category) => isModelInCategory(full, category))).toEqual(categories);
 });

@@ -4,12 +4,12 @@ export const MODEL_CATEGORIES = ["text", "image", "audio", "video"] as const;
 export type ModelCategory = (typeof MODEL_CATEGORIES)[number];
 
 export interface AIModel extends Pick<AiModelEntry, "id" | "provider"> {
-  /** Text, unless it says otherwise. */
+  /** Default: "text". */
   category?: string;
   capabilities?: Partial<Record<ModelCategory, boolean>>;
 }
 
-/** Models that don't tell everything they can are known by their names. */
+/** Recognises models by name if they don't list all their capabilities. */
 const knownNames: Record<ModelCategory, RegExp | undefined> = {
   text: /gpt|llama|claude/i,
   image: /dall|midjourney|stable/i,
@@ -17,7 +17,7 @@ const knownNames: Record<ModelCategory, RegExp | undefined> = {
   video: undefined,
 };
 
-/** A model can belong to several. */
+/** A model can belong to several categories. */
 export function isModelInCategory(model: AIModel, category: ModelCategory): boolean {
   return (
     !!model.capabilities?.[category] ||

@@ -13,11 +13,11 @@ interface Props {
   icon: LucideIcon;
   title: string;
   detail: string;
-  /** Exists only while the panel is open. */
+  /** Mounted only while the panel is open. */
   children: ReactNode;
 }
 
-/** A part of the settings that is opened and closed by its title. */
+/** Collapsible section of the settings. */
 export function Panel({ name, icon, title, detail, children }: Props) {
   const [panels = openPanels.initial, change] = useStoredValue(openPanels);
   const { colors } = useTheme();

@@ -9,7 +9,7 @@ test.each([
   ["null", atFirst],
   ["5", atFirst],
   ["{", atFirst],
-])("%s is stored", async (text, panels) => {
+])("reads the stored value %s", async (text, panels) => {
   jest.spyOn(console, "warn").mockImplementation();
   await asyncStore.setItem(openPanels.name, text);
   expect(await openPanels.get()).toEqual(panels);

@@ -12,7 +12,7 @@ const atFirst = {
 
 export type PanelName = keyof typeof atFirst;
 
-/** Which parts of the settings are open, as the device remembers it. */
+/** Which sections of the settings are open, stored on the device. */
 export const openPanels = storedValue<Record<PanelName, boolean>>("settings_screen_expanded_panels_v1", {
   initial: atFirst,
   read(text) {

@@ -20,11 +20,11 @@ import { attach, device } from "../attachment";
 
 interface Props {
   ticketId: number;
-  /** Shows what was sent. */
+  /** Reloads the conversation. */
   onSent: () => Promise<unknown>;
 }
 
-/** Where people go on with a ticket, in words or with a picture. */
+/** Composer for a ticket, with an optional picture. */
 export function Composer({ ticketId, onSent }: Props) {
   const { t } = useTranslation();
   const { colors, inks, dark } = useTheme();
@@ -40,7 +40,7 @@ export function Composer({ ticketId, onSent }: Props) {
     async () => {
       const attachment = await attach(photo);
       await supportService.postTicketMessage(ticketId, { message: draft.trim(), ...attachment, ...device });
-      // What was typed or picked meanwhile stays.
+      // Keeps what was typed or picked meanwhile.
       setDraft((now) => (now.startsWith(draft) ? now.slice(draft.length).trimStart() : now));
       setPhoto((now) => (now === photo ? undefined : now));
       await onSent();

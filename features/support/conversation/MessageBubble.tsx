@@ -9,7 +9,7 @@ import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 import { nameOrigin } from "../origins";
 
-/** The person's own words stand on the right, those of the desk on the left. */
+/** The user's own messages are on the right, those of the support on the left. */
 export function MessageBubble({ message }: { message: SupportMessage }) {
   const { t } = useTranslation();
   const { numericDayAndTime } = useFormat();
@@ -43,7 +43,7 @@ export function MessageBubble({ message }: { message: SupportMessage }) {
   );
 }
 
-/** The desk also names files by a path without its first stroke. */
+/** Returns the address of a picture. Some of the server's paths lack the leading slash. */
 const getPicture = (address: string) =>
   getMediaUrl(!address || /^(https?:\/)?\//i.test(address) ? address : `/${address}`);
 

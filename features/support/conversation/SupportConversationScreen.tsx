@@ -18,7 +18,7 @@ interface Props {
   conversationId: number;
 }
 
-/** One ticket: what was asked, what was answered, and room to go on. */
+/** A ticket with its messages, and a composer. */
 export default function SupportConversationScreen({ conversationId }: Props) {
   return conversationId > 0 ? <Conversation conversationId={conversationId} /> : <NotFound />;
 }

@@ -7,7 +7,7 @@ import { supportService } from "core/support/supportService";
 import { supportKeys } from "../supportKeys";
 import { useSupportNews } from "../useSupportNews";
 
-/** A ticket with its messages. Whoever sees them has read them. */
+/** Loads a ticket with its messages, and marks it as read. */
 export function useConversation(ticketId: number) {
   const userId = useUserId();
   const cache = useQueryClient();

@@ -28,7 +28,7 @@ interface Props {
   conversationId?: number;
 }
 
-/** The way to the support desk, for guests too. */
+/** Ways to contact the support, also for guests. */
 export default function SupportHomeScreen({ entryPoint, conversationId }: Props) {
   const { t, language } = useTranslation();
   const { isLoggedIn } = useUser();
@@ -105,7 +105,7 @@ function Note({ icon, title, body }: { icon: LucideIcon; title: string; body: st
   );
 }
 
-/** Opens the ticket that a push tells of, once: the way back leads here. */
+/** Opens the ticket of a push, but only once: going back leads here. */
 function useForwarding(conversationId?: number): void {
   const forwarded = useRef<number>(undefined);
   useEffect(() => {

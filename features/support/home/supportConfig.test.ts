@@ -12,13 +12,13 @@ test.each<[string, SupportConfig | undefined, string, boolean]>([
   ["neither", { telegramBotUrl: "", channelUrl: "" }, usualLink, true],
   ["channels without tickets", { channels: { telegram: true } }, usualLink, false],
   ["broken channels", { channels: null } as unknown as SupportConfig, usualLink, false],
-])("with %s, people still reach the desk", (_, answer, link, hasTickets) => {
+])("with %s, the support can still be reached", (_, answer, link, hasTickets) => {
   const config = completeConfig(answer);
   expect(getChatLink(config)).toBe(link);
   expect(takesTickets(config)).toBe(hasTickets);
 });
 
-test("the reply time is told in the person's language, in Hindi at least in English", () => {
+test("shows the reply time in the user's language, and in English if the Hindi text is missing", () => {
   const config = completeConfig({ slaTextRu: "", slaTextEn: "Soon", slaTextHi: "" });
   expect([getReplyTime(config, "ru"), getReplyTime(config, "hi")]).toEqual(["", "Soon"]);
   expect(getReplyTime(completeConfig(), "hi")).toMatch(/घंटे/);

@@ -5,7 +5,7 @@ import { buildValue } from "platform/buildValues";
 
 const chatLink = buildValue("SUPPORT_CHAT_URL") ?? "";
 
-/** What holds until the server has answered, and for all that its answer leaves out. */
+/** Defaults until the server has responded, and for values that it leaves out. */
 const defaults: SupportConfig = {
   telegramBotUrl: chatLink,
   channelUrl: "",
@@ -17,13 +17,13 @@ const defaults: SupportConfig = {
 
 export const completeConfig = (answer?: SupportConfig): SupportConfig => ({ ...defaults, ...answer });
 
-/** Nothing where the desk has no chat. */
+/** Returns "" if there is no chat. */
 export const getChatLink = ({ telegramBotUrl, channelUrl }: SupportConfig): string =>
   text(telegramBotUrl) || text(channelUrl) || chatLink;
 
 export const takesTickets = ({ channels }: SupportConfig): boolean => channels?.inAppTicket === true;
 
-/** How soon people get an answer. */
+/** Returns the expected reply time as a text. */
 export function getReplyTime({ slaTextRu, slaTextEn, slaTextHi }: SupportConfig, language: Language): string {
   if (language === "ru") return text(slaTextRu);
   return (language === "hi" && text(slaTextHi)) || text(slaTextEn);

@@ -18,7 +18,7 @@ import { supportKeys } from "../supportKeys";
 import { useSupportNews } from "../useSupportNews";
 import { TicketCard } from "./TicketCard";
 
-/** What a person has asked the support desk, and where an answer waits. */
+/** The user's support tickets, with unread replies marked. */
 export default function SupportInboxScreen() {
   const { t } = useTranslation();
   const query = useRead({
@@ -54,7 +54,7 @@ export default function SupportInboxScreen() {
   );
 }
 
-/** Says above an older list that it couldn't be read again, and offers the log-in to whom the desk doesn't know. */
+/** Shows that the list couldn't be reloaded. If the session has expired, a button leads to the log-in. */
 function Trouble({ error, isListShown }: { error: unknown; isListShown: boolean }) {
   const { t } = useTranslation();
   const signInAgain = useSignInAgain();

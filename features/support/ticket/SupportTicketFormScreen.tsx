@@ -15,7 +15,7 @@ import { TicketSubject } from "./TicketSubject";
 import type { TicketParams } from "./ticketParams";
 import { useTicket } from "./useTicket";
 
-/** A request, a complaint or a question to a preacher. Guests say where the answer should go. */
+/** New ticket: a request, a complaint or a question to a preacher. Guests add their contact. */
 export default function SupportTicketFormScreen(params: TicketParams) {
   const { t } = useTranslation();
   const { isLoggedIn } = useUser();

@@ -3,7 +3,7 @@ import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
 import type { TicketParams } from "./ticketParams";
 
-/** Whom or what a ticket is about, where it came with that. */
+/** Shows what a complaint or question is about. */
 export function TicketSubject(params: TicketParams) {
   const { t } = useTranslation();
   const { entryPoint, targetPreacherId, targetPreacherName } = params;

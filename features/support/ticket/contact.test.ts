@@ -13,4 +13,4 @@ test.each([
   [`@${"a".repeat(33)}`, false],
   ["@anna-b", false],
   ["anna", false],
-])("%s as a contact: %s", (contact, isGood) => expect(isContact(contact)).toBe(isGood));
+])('isContact("%s"): %s', (contact, isGood) => expect(isContact(contact)).toBe(isGood));

@@ -1,5 +1,5 @@
 const email = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
 const handle = /^@[a-z\d_]{4,32}$/i;
 
-/** Whether the desk can answer there: by e-mail or in the messenger. */
+/** Whether the text is an e-mail address or a name in the messenger, so that the support can reply. */
 export const isContact = (contact: string): boolean => email.test(contact) || handle.test(contact);

@@ -1,13 +1,13 @@
 export interface TicketParams {
-  /** Where the person came from. */
+  /** Screen or feature from which the form was opened. */
   entryPoint?: string;
-  /** What a complaint is about. */
+  /** Subject of a complaint. */
   reportType?: "user" | "content";
   reportedUserId?: number;
   reportedUserName?: string;
   reportedContentType?: string;
   reportedContentId?: number | string;
-  /** Makes the ticket a question to this preacher. */
+  /** Turns the ticket into a question to this preacher. */
   targetPreacherId?: number;
   targetPreacherName?: string;
 }

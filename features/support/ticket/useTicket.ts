@@ -21,7 +21,7 @@ import type { TicketParams } from "./ticketParams";
 const blank = { subject: "", message: "", contact: "", name: "" };
 type TicketValues = typeof blank;
 
-/** What is typed into a new ticket, and its way to the desk. */
+/** Form values of a new ticket, with the function that sends it. */
 export function useTicket({ entryPoint = "portal", ...about }: TicketParams) {
   const { t } = useTranslation();
   const { user, isLoggedIn } = useUser();
@@ -53,7 +53,7 @@ export function useTicket({ entryPoint = "portal", ...about }: TicketParams) {
         ...attachment,
         ...device,
       });
-      // Whoever has left already wants to know the number too.
+      // Also shown if the user has left the screen, as it contains the ticket's number.
       const ticket = conversation.ticketNumber && ` №${conversation.ticketNumber}`;
       const sent = targetPreacherId ? "support.ticket.questionSent" : "support.ticket.sent";
       void dialog.alert({ title: t("support.ticket.done"), message: t(sent, { ticket }) });
@@ -87,7 +87,7 @@ function findFault(
   return isContact(contact.trim()) ? undefined : { field: "contact", text: "support.ticket.invalidContact" };
 }
 
-/** Members go on to their ticket's conversation, guests back to where they came from. */
+/** Opens the new ticket's conversation for members. Guests return to the previous screen. */
 function useShowSent(entryPoint: string) {
   const { isLoggedIn } = useUser();
   const hasScreenBelow = useCanGoBack();

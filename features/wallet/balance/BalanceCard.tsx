@@ -32,7 +32,7 @@ const names: Record<Account, { tab: TextKey; account: TextKey; part: TextKey; do
 };
 const accounts = ["regular", "bonus"] as const;
 
-/** What the person has, on either account. */
+/** The user's balance in both accounts. */
 export function BalanceCard({ stats }: { stats?: WalletStats }) {
   const { t } = useTranslation();
   const { number } = useFormat();
@@ -115,7 +115,7 @@ export function BalanceCard({ stats }: { stats?: WalletStats }) {
   );
 }
 
-/** QMX that are the person's, but can't be spent now. */
+/** The user's QMX that can't be spent now. */
 function WaitingAmounts() {
   const { t } = useTranslation();
   const { number } = useFormat();

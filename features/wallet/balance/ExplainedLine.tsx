@@ -4,7 +4,7 @@ import CircleAlert from "lucide-react-native/icons/circle-alert";
 import CircleCheck from "lucide-react-native/icons/circle-check";
 import { StyleSheet, View } from "react-native";
 
-/** One thing to know about QMX: what they are good for, or what limits them. */
+/** A use of QMX, or a limitation. */
 export function ExplainedLine({ text, isLimit }: { text: string; isLimit?: boolean }) {
   const { colors } = useTheme();
   return (

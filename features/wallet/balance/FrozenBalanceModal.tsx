@@ -16,7 +16,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Tells how much is reserved, and why. Mount it only while it is open. */
+/** Explains the reserved amounts. Mount it only while it is open. */
 export function FrozenBalanceModal({ regularAmount, bonusAmount, onClose }: Props) {
   const { t } = useTranslation();
   const { amount } = useFormat();

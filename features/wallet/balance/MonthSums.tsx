@@ -7,7 +7,7 @@ import TrendingUp from "lucide-react-native/icons/trending-up";
 import { StyleSheet, View } from "react-native";
 import type { WalletStats } from "../walletService";
 
-/** What came and went this month. */
+/** Income and expenses of this month. */
 export function MonthSums({ stats }: { stats: WalletStats }) {
   const { t } = useTranslation();
   const { number } = useFormat();

@@ -9,7 +9,7 @@ import Sparkles from "lucide-react-native/icons/sparkles";
 import { StyleSheet, View } from "react-native";
 import { ExplainedLine } from "./ExplainedLine";
 
-/** Tells what QMX are, and how the regular and the bonus ones differ. Mount it only while it is open. */
+/** Explains QMX, and the difference between regular and bonus ones. Mount it only while it is open. */
 export function WalletInfoModal({ onClose }: { onClose: () => void }) {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -39,7 +39,7 @@ const signColors = { "+": green, "⎔": "#9CA3AF", "-": "#EF4444" };
 
 interface Props {
   transaction: WalletTransaction;
-  /** What kind of transaction it is. */
+  /** Name of the transaction's type. */
   label: string;
   currencyName: string;
 }

@@ -23,7 +23,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** A transaction to show, to send or to keep as a picture. Mount it only while it is open. */
+/** Receipt of a transaction, to share or to save as a picture. Mount it only while it is open. */
 export function ReceiptModal({ transaction, currencyName = CURRENCY_CODE, onClose }: Props) {
   const { t, language } = useTranslation();
   const { colors } = useTheme("light");
@@ -41,7 +41,7 @@ export function ReceiptModal({ transaction, currencyName = CURRENCY_CODE, onClos
       const message = `${label}: ${getTransactionSign(type)}${amount} ${currencyName}`;
       await share({ file: await capture(), message });
     },
-    { onFailure: () => {} }, // the sheet tells itself what went wrong
+    { onFailure: () => {} }, // the share sheet shows its own errors
   );
   const saving = useAction(async () => saveToDevice(await capture()), {
     onSuccess: (isKept) => isKept && showSaved(),

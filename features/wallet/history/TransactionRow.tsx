@@ -61,7 +61,7 @@ export function TransactionRow({ transaction, onPress }: Props) {
   );
 }
 
-/** How an amount is divided. */
+/** Regular and bonus part of an amount. */
 function Parts({ amount, bonusAmount }: { amount: number; bonusAmount: number }) {
   const { t } = useTranslation();
   const { number } = useFormat();
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
     borderRadius: 18,
   },
   tile: { width: 42, height: 42, borderRadius: 13, alignItems: "center", justifyContent: "center" },
-  // Large letters take the sum to a line of its own.
+  // With a large font size the amount wraps to its own line.
   words: { flex: 1, flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 12 },
   texts: { flexGrow: 1, flexShrink: 1, flexBasis: 110, gap: 1 },
   sum: { marginLeft: "auto" },

@@ -7,7 +7,7 @@ import { CityField } from "./CityField";
 jest.mock("core/session/UserProvider", () => ({ useUser: () => ({}), useUserId: () => 1 }));
 afterAll(() => queryClient.clear());
 
-test("a city that reads as before is where it was before, and the rest of the form stays as it was typed", async () => {
+test("a city typed back to its old name keeps its position, and the rest of the form stays as typed", async () => {
   jest.spyOn(mapService, "autocomplete").mockResolvedValue({ features: [] });
   const moscow = { city: "Moscow", country: "Russia", latitude: 55.7, longitude: 37.6 };
   let values = { ...moscow, bio: "" };

@@ -14,15 +14,15 @@ const search = { shortest: 2, pause: 350, limit: 5 };
 
 interface Props {
   form: Form<Place>;
-  /** Brings a piece of the screen to its top. */
+  /** Scrolls an element to the top of the screen. */
   onScroll: (piece: View | null) => void;
 }
 
-/** A city, typed by hand or picked from those whose names begin like that. */
+/** City field that suggests places while the user types. */
 export function CityField({ form, onScroll }: Props) {
   const { t } = useTranslation();
   const { city, country, latitude, longitude } = form.values;
-  /** The one of the profile, and those that were picked. */
+  /** The place in the profile, and the picked suggestions. */
   const [known, setKnown] = useState<Place[]>([{ city, country, latitude, longitude }]);
   const [isSearching, setSearching] = useState(false);
   const names = usePlaceNames();

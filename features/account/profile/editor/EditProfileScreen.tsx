@@ -37,8 +37,8 @@ function ProfileEditor({ user }: { user: User }) {
     fill: readEditorValues,
     write: writeEditorValues,
     save: async ({ yatra: _yatra, timezone: _timezone, ...profile }, changes) => {
-      // The server doesn't tell what these two are now, so they are sent only when they were changed here.
-      // Other people's role changes only where they choose it anew.
+      // The server doesn't return these two fields, so they are sent only if they were changed here. Only staff send
+      // their role: others change it on its own screen.
       const staff = isStaff(user) && { role: user.role, godModeEnabled: true };
       const body = { ...profile, ...changes, ...staff };
       await updateUserProfile(await profileService.updateProfile(body));

@@ -21,7 +21,7 @@ interface Props {
   user: User;
   role: string;
   form: Form<EditorValues>;
-  /** Brings a place of the screen to its top. */
+  /** Scrolls an element to the top of the screen. */
   onScroll: (piece: View | null) => void;
 }
 
@@ -64,7 +64,7 @@ export function EditorFields({ user, role, form, onScroll }: Props) {
 
 function RoleCard({ role }: { role: string }) {
   const { t } = useTranslation();
-  // Staff have a role that nobody chooses; here they go by the closest of the four.
+  // Staff roles can't be chosen, so the closest of the four is shown.
   const name = role === "user" || role === "in_goodness" || role === "yogi" ? role : "devotee";
   const { title } = useRoleTexts()(name);
   return (

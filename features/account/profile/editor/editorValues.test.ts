@@ -12,11 +12,11 @@ test.each([
   ["yogi", { bio: "Я" }, "profile.fillInterests"],
   ["yogi", { bio: "Я", interests: "Киртан" }, "profile.spiritualFieldRequired"],
   ["yogi", { bio: "Я", interests: "Киртан", timezone: "Europe/Moscow" }, undefined],
-])("as %s with %j the first thing missing is %s", (role, changes, missing) => {
+])("as %s with %j, the first error is %s", (role, changes, missing) => {
   expect(findMissing({ ...values, ...changes }, role)?.text).toBe(missing);
 });
 
-test("chips and texts are written as profiles keep them", () => {
+test("writes choices and texts in the format of profiles", () => {
   const user = {
     ...vera,
     intentions: "family, seva",

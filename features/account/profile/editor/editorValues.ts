@@ -4,7 +4,7 @@ import type { Fault } from "core/ui/FormField";
 import { trimTexts } from "core/words";
 import { type ProfileValues, readProfile } from "../profileValues";
 
-/** What the editor shows. The rest of the profile goes out as it is. */
+/** Values of the profile editor. The rest of the profile is sent unchanged. */
 export interface EditorValues
   extends Place,
     Pick<ProfileValues, "karmicName" | "spiritualName" | "madh" | "yogaStyle" | "guna"> {
@@ -18,7 +18,7 @@ export interface EditorValues
   datingEnabled: boolean;
 }
 
-/** A city that was typed has no country and no position: those of the last one aren't its own. */
+/** A typed city has no country and no position: those of the previous one don't apply. */
 export interface Place {
   city: string;
   country: string;
@@ -52,7 +52,7 @@ export function readEditorValues(user: User): EditorValues {
   };
 }
 
-/** Places on the map are known only of a city that was chosen here. */
+/** Adds the position only if the city was picked here. */
 export function writeEditorValues({ latitude, longitude, ...values }: EditorValues, user: User) {
   const { lookingFor, lookingForBusiness, maritalStatus, birthTime } = user;
   const isNewPlace = values.city !== user.city && latitude !== null && longitude !== null;
@@ -68,7 +68,7 @@ export function writeEditorValues({ latitude, longitude, ...values }: EditorValu
   };
 }
 
-/** What has to be filled in before the profile can be saved; the first thing that is missing. */
+/** Returns the first required field that is missing. */
 export function findMissing(values: EditorValues, role: string): Fault<EditorValues> | undefined {
   const { city, karmicName, datingEnabled, bio, interests, yatra, timezone, madh, yogaStyle, guna } = values;
   const isBlank = (value: string) => !value.trim();

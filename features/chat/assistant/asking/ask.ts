@@ -12,18 +12,18 @@ import { getRequestedRagDomains, getSearchedTab } from "./searchTabs";
 
 const longestWait = 30_000;
 
-/** Where a question is asked: in a conversation with the assistant or, between the messages, with a person. */
+/** Conversation in which a question is asked: with the assistant, or with a person. */
 interface Place {
   name: string;
-  /** What was said there before. */
+  /** Earlier messages, sent along as context. */
   messages: DisplayMessage[];
   add: (item: DisplayMessage) => void;
 }
 
-/** Asks, and puts the answer, or what went wrong, where the question stands. */
+/** Sends a question and appends the answer, or the error, to the same conversation. */
 export async function ask(chats: AssistantChats, place: Place, { text, shown }: Question): Promise<void> {
   const request = chats.startWaiting(place.name);
-  if (!request) return; // pressed twice
+  if (!request) return; // double tap
   place.add({ id: `user_${Date.now()}`, text: shown, sender: "user" });
   let isLate = false;
   const timer = setTimeout(() => {
@@ -64,7 +64,7 @@ async function findAnswer(
   }
 }
 
-/** What the answer can rest on. Without it there is still an answer. */
+/** Finds passages for the answer to rest on. The assistant also answers without them. */
 async function findContext(query: string, messages: DisplayMessage[]): Promise<AssistantContext | undefined> {
   const domains = getRequestedRagDomains(messages);
   try {
@@ -87,7 +87,7 @@ function tellModel(messages: DisplayMessage[], question: string): CompletionMess
       content: `You are a helpful assistant responding in ${language}. Answer concisely and to the point.`,
     },
     ...messages
-      .filter(({ id, sender }) => id !== "1" || sender !== "bot") // the welcome of earlier versions
+      .filter(({ id, sender }) => id !== "1" || sender !== "bot") // the welcome message of earlier app versions
       .map(({ sender, text }): CompletionMessage => {
         return { role: sender === "user" ? "user" : "assistant", content: text };
       }),

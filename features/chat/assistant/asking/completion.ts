@@ -12,7 +12,7 @@ export interface CompletionMessage {
 }
 
 export interface CompletionOptions {
-  /** Without one, the usual model of `modelType` answers. */
+  /** Without it, the default model of `modelType` is used. */
   model?: string;
   provider?: string;
   modelType?: "text" | "audio" | "image";
@@ -31,7 +31,7 @@ export interface CompletionResult {
 
 const timeout = 180_000;
 
-/** Lets a language model go on with a conversation. */
+/** Sends a conversation to a language model and returns its reply. */
 export async function sendMessage(
   messages: CompletionMessage[],
   options: CompletionOptions = {},
@@ -55,7 +55,7 @@ export async function sendMessage(
   return repeat(complete);
 }
 
-/** What the server offers, as it says it. */
+/** Returns the server's list of models unchanged. */
 export async function getAvailableModels(provider?: string): Promise<Json> {
   const { data } = await apiClient.get("/v1/models", { query: { provider }, timeout: 10_000 });
   return data;
@@ -73,10 +73,10 @@ function readCompletion(answer: Json): CompletionResult {
   return { content, model, provider, usage };
 }
 
-/** In milliseconds, before each further try. */
+/** Milliseconds before each retry. */
 const pauses = [0, 500, 1000];
 
-/** Tries once more whatever went wrong, and then for as long as the server is only out of reach or too busy. */
+/** Retries once after any error, then only while the error is transient: the server is unreachable or overloaded. */
 async function repeat<Result>(work: () => Promise<Result>): Promise<Result> {
   for (const pause of pauses) {
     try {

@@ -6,16 +6,16 @@ import type { AssistantContext, RagSource } from "core/talk/DisplayMessage";
 
 export interface HybridRagQuery {
   query: string;
-  /** How many passages. */
+  /** Number of passages to return. */
   topK: number;
   includePrivate: boolean;
-  /** Where to search. Without them the server chooses. */
+  /** Domains to search. Without them the server chooses. */
   domains?: string[];
 }
 
 export interface RagSourceDetail {
   title: string;
-  /** The whole passage. */
+  /** Full text of the passage. */
   content: string;
   sourceUrl: string;
   metadata?: Record<string, unknown>;
@@ -36,7 +36,7 @@ const readSource = (source: Json, position: number): RagSource => ({
   metadata: source.metadata && whole<Record<string, unknown>>(source.metadata),
 });
 
-/** Finds what the community's own texts say. */
+/** Searches the community's own texts. */
 export const ragService = {
   async getDomains(): Promise<RagDomain[]> {
     return list((await getJson("/rag/domains")).domains, readDomain);

@@ -10,7 +10,9 @@ import { findConversations, getConversationName } from "../../inbox/findConversa
 
 const most = 3;
 
-/** Looks for somebody's own chats and people where these are searched anyway. No model hears of it. */
+/**
+ * Searches the user's chats or the directory of people, like the screens for them. Nothing is sent to a language model.
+ */
 export async function searchInside(place: "chat" | "contacts", q: string): Promise<DisplayMessage> {
   const sources = place === "chat" ? await findChats(q) : await describe(await findPeople(q));
   const { t } = getTranslation();
@@ -46,7 +48,10 @@ async function describe(people: Contact[]): Promise<RagSource[]> {
   }));
 }
 
-/** Some ask as they would a friend: "Арджун из Вриндавана". Then each word counts, the more the fewer people it finds. */
+/**
+ * Finds people by a question in plain words ("Арджун из Вриндавана"): searches for each word, and rare words weigh
+ * more.
+ */
 async function findPeople(question: string): Promise<Contact[]> {
   const { items } = await readOthers(question);
   if (items.length > 0) return items.slice(0, most);
@@ -61,15 +66,15 @@ async function findPeople(question: string): Promise<Contact[]> {
   return [...people.values()].sort((one, other) => weigh(other) - weigh(one)).slice(0, most);
 }
 
-/** Nobody looks for themselves, and the directory holds them too. */
+/** Searches the directory, without the signed-in user. */
 async function readOthers(q: string) {
   const page = await contactService.getContactsPage({ q, limit: 30 });
   return { ...page, items: page.items.filter(({ ID }) => ID !== getSession().user?.ID) };
 }
 
 /**
- * In Russian it changes with what is said: "Казань", "из Казани". No more than that is left out: "Мар", of "Марию", stands in
- * "Самара" too.
+ * Removes the case ending of a Russian word, as a question says "из Казани" for "Казань". Never more than the ending:
+ * "Мар", of "Марию", would also match "Самара".
  */
 const leaveOutEnding = (word: string): string =>
   word.replace(/^(.{3,}?)(?:[аеёиоуыюя]й|ью|[аеёийоуыьэюя])$/iu, "$1");

@@ -1,7 +1,9 @@
 import { open } from "core/navigation/open";
 import type { DisplayMessage } from "core/talk/DisplayMessage";
 
-/** What the chat menu offers to search, and in which of the server's domains. People and chats have a search of their own. */
+/**
+ * Search tabs of the chat menu, with the server's domains that each one searches. People and chats use `searchInside`.
+ */
 const tabs = {
   contacts: undefined,
   chat: undefined,
@@ -15,20 +17,22 @@ const tabs = {
 
 type SearchTab = keyof typeof tabs;
 
-/** "chat.searchTabs.shops" names the tab "shops". */
+/** Returns the tab of a menu option: "chat.searchTabs.shops" is "shops". */
 export function readSearchTab(option: string): SearchTab | undefined {
   const name = option.replace("chat.searchTabs.", "");
   return name in tabs ? (name as SearchTab) : undefined;
 }
 
-/** The tab chosen last says where to search; without one the server decides. */
+/** Returns the domains of the search tab chosen last. Without one the server chooses. */
 export const getRequestedRagDomains = (messages: DisplayMessage[]): string[] | undefined =>
   tabs[getSearchedTab(messages) as SearchTab];
 
 export const getSearchedTab = (messages: DisplayMessage[]): string =>
   messages.findLast(({ navTab }) => navTab)?.navTab ?? "";
 
-/** Opens the section that a tab is about. In the portal "chat" and "services" are the assistant, who is here already. */
+/**
+ * Opens the section of a search tab. On the portal, "chat" and "services" mean the assistant, which is open already.
+ */
 export function openSearchedSection(tab: string): void {
   if (tab === "chat") open("ChatInbox");
   else open("Portal", { initialTab: tab === "services" ? "services_catalog" : tab });

@@ -8,24 +8,26 @@ import { improveTitle } from "./chatTitle";
 import { applyChanges, type Changes, joinMessages, storedChats } from "./storedChats";
 
 export interface AssistantState {
-  /** The conversation on screen. It joins the history when it is saved. */
+  /** The conversation on screen. It joins `history` when it is saved. */
   open: { id: string; messages: DisplayMessage[] };
-  /** The one saved last comes first. */
+  /** Most recently saved first. */
   history: AssistantChat[];
-  /** Where an answer is on its way: one question at a time in each conversation. */
+  /** Pending requests by conversation: one at a time in each. */
   waiting: ReadonlyMap<string, AbortController>;
 }
 
 /**
- * The conversations of one account with the assistant. Each is known by its id from its first moment, so an answer that
- * comes late finds the one in which it was asked for, whatever is shown by then.
+ * Conversations of one account with the assistant. Each has its id from the start, so a late answer is added to the
+ * conversation that asked for it, even if another one is open by then.
  */
 export class AssistantChats {
   #state: AssistantState = { open: { id: createId(), messages: [] }, history: [], waiting: new Map() };
   readonly #listeners = createListeners();
-  /** What the device doesn't keep yet. */
+  /** Changes that aren't stored yet. */
   #changes: Changes = new Map();
-  /** What was stored of each conversation when this tab last read or wrote it. */
+  /**
+   * Stored messages of each conversation when this tab last read or wrote them: the base for merging with other tabs.
+   */
   readonly #before = new Map<string, DisplayMessage[]>();
   #saving?: ReturnType<typeof setTimeout>;
   #writing?: ReturnType<typeof setTimeout>;
@@ -36,7 +38,7 @@ export class AssistantChats {
 
   readonly subscribe = this.#listeners.add;
 
-  /** Reads what the device keeps. */
+  /** Loads the stored conversations. */
   async load(): Promise<void> {
     try {
       const stored = await storedChats(this.userId).get();
@@ -47,14 +49,14 @@ export class AssistantChats {
     }
   }
 
-  /** Shows a conversation in place of the open one, which is kept as it is. */
+  /** Opens a conversation. The previous one is saved. */
   show(id: string, messages: DisplayMessage[]): void {
     this.saveNow();
     this.#change({ open: { id, messages } });
     this.#saveSoon();
   }
 
-  /** Shows a stored conversation, if there is one under this id. */
+  /** Opens a stored conversation, if it exists. */
   showStored(id: string): void {
     this.saveNow();
     const chat = this.#state.history.find((other) => other.id === id);
@@ -63,25 +65,28 @@ export class AssistantChats {
     this.show(id, chat.messages);
   }
 
-  /** Begins a conversation and shows it. */
+  /** Opens a new conversation with a welcome message. */
   greet(): void {
     const id = createId();
     this.show(id, [createWelcome(id)]);
   }
 
-  /** Puts what the server's assistant says by itself into the open conversation. */
+  /** Appends a message that the server's assistant sends on its own to the open conversation. */
   receive(item: DisplayMessage): void {
     this.begin();
     this.add(this.#state.open.id, item);
   }
 
-  /** A conversation is kept only once something is said after its greeting. */
+  /**
+   * Adds the welcome message to a blank conversation. Only called before the first question, so that a mere greeting
+   * isn't saved.
+   */
   begin(): void {
     const { id, messages } = this.#state.open;
     if (messages.length === 0) this.show(id, [createWelcome(id)]);
   }
 
-  /** Puts an item at the end of a conversation, open or stored. One that was deleted stays so. */
+  /** Appends a message to an open or stored conversation. A deleted conversation isn't restored. */
   add(id: string, item: DisplayMessage): void {
     const { open, history } = this.#state;
     const chat = history.find((other) => other.id === id);
@@ -89,7 +94,7 @@ export class AssistantChats {
     else if (chat) this.#save({ ...chat, messages: [...chat.messages, item] });
   }
 
-  /** Takes an item out of the open conversation. */
+  /** Removes a message from the open conversation. */
   removeItem(itemId: string): void {
     this.#changeOpen(this.#state.open.messages.filter(({ id }) => id !== itemId));
   }
@@ -100,7 +105,7 @@ export class AssistantChats {
     this.#keep(new Map(ids.map((id) => [id, undefined])));
   }
 
-  /** Gives nothing where an answer is on its way already. */
+  /** Returns undefined if a request is already pending there. */
   startWaiting(place: string): AbortController | undefined {
     if (this.#state.waiting.has(place)) return undefined;
     const request = new AbortController();
@@ -108,14 +113,14 @@ export class AssistantChats {
     return request;
   }
 
-  /** Ends the given request, or whichever runs there. */
+  /** Aborts the given request, or the pending one. */
   stopWaiting(place: string, request = this.#state.waiting.get(place)): void {
     request?.abort();
     if (!request || this.#state.waiting.get(place) !== request) return;
     this.#change({ waiting: new Map([...this.#state.waiting].filter(([other]) => other !== place)) });
   }
 
-  /** Doesn't wait for the pause that follows each change of the open conversation. */
+  /** Saves changes of the open conversation at once, without the debounce. */
   saveNow(): void {
     if (!this.#saving) return;
     this.#forgetSaving();
@@ -152,7 +157,7 @@ export class AssistantChats {
     this.#writing = setTimeout(() => void this.#write(), 120);
   }
 
-  /** Changes what is stored by now: another tab may have added to it, or it couldn't be read at the start. */
+  /** Applies the changes to what is stored now: another tab may have written meanwhile, or `load` may have failed. */
   async #write(): Promise<void> {
     const changes = this.#changes;
     let chats: AssistantChat[] = [];
@@ -163,7 +168,7 @@ export class AssistantChats {
       });
     } catch (error) {
       log.failure("Failed to persist chat history:", error);
-      return; // the next one tries again
+      return; // retried with the next change
     }
     for (const [id, chat] of changes) this.#before.set(id, chat?.messages ?? []);
     const isNew = ([id, chat]: [string, AssistantChat | undefined]) =>
@@ -180,18 +185,18 @@ export class AssistantChats {
 
 let lastId = 0;
 
-/** The time at which a conversation begins; of two at once, the second is a moment late. */
+/** Returns the current time as a unique id: a second call within the same millisecond gets the next one. */
 export function createId(): string {
   lastId = Math.max(Date.now(), lastId + 1);
   return String(lastId);
 }
 
-/** Where something is asked between the messages with a person. */
+/** Key of the requests made within the conversation with a person. */
 export const placeWith = (peerId: number): string => `person ${peerId}`;
 
 const accounts = new Map<number, AssistantChats>();
 
-/** They outlast a sign-out, so that an answer that comes after it isn't lost. */
+/** Returns the conversations of an account. They outlive a sign-out, so that a late answer isn't lost. */
 export function chatsOf(userId: number): AssistantChats {
   const chats = accounts.get(userId) ?? new AssistantChats(userId);
   accounts.set(userId, chats);

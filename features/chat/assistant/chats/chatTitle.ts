@@ -1,15 +1,15 @@
 import type { DisplayMessage } from "core/talk/DisplayMessage";
 
-/** What a conversation is called before its first question: "chat.history", in whichever language it was begun. */
+/** Default titles of a conversation: "chat.history" in each language. */
 export const unnamed = ["", "История чатов", "Chat History", "चैट इतिहास"];
 
-/** The first word of the first question, with "..." when more follows. */
+/** Returns the first word of the first question, followed by "..." if there is more. */
 function findTitle(messages: DisplayMessage[]): string {
   const question = messages.find(({ sender }) => sender === "user")?.text.trim() ?? "";
   const [word = ""] = question.split(/\s/, 1);
   return word === question ? word : `${word}...`;
 }
 
-/** Keeps a title that says something. */
+/** Replaces a default title with one taken from the first question. */
 export const improveTitle = (title: string, messages: DisplayMessage[]): string =>
   unnamed.includes(title) ? findTitle(messages) || title : title;

@@ -6,7 +6,7 @@ import type { DisplayMessage } from "core/talk/DisplayMessage";
 import type { AssistantChat } from "../Assistant";
 import { improveTitle } from "./chatTitle";
 
-/** The conversations that this device keeps for a person. */
+/** The conversations with the assistant that this device stores for an account. */
 export const storedChats = personalValue<AssistantChat[]>("chat_history", {
   initial: [],
   read: readChats,
@@ -16,7 +16,7 @@ export const storedChats = personalValue<AssistantChat[]>("chat_history", {
 function readChats(stored: string): AssistantChat[] {
   if (!isPresent(stored)) return [];
   const chats = JSON.parse(stored);
-  if (!Array.isArray(chats)) throw new Error("this is no list");
+  if (!Array.isArray(chats)) throw new Error("expected a list");
   return list(chats, readChat);
 }
 
@@ -30,10 +30,10 @@ function readChat(chat: Json): AssistantChat {
   };
 }
 
-/** Conversations that were saved, or deleted when there is nothing under their id. */
+/** Saved conversations by id. Undefined marks a deleted one. */
 export type Changes = Map<string, AssistantChat | undefined>;
 
-/** Another tab may have asked something in the same conversation since `before`: both keep their questions and answers. */
+/** Merges the messages that another tab has added to the same conversations since `before`. */
 export const joinMessages = (
   stored: AssistantChat[],
   changes: Changes,
@@ -49,7 +49,7 @@ export const joinMessages = (
     }),
   );
 
-/** The one saved last comes first. */
+/** Returns the conversations with the changes, most recently saved first. */
 export function applyChanges(chats: AssistantChat[], changes: Changes): AssistantChat[] {
   const changed = [...changes.values()].filter((chat) => chat !== undefined);
   const others = chats.filter(({ id }) => !changes.has(id));

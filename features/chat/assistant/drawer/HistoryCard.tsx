@@ -13,9 +13,9 @@ import type { AssistantChat } from "../Assistant";
 
 interface Props {
   chat: AssistantChat;
-  /** It is the one in the chat screen. */
+  /** Whether the chat screen shows this conversation. */
   isOpen: boolean;
-  /** Neither true nor false while nothing is being selected. */
+  /** Undefined while nothing is being selected. */
   isSelected?: boolean;
   onPress: () => void;
   onDelete: () => void;

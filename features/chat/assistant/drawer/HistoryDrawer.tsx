@@ -26,7 +26,7 @@ import { useDrawerMotion } from "./useDrawerMotion";
 
 type Props = Omit<SettingsDrawerProps, "isVisible">;
 
-/** Always light, as paper is. */
+/** Always in light mode, as paper is. */
 export function HistoryDrawer(props: Props) {
   return (
     <Look value="light">
@@ -39,7 +39,7 @@ function Drawer({ onClose, onNavigateToChat }: Props) {
   const { t } = useTranslation();
   const { isLoggedIn } = useUser();
   const { history, currentChatId, loadChat, handleNewChat, deleteChats } = useAssistant();
-  /** None while nothing is being selected. */
+  /** Undefined while nothing is being selected. */
   const [selected, setSelected] = useState<string[]>();
   const { top, bottom } = useSafeAreaInsets();
   const { colors } = useTheme();
@@ -122,7 +122,7 @@ function Drawer({ onClose, onNavigateToChat }: Props) {
             <FlashList
               data={history}
               extraData={[selected, currentChatId]}
-              // A conversation that moves to the top would otherwise stand above what is seen.
+              // Otherwise a conversation that moves to the top would end up above the visible part.
               maintainVisibleContentPosition={{ disabled: true }}
               keyExtractor={({ id }) => id}
               renderItem={({ item: chat }) => (
@@ -161,6 +161,6 @@ const styles = StyleSheet.create({
   title: { flex: 1, gap: 6, paddingTop: 6 },
   ink: { color: "#1B2432" },
   line: { width: 36, height: 3, borderRadius: 2 },
-  // The cards' shadows need room.
+  // Room for the cards' shadows.
   list: { flex: 1, marginHorizontal: -14 },
 });

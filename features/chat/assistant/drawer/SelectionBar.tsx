@@ -13,7 +13,7 @@ interface Props {
   onDelete: () => void;
 }
 
-/** What can be done with the selected conversations. */
+/** Actions for the selected conversations. */
 export function SelectionBar({ count, isWhole, onSelectAll, onDelete }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();

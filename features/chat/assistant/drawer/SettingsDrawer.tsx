@@ -5,11 +5,11 @@ import { loadCode } from "platform/lazyCode";
 export interface SettingsDrawerProps {
   isVisible: boolean;
   onClose: () => void;
-  /** A conversation has been chosen or begun. */
+  /** Called after a conversation was chosen or started. */
   onNavigateToChat: () => void;
 }
 
-/** The conversations with the assistant, at the right edge of every screen. */
+/** Drawer with the conversations with the assistant, at the right edge of every screen. */
 export function SettingsDrawer(props: SettingsDrawerProps) {
   const { isLoggedIn } = useUser();
   return isLoggedIn || props.isVisible ? <DrawerPlace {...props} /> : null;

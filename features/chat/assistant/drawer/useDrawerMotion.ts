@@ -3,7 +3,7 @@ import { Animated, PanResponder, Platform, useWindowDimensions } from "react-nat
 
 const useNativeDriver = Platform.OS !== "web";
 
-/** The drawer comes in from the right and follows a finger back there. A flick or a long way closes it. */
+/** Slides the drawer in from the right. It follows a swipe back; a flick or a long swipe closes it. */
 export function useDrawerMotion(onClose: () => void) {
   const window = useWindowDimensions();
   const width = Math.min(window.width * 0.75, 400);
@@ -16,7 +16,7 @@ export function useDrawerMotion(onClose: () => void) {
   }, [progress]);
 
   const { panHandlers } = PanResponder.create({
-    // Takes the touch from the list when it moves to the side.
+    // Takes the touch over from the list when it moves sideways.
     onMoveShouldSetPanResponderCapture: (_, { dx, dy }) => dx > 10 && dx > Math.abs(dy) * 1.5,
     onPanResponderMove: (_, { dx }) => progress.setValue(1 - Math.min(Math.max(dx / width, 0), 1)),
     onPanResponderRelease(_, { dx, vx }) {

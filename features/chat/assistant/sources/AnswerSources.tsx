@@ -14,7 +14,7 @@ interface Props {
   colors: MediaColors;
 }
 
-/** What an answer rests on, below its text: the three best. What members wrote is named as such. */
+/** The three best sources of an answer, below its text. Texts by members have a heading that says so. */
 export function AnswerSources({ sources, colors }: Props) {
   const { t, find } = useTranslation();
   const best = sources.slice(0, 3);

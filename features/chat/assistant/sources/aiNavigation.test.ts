@@ -18,7 +18,7 @@ test.each([
   ["Chat", {}, "back"],
   [undefined, {}, "Portal"],
   [undefined, opened(), "Chat"],
-])("above %s with %j the way back leads to %s", (below, params, goal) => {
+])("above %s with %j, going back leads to %s", (below, params, goal) => {
   jest.clearAllMocks();
   const routes = [...(below ? [{ name: below }] : []), { name: "Reader" }];
   jest.spyOn(navigationRef, "getRootState").mockReturnValue({ routes } as never);

@@ -1,6 +1,6 @@
 import { goBack, navigationRef, startAt } from "core/navigation/open";
 
-/** Marks a screen as opened from the assistant, whose way back leads there again. */
+/** Marks a screen as opened from the assistant, so that going back returns there. */
 export interface AiNavigationMeta {
   origin?: "ai_chat";
   returnTo?: "chat" | "portal";
@@ -11,10 +11,10 @@ export const withAiNavigationMeta = <Params extends object>(
   returnTo: AiNavigationMeta["returnTo"] = "chat",
 ): Params & AiNavigationMeta => ({ ...(params as Params), origin: "ai_chat", returnTo });
 
-/** What a book list or a reader covers is a step of its own on the way back. */
+/** From a screen above one of these, going back leads one step back, not to the assistant. */
 const librarySteps = ["LibraryHome", "BookList", "Reader"];
 
-/** The way back of a screen that the assistant may have opened. `portalParams` are for a portal that opens anew. */
+/** Goes back from a screen that the assistant may have opened. `portalParams` are used if the portal opens anew. */
 export function handleAiBackNavigation(
   { origin, returnTo }: AiNavigationMeta = {},
   portalParams?: ReactNavigation.RootParamList["Portal"],

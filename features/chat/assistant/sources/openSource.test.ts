@@ -25,7 +25,7 @@ beforeEach(() => {
   openAddress.mockResolvedValue(true);
 });
 
-test("a source is shown with where it comes from, cut when it is long, and opened in the app", async () => {
+test("shows a source with its domain, shortens a long text, and opens it in the app", async () => {
   getSource.mockResolvedValue({ ...details, content: "x".repeat(701), sourceUrl: "/news/4" });
   await handleSourcePress(card);
   expect(confirm.mock.calls[0]?.[0]).toMatchObject({
@@ -35,7 +35,7 @@ test("a source is shown with where it comes from, cut when it is long, and opene
   expect(open).toHaveBeenCalledWith("NewsDetail", { newsId: 4, origin: "ai_chat", returnTo: "chat" });
 });
 
-test("without the details the card itself leads on, or says what it knows", async () => {
+test("falls back to the card's own link or text when the details can't be loaded", async () => {
   getSource.mockRejectedValue(new Error());
   await handleSourcePress({ ...card, sourceUrl: "selvara.example/page" });
   expect(openAddress).toHaveBeenCalledWith("https://selvara.example/page");
@@ -45,7 +45,7 @@ test("without the details the card itself leads on, or says what it knows", asyn
 });
 
 test.each(["javascript://x", "/library/", "mailto:a@selvara.example"])(
-  "%s opens nothing and says so",
+  "%s opens nothing and shows an error",
   async (sourceUrl) => {
     openAddress.mockRestore();
     getSource.mockResolvedValue({ ...details, sourceUrl });

@@ -14,7 +14,7 @@ type Place = Partial<Pick<RagSource, "sourceUrl" | "metadata" | "title">>;
 
 const longestText = 700;
 
-/** Shows what an answer rests on, and the way to it. */
+/** Shows the text of a source and offers to open it. */
 export async function handleSourcePress(source: RagSource): Promise<void> {
   const { domain, sourceId, title: name } = source;
   if (domain === "chat") return openDirectChatRoute(Number(sourceId), name);
@@ -46,7 +46,7 @@ export async function handleSourcePress(source: RagSource): Promise<void> {
     await openSourceUrl({ ...details, title });
 }
 
-/** In the app where it shows such things, else outside. */
+/** Opens a source in the app if there is a screen for it, else in the browser. */
 async function openSourceUrl({ sourceUrl = "", metadata, title }: Place): Promise<void> {
   const route = parseInternalAppRoute(sourceUrl, metadata, title);
   if (route) return open(route.screen as "LibraryHome", withAiNavigationMeta(route.params));
@@ -55,7 +55,7 @@ async function openSourceUrl({ sourceUrl = "", metadata, title }: Place): Promis
   await showProblem(t("chat.sourceDetailsUnavailable"));
 }
 
-/** Some write "selvara.example/page" for a web page. What is no page gives nothing. */
+/** Adds the missing scheme to addresses such as "selvara.example/page". Returns "" if it isn't a web address. */
 function normalizeExternalUrl(url: string): string {
   const address = url.trim();
   if (/^[a-z][a-z\d+.-]*:\/\//i.test(address)) return address;

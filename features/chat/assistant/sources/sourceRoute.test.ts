@@ -35,7 +35,7 @@ test.each([
   "/library/categories/%",
   "news/4",
   "",
-])("%j opens none", (url) => {
+])("%j has no screen", (url) => {
   jest.spyOn(console, "warn").mockReturnValue();
   expect(parseInternalAppRoute(url, undefined)).toBeUndefined();
 });

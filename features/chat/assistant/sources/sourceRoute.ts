@@ -8,7 +8,7 @@ interface SourceRoute {
 
 type Metadata = Record<string, unknown> | undefined;
 
-/** The app's screen for a source, by its address on the server or by the verse that it names. */
+/** Returns the app's screen for a source, found by its path on the server or by the verse in its metadata. */
 export function parseInternalAppRoute(url: string, metadata: Metadata, title = ""): SourceRoute | undefined {
   const address = url.trim();
   return parseLibraryReaderTarget(address, metadata, title) ?? parsePage(address, title);
@@ -54,7 +54,7 @@ function readNumber(value: unknown): number | undefined {
 type Screens = ReactNavigation.RootParamList;
 type Page = { [Name in RouteName]: [screen: Name, id: keyof NonNullable<Screens[Name]>] }[RouteName];
 
-/** What shows the records that the server keeps under an address, and the name by which it takes their id. */
+/** Screens by the server's path of their records, with the parameter that takes the id. */
 const pages = {
   products: ["ProductDetails", "productId"],
   shops: ["ShopDetails", "shopId"],
@@ -68,7 +68,7 @@ const pages = {
   "dating/profile": ["ContactProfile", "userId"],
 } satisfies Record<string, Page>;
 
-/** An address of a source that the app can open. */
+/** Address of a source that the app can open. */
 export type SourceAddress = `/${keyof typeof pages}/${number}` | `/library/verses?${string}`;
 
 function parsePage(address: string, title: string): SourceRoute | undefined {

@@ -25,11 +25,11 @@ interface Props {
   chat: Chat;
   isMenuOpen: boolean;
   onMenuToggle: (isOpen: boolean) => void;
-  /** What the composer can't do by itself. */
+  /** Called with the options that the composer doesn't handle itself. */
   onMenuOption: (option: MenuOption) => void;
 }
 
-/** Where messages are written, to people and to the assistant. */
+/** Composer for messages to people and to the assistant. */
 export function ChatInput({ chat, isMenuOpen, onMenuToggle, onMenuOption }: Props) {
   const { talk, person, isAnswering, isUploading, isRecording } = chat;
   const inputText = useDraft(talk);
@@ -46,7 +46,7 @@ export function ChatInput({ chat, isMenuOpen, onMenuToggle, onMenuOption }: Prop
   };
   const canStop = useLasting(isAnswering);
   const onSendPress = () => {
-    // The second press of a double one comes before the button has become one that stops.
+    // `canStop` comes late, so the second tap of a double tap doesn't stop the request.
     if (canStop) return chat.handleStopRequest();
     void chat.handleSendMessage();
     tellTyping("");
@@ -74,7 +74,7 @@ export function ChatInput({ chat, isMenuOpen, onMenuToggle, onMenuOption }: Prop
       {isMenuOpen ? (
         <ComposerMenu room={top - headerHeight} personName={personName} onChoose={choose} />
       ) : null}
-      {/* Its buttons look like those of the recording, which would lie over it. */}
+      {/* Hidden while recording: its buttons look like those of the recording bar, which would lie over them. */}
       {isRecording ? null : <WaitingMedia {...chat} colors={glass} />}
       <View style={[styles.bar, { borderColor: glass.border, paddingBottom: 6 + bottom }]}>
         {isOnPicture ? <Blur mode="dark" /> : null}

@@ -4,18 +4,18 @@ import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useChatLook } from "../look/chatLook";
-import { getMenuIcon, isGrave, type MenuOption } from "./menuIcons";
+import { getMenuIcon, isDestructive, type MenuOption } from "./menuIcons";
 import { FRIEND_MENU_OPTIONS, MENU_OPTIONS } from "./menuOptions";
 
 interface Props {
-  /** From the header to the composer. */
+  /** Height between the header and the composer. */
   room: number;
-  /** Whose conversation it is; none with the assistant. */
+  /** The other person. Undefined with the assistant. */
   personName?: string;
   onChoose: (option: MenuOption) => void;
 }
 
-/** Floats above the composer, at its left. */
+/** Menu above the left end of the composer. */
 export function ComposerMenu({ room, personName, onChoose }: Props) {
   const { t } = useTranslation();
   const { glass, mode, isOnPicture } = useChatLook();
@@ -37,7 +37,7 @@ export function ComposerMenu({ room, personName, onChoose }: Props) {
       <ScrollView style={styles.options} showsVerticalScrollIndicator={false}>
         {options.map((option, index) => {
           const Icon = getMenuIcon(option);
-          const color = isGrave(option) ? red[mode] : glass.ink;
+          const color = isDestructive(option) ? red[mode] : glass.ink;
           return (
             <Touchable
               key={option}

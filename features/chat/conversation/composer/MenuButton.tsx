@@ -9,7 +9,7 @@ import { useChatLook } from "../look/chatLook";
 import { getInitial } from "../person/initial";
 
 interface Props {
-  /** None with the assistant. */
+  /** Undefined with the assistant. */
   person?: Contact;
   isOpen: boolean;
   onPress: () => void;

@@ -8,7 +8,7 @@ import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { useChatLook } from "../look/chatLook";
 
 interface Props {
-  /** Something is going on that a press stops. */
+  /** Whether a press stops a running request. */
   canStop: boolean;
   isUploading: boolean;
   onPress: () => void;

@@ -11,7 +11,7 @@ import { mediaService } from "../../media/mediaService";
 
 type Reason = Extract<TextKey, `chat.attach.${string}`>;
 type Send = MediaSending["handleSendMedia"];
-/** Gives nothing when the person changed their mind. */
+/** Returns undefined if the user cancels. */
 type Pick = () => Promise<MediaAttachment | undefined>;
 
 const { takePhoto, recordVideoCircle, pickVideoCircle, pickDocument } = mediaService;
@@ -40,7 +40,7 @@ export const handlePickDocument = (send: Send) =>
 async function attach(pick: Pick, send: Send, fallback: Reason): Promise<void> {
   try {
     const attachment = await pick();
-    if (attachment) void send(attachment); // tells of its own failures
+    if (attachment) void send(attachment); // shows its own errors
   } catch (error) {
     log.failure("ChatInput:", error);
     showFailure(error, fallback);

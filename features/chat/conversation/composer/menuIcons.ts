@@ -30,5 +30,5 @@ const icons: Partial<Record<MenuOption, LucideIcon>> = {
 
 export const getMenuIcon = (option: MenuOption): LucideIcon | undefined => icons[option];
 
-/** Whether it should be pressed with care. */
-export const isGrave = (option: MenuOption): boolean => /block|report|clearHistory/.test(option);
+/** Whether the option is destructive, and shown in red. */
+export const isDestructive = (option: MenuOption): boolean => /block|report|clearHistory/.test(option);

@@ -1,4 +1,4 @@
-/** What the menu of the chat composer offers, top to bottom, as the keys of its texts. The composer acts on the key. */
+/** Options of the composer's menu with the assistant, in their order, named by their text keys. */
 export const MENU_OPTIONS = [
   "chat.searchTabs.contacts",
   "chat.searchTabs.chat",
@@ -10,7 +10,7 @@ export const MENU_OPTIONS = [
   "chat.searchTabs.knowledge_base",
 ] as const;
 
-/** The same menu in a direct chat. */
+/** Options of the same menu in a conversation with a person. */
 export const FRIEND_MENU_OPTIONS = [
   "contacts.viewProfile",
   "contacts.takePhoto",

@@ -6,7 +6,7 @@ jest.mock("core/realtime", () => ({ useWebSocket: jest.fn() }));
 const send = jest.fn();
 jest.mocked(useWebSocket).mockReturnValue({ sendTypingIndicator: send } as never);
 
-test("people learn that they are written to while the text grows, and only they", async () => {
+test("sends typing indicators while the text grows, and only to people", async () => {
   jest.useFakeTimers();
   const { result, rerender } = await renderHook((peerId: number | undefined) => useTypingIndicator(peerId), {
     initialProps: 5,

@@ -1,7 +1,7 @@
 import { useWebSocket } from "core/realtime";
 import { useEffect, useState } from "react";
 
-/** Tells a person that somebody is writing to them. Call it with each change of the text. */
+/** Sends typing indicators to a person. Call the returned function with each change of the text. */
 export function useTypingIndicator(peerId?: number): (text: string) => void {
   const { sendTypingIndicator } = useWebSocket();
   const [timers] = useState(() => new Set<ReturnType<typeof setTimeout>>());

@@ -24,10 +24,10 @@ const barHeight = Platform.OS === "android" ? 52 : 58;
 export const useHeaderHeight = (): number => barHeight + useScreenPlace().top;
 
 interface Props {
-  /** The person written to, as far as they are known; none with the assistant. */
+  /** The other person, as far as they are known. Undefined with the assistant. */
   person?: Partial<Contact>;
   onBackPress: () => void;
-  /** Opens the conversations with the assistant. */
+  /** Opens the drawer with the conversations with the assistant. */
   onSettingsPress: () => void;
   onCallPress?: () => void;
 }

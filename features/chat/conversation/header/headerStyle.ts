@@ -9,7 +9,7 @@ export interface HeaderStyle {
   button: string;
   border: string;
   panel: string;
-  /** Gold light around the bar, in the app's own icon style. */
+  /** Golden glow around the bar, in the app's own icon style. */
   isGolden?: boolean;
 }
 

@@ -7,7 +7,7 @@ import { StyleSheet, View } from "react-native";
 import { useChatLook } from "../look/chatLook";
 import { getInitial } from "../person/initial";
 
-/** Stands where two people have said nothing yet. */
+/** Placeholder for a conversation without messages. */
 export function FirstWords({ person }: { person: Contact }) {
   const { t } = useTranslation();
   const { ground, borderColor, text, subText } = useChatLook().other;
@@ -28,7 +28,7 @@ export function FirstWords({ person }: { person: Contact }) {
 }
 
 const styles = StyleSheet.create({
-  // Above an open keyboard there may be no room for all of it.
+  // An open keyboard may leave too little room for all of it.
   place: { flex: 1, alignItems: "center", justifyContent: "center", padding: 24, overflow: "hidden" },
   card: {
     maxWidth: 320,

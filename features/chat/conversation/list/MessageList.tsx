@@ -11,7 +11,7 @@ import type { Chat } from "../../state/useChat";
 import { useChatLook } from "../look/chatLook";
 import { MessageRow } from "../message/MessageRow";
 import { FirstWords } from "./FirstWords";
-import { Happening, LoadingOlder } from "./Happening";
+import { LoadingOlder, StatusLine } from "./StatusLine";
 
 export function MessageList({ chat }: { chat: Chat }) {
   const { t } = useTranslation();
@@ -19,7 +19,7 @@ export function MessageList({ chat }: { chat: Chat }) {
   const { messages, person, firstReading, deleteMessage, hasOlderMessages, loadOlderMessages } = chat;
   const { other, isOnPicture } = useChatLook();
 
-  // Only what was sent from here has no number yet.
+  // Only messages sent from this device have no numeric id yet.
   const last = messages.at(-1);
   const sentId = last?.sender === "user" && Number.isNaN(Number(last.id)) ? last.id : undefined;
 
@@ -55,11 +55,11 @@ export function MessageList({ chat }: { chat: Chat }) {
           <LoadingOlder isLoading={chat.isLoadingOlderMessages} />
         )
       }
-      footer={<Happening chat={chat} />}
+      footer={<StatusLine chat={chat} />}
       empty={
         <View style={styles.empty}>
           {person && !person.isDeleted ? <FirstWords person={person} /> : null}
-          <Happening chat={chat} />
+          <StatusLine chat={chat} />
         </View>
       }
     />

@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 
-/** Whether something has been going on long enough to be shown: what is over at once would only flicker. */
+/** Returns true once something has been going on for 400 ms: anything shorter would only flicker. */
 export function useLasting(isGoingOn: boolean): boolean {
   const [isLong, setLong] = useState(false);
   useEffect(() => {

@@ -9,7 +9,7 @@ import { createContext, useContext } from "react";
 import type { MediaColors } from "../../media/MediaColors";
 import { getModeOf, readGround } from "./ground";
 
-/** How a conversation looks on the background that the person has chosen for their chats. */
+/** Colours and shapes of a conversation, derived from the chat background that the user has chosen. */
 export interface ChatLook {
   ground: Ground;
   mode: "light" | "dark";
@@ -18,7 +18,7 @@ export interface ChatLook {
   shape: BubbleShape;
   own: BubbleColors;
   other: BubbleColors;
-  /** The composer and its menu. */
+  /** Colours of the composer and its menu. */
   glass: { ground: string; border: string; ink: string; faint: string };
 }
 
@@ -29,7 +29,7 @@ export interface BubbleColors extends MediaColors {
 
 interface BubbleShape {
   outerRadius: number;
-  /** At the corner where its author is. */
+  /** Radius of the corner next to the sender. */
   cornerRadius: number;
   padX: number;
   padY: number;
@@ -75,14 +75,17 @@ const shapes: Record<Choices["chatBubbleStyle"], BubbleShape> = {
 const ChatLookContext = createContext<ChatLook | null>(null);
 export const ChatLookProvider = ChatLookContext.Provider;
 
-/** For whatever stands in a conversation. The settings, which change with every slide, are read once above it. */
+/**
+ * For components within a conversation. The settings change with every slide of a slideshow, so the provider reads
+ * them once for all.
+ */
 export function useChatLook(): ChatLook {
   const look = useContext(ChatLookContext);
   if (!look) throw new Error("useChatLook must be used within a ChatLookProvider");
   return look;
 }
 
-/** For the screen that provides it. */
+/** Returns the value for `ChatLookProvider`. */
 export function useChosenLook(): ChatLook {
   const { type, value } = useBackground("chat");
   const isDarkMode = useDarkMode();
@@ -109,7 +112,7 @@ export function useChosenLook(): ChatLook {
   };
 }
 
-/** One's own words stand on the dark tone of one's role. */
+/** Own messages have the dark shade of the user's role. */
 const ownGrounds: Record<ChatLook["mode"], Record<PortalRole, string>> = {
   light: { user: "#78350F", in_goodness: "#166534", yogi: "#075985", devotee: "#9A3412" },
   dark: { user: "#5C3A16", in_goodness: "#14532D", yogi: "#0C4A6E", devotee: "#7C2D12" },

@@ -3,7 +3,7 @@ import { isColorLight, isGradientLight, splitGradient } from "core/theme/lightne
 
 const usualGradient: [string, string] = ["#F2EFE6", "#E9E5DA"];
 
-/** The colour that chats have until the person chooses another background. */
+/** The default background of chats. */
 const usualColor = "#F2EFE6";
 
 export function readGround(type: string, value: string, isDarkMode: boolean): Ground {
@@ -12,17 +12,17 @@ export function readGround(type: string, value: string, isDarkMode: boolean): Gr
     const [first, second, ...more] = splitGradient(value);
     return { kind: "gradient", colors: first && second ? [first, second, ...more] : usualGradient };
   }
-  // Who has chosen the dark mode but no background wants no bright chats.
+  // In dark mode, the default background gives way to the dark theme.
   if (type === "color" && value && !(isDarkMode && value === usualColor))
     return { kind: "color", color: value };
   return { kind: "theme" };
 }
 
-/** Whether whatever stands on it is drawn in light colours or in dark ones, whatever the rest of the app looks like. */
+/** Returns whether content on this background uses light or dark mode, which can differ from the rest of the app. */
 export function getModeOf(ground: Ground, isDarkMode: boolean): "light" | "dark" {
   switch (ground.kind) {
     case "picture":
-      return "dark"; // a veil lies over it
+      return "dark"; // it has a dark overlay
     case "gradient":
       return isGradientLight(ground.colors.join("|"), middle) ? "light" : "dark";
     case "color":
@@ -32,5 +32,5 @@ export function getModeOf(ground: Ground, isDarkMode: boolean): "light" | "dark"
   }
 }
 
-/** Black and white letters are equally easy to read here. */
+/** Luminance on which black and white text have the same contrast. */
 const middle = 0.18;

@@ -6,7 +6,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useChatLook } from "../look/chatLook";
 
-/** A pane of glass: light falls on its upper edge, and its lower one lies in the shade. */
+/** Glass-like bubble with a highlight on its upper edge and a shade on the lower one. */
 export function Bubble({ isOwn, children }: { isOwn: boolean; children: ReactNode }) {
   const look = useChatLook();
   const { outerRadius, cornerRadius, padX, padY, minWidth, highlightLeft, highlightRight } = look.shape;

@@ -9,14 +9,14 @@ interface Props {
   icon: LucideIcon;
   title: string;
   detail: string;
-  /** Stands behind the detail. */
+  /** Shown after the detail. */
   mark?: ReactNode;
   end?: ReactNode;
   colors: BubbleColors;
   onPress?: () => void;
 }
 
-/** A file, a video or a person in a message. */
+/** Card for a file, a video or a contact in a message. */
 export function Card({ icon: Icon, title, detail, mark, end, colors, onPress }: Props) {
   const content = (
     <>

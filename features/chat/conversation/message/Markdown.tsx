@@ -14,11 +14,11 @@ import { readMarkdown } from "./readMarkdown";
 interface Props {
   text: string;
   colors: BubbleColors;
-  /** Follows the last word. */
+  /** Appended to the last word. */
   end?: string;
 }
 
-/** A text as its author meant it: with headings, lists, links, pictures. */
+/** Renders Markdown: headings, lists, links, pictures. */
 export function Markdown({ text, colors, end = "" }: Props) {
   const blocks = readMarkdown(text);
   if (!blocks) return <AsTyped text={text} colors={colors} end={end} />;
@@ -47,7 +47,7 @@ interface TokensProps {
   end?: string;
 }
 
-// The pieces of a text don't change places, so their numbers are good keys.
+// The parts of a text keep their order, so the index is a stable key.
 function Blocks({ tokens, colors, end }: TokensProps) {
   return tokens.map((token, index) => {
     const key = `${index}`;
@@ -93,14 +93,14 @@ function Block({ token, colors, end }: { token: MarkedToken; colors: BubbleColor
     case "table":
       return <Table table={token} colors={colors} />;
     default:
-      // Texts within a list, and HTML, which is shown as it was written.
+      // Text within a list, and HTML, which is shown as plain text.
       return (
         <Paragraph tokens={"tokens" in token && token.tokens ? token.tokens : [token]} colors={colors} />
       );
   }
 }
 
-/** Pictures stand between its words. */
+/** Renders a paragraph. Pictures split its text. */
 function Paragraph({ tokens, colors, end }: TokensProps) {
   const { t } = useTranslation();
   const parts: ReactNode[] = [];
@@ -182,7 +182,7 @@ function List({ list, colors }: { list: Tokens.List; colors: BubbleColors }) {
     <View style={styles.list}>
       {list.items.map((item, index) => {
         const key = `${index}`;
-        // The numbers as they were typed, which may leave some out.
+        // Keeps the numbers as typed, which may have gaps.
         const number = /^\s*(\d+[.)])/.exec(item.raw)?.[1];
         const box = item.task ? (item.checked ? "☑" : "☐") : undefined;
         return (

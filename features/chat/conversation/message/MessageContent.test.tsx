@@ -46,7 +46,7 @@ test.each<[what: string, message: Partial<DisplayMessage>, shown: (string | RegE
   ["a text on its way", { text: "Привет", status: "sending" }, [/^Привет/, "14:05 ·"]],
   ["a text that was read", { text: "Привет", status: "seen" }, ["14:05 ✓✓"]],
   ["a text that did not arrive", { text: "Привет", status: "failed" }, ["14:05 !"]],
-  ["somebody else's text", { text: "Привет", sender: "other", status: "seen" }, ["14:05"]],
+  ["another person's text", { text: "Привет", sender: "other", status: "seen" }, ["14:05"]],
   ["a document", medium("document", { fileName: "README", fileSize: 1536 }), ["README", "1,5 КБ", "README"]],
   ["a nameless one", medium("file"), ["Документ", "Файл", "ФАЙЛ"]],
   ["a sound called a file", medium("file", { fileName: "lecture.MP3" }), ["В текст"]],
@@ -56,7 +56,7 @@ test.each<[what: string, message: Partial<DisplayMessage>, shown: (string | RegE
     medium("Video_Circle", { mapData: { mediaStatus: "EXPIRED" } }),
     ["Кружок удален", "Срок хранения истек"],
   ],
-  ["somebody's card", { type: "contact_card", mapData: { contact } }, ["Анна", "Россия", "14:05"]],
+  ["a contact card", { type: "contact_card", mapData: { contact } }, ["Анна", "Россия", "14:05"]],
   ["a picture without an address", { type: "image", text: "Картина" }, [/^Картина/]],
   ["what is still going out", { ...medium("image"), status: "sending" }, ["Загрузка..."]],
 ])("%s", async (_, message, shown) => {
@@ -64,7 +64,7 @@ test.each<[what: string, message: Partial<DisplayMessage>, shown: (string | RegE
   for (const text of new Set(shown)) expect(screen.getAllByText(text).length).toBeGreaterThan(0);
 });
 
-test("a text is drawn as Markdown, and only safe links leave the app", async () => {
+test("renders Markdown, and opens only safe links", async () => {
   await show({
     text: "# План\nРис\n\n1. Рис\n2. **Манка**\n\n[сюда](https://a.example) [туда](intent://b) <b>да</b>",
   });
@@ -82,7 +82,7 @@ test("a text is drawn as Markdown, and only safe links leave the app", async () 
 test.each([
   ["an answer that looks like a footnote", "[ок]: да\n[ок]: нет"],
   ["products", "5*6*7 = 210, 2 * 3 * 4, 5~6~7, 2**3**4"],
-  ["numbers of one's own", "1. рис\n2. манка\n5. мёд\n\n7) [ ] соль"],
+  ["typed list numbers", "1. рис\n2. манка\n5. мёд\n\n7) [ ] соль"],
   ["an address that is none", "[5](6) и ![7](8) [9](/10 11)"],
   ["more cells than columns", "| a | b |\n|---|---|\n| 1 | 2 | 3 |"],
   ["a word beside a fence", "```привет\nмир\n```"],
@@ -91,7 +91,7 @@ test.each([
   ["thousands of stars", `${"*_a".repeat(7000)} раз`],
   ["stars within stars", `${"*a ".repeat(1500)}${" b*".repeat(1500)} раз`],
   ["thousands of headings", "# a\n".repeat(2500)],
-])("no letter and no number is lost of %s", async (_, text) => {
+])("keeps every letter and digit of %s", async (_, text) => {
   const before = process.cpuUsage();
   await show({ text, createdAt: undefined });
   expect(process.cpuUsage(before).user).toBeLessThan(2_000_000);
@@ -99,14 +99,14 @@ test.each([
   expect(letters(readDrawn(screen.toJSON()))).toBe(letters(text));
 });
 
-test("sounds within a text have players between its words", async () => {
+test("shows a player for each sound within a text", async () => {
   const sound = '<AUDIO controls src="https://a.example/om.mp3"></audio>';
   await show({ text: `${sound}Слушайте ${sound}  ` });
-  expect(screen.getAllByText("14:05")).toHaveLength(2); // an empty beginning, and the words
+  expect(screen.getAllByText("14:05")).toHaveLength(2); // after the empty first piece, and after the words
   expect(screen.queryByText(/audio/i)).toBeNull();
 });
 
-/** All words of what is drawn, one after the other. */
+/** Joins all text of a rendered tree. */
 function readDrawn(drawn: unknown): string {
   if (typeof drawn === "string") return drawn;
   if (Array.isArray(drawn)) return drawn.map(readDrawn).join("");

@@ -43,7 +43,7 @@ export function MessageContent({ message, colors, isDark }: Props) {
     ) : type === "contact_card" && mapData?.contact ? (
       <ContactCard contact={mapData.contact} colors={colors} />
     ) : voice ? (
-      // The list uses its rows again, and a player must not go on in another message.
+      // Rows are recycled: without a key, a player would go on in another message.
       <VoiceMessage key={id} item={message} url={voice} isDarkMode={isDark} colors={colors} />
     ) : (type === "document" || type === "file") && content ? (
       <DocumentCard message={message} colors={colors} />

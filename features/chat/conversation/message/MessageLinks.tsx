@@ -15,11 +15,11 @@ import type { BubbleColors } from "../look/chatLook";
 interface Props {
   message: DisplayMessage;
   colors: BubbleColors;
-  /** Asks the assistant. */
+  /** Called with a question for the assistant. */
   onAsk: (question: string) => void;
 }
 
-/** What can be done from a message: mostly ways into other parts of the app. */
+/** Buttons of a message, mostly links to other parts of the app. */
 export function MessageLinks({ message, colors, onAsk }: Props) {
   const { t } = useTranslation();
   const { navTab, mapData, unanswered } = message;

@@ -16,10 +16,10 @@ import { MessageLinks } from "./MessageLinks";
 
 interface Props {
   message: DisplayMessage;
-  /** The person written to. */
+  /** The other person. */
   peer?: Contact;
   onLongPress?: () => void;
-  /** Asks the assistant. */
+  /** Called with a question for the assistant. */
   onAsk: (question: string) => void;
 }
 
@@ -33,7 +33,7 @@ export function MessageRow({ message, peer, onLongPress, onAsk }: Props) {
   return (
     <Pressable
       accessible={false}
-      // Keys reach what they can do something with.
+      // Keyboard focus reaches only messages that have an action.
       focusable={onLongPress !== undefined}
       role="article"
       aria-label={isOwn ? `${t("chat.inbox.you")}: ${words}` : words}

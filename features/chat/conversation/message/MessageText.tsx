@@ -4,17 +4,20 @@ import type { BubbleColors } from "../look/chatLook";
 import { Markdown } from "./Markdown";
 import { MessageTime, roomFor } from "./MessageTime";
 
-/** A whole `<audio>` element of one line. No other begins within its tag, or a hostile text would take long to read. */
+/**
+ * Matches a whole `<audio>` element within a line. Its tag can't contain "<", which rules out catastrophic
+ * backtracking.
+ */
 const audioElement = /(<audio\s[^<>]*?\bsrc="[^"<>]+"[^<>]*>.*?<\/audio>)/i;
 
 interface Props {
   text: string;
   colors: BubbleColors;
-  /** When it was written, and what has become of it. */
+  /** Time and delivery status. */
   time: string;
 }
 
-/** Markdown, with players where it holds sounds. */
+/** Text of a message in Markdown, with players for its `<audio>` elements. */
 export function MessageText({ text, colors, time }: Props) {
   const pieces = text.split(audioElement).map((piece, index) => ({
     piece,

@@ -5,7 +5,7 @@ import { Text } from "core/ui/Text";
 import { StyleSheet } from "react-native";
 import type { BubbleColors } from "../look/chatLook";
 
-/** When a message was written and, of one's own, what has become of it. */
+/** Returns the time of a message and, for own messages, the delivery status. */
 export function useMessageTime({ createdAt, sender, status }: DisplayMessage): string {
   const { time } = useFormat();
   const mark = sender === "user" ? formatMessageStatus(status) : "";
@@ -15,7 +15,7 @@ export function useMessageTime({ createdAt, sender, status }: DisplayMessage): s
 interface Props {
   time: string;
   colors: BubbleColors;
-  /** Stands in the corner of a text, which leaves `roomFor` it. */
+  /** Placed in the corner of a text, which reserves `roomFor` it. */
   isInText?: boolean;
 }
 
@@ -27,7 +27,7 @@ export function MessageTime({ time, colors, isInText }: Props) {
   );
 }
 
-/** Keeps the last line of a text clear of the time. No line is ever broken among such blanks. */
+/** Returns non-breaking spaces that keep the last line of a text clear of the time. */
 export const roomFor = (time: string): string => (time ? "\u00A0".repeat(time.length * 2 + 4) : "");
 
 const styles = StyleSheet.create({

@@ -12,7 +12,7 @@ const icons: [LucideIcon, string[]][] = [
   [FileText, ["pdf", "doc", "docx", "txt"]],
 ];
 
-/** "pdf"; the whole name if it has no ending. */
+/** Returns the extension ("pdf"), or the whole name if there is none. */
 export const getEnding = (fileName = ""): string => fileName.split(".").at(-1) ?? "";
 
 export function getFileIcon(fileName?: string): LucideIcon {

@@ -13,6 +13,6 @@ async function openOrTell(address: string, reason: Reason): Promise<void> {
 
 export const openWebLink = (address: string) => openOrTell(address, "chat.openLinkFailed");
 
-/** Opens a file of a message, wherever the server keeps it. */
+/** Opens a file of a message. `content` may be a path on the server. */
 export const openMedia = (content = "", reason: Reason = "chat.openFileFailed") =>
   openOrTell(getMediaUrl(content) ?? "", reason);

@@ -1,6 +1,6 @@
 import { getDefaults, Lexer, type Token, Tokenizer, type Tokens, type TokensList } from "marked";
 
-/** What people mean by a text: its pieces, or nothing where it had better be shown as it was typed. */
+/** Parses Markdown. Returns undefined if the text should be shown as typed. */
 export function readMarkdown(text: string): Token[] | undefined {
   try {
     return new Reader().lex(text);
@@ -9,7 +9,10 @@ export function readMarkdown(text: string): Token[] | undefined {
   }
 }
 
-/** Nobody means more than this. Hostile texts would take seconds to read and to draw, or run out of stack. */
+/**
+ * Limits that no real message reaches. Without them hostile texts take seconds to parse and draw, or overflow the
+ * stack.
+ */
 const deepest = 16;
 const mostWork = 1500;
 
@@ -46,18 +49,18 @@ class Reader extends Lexer {
 
 const letters = /[\p{L}\p{M}\p{N}]/u;
 
-/** Marks that people type without thinking of Markdown stay what they are, so that no word and no number gets lost. */
+/** Ignores marks that people type without thinking of Markdown, so that no word or number gets lost. */
 class Marks extends Tokenizer {
   constructor(private readonly count: (work: number) => void) {
     super();
   }
 
-  /** "[ok]: yes" is an answer. */
+  /** "[ok]: yes" is an answer, not a link definition. */
   override def() {
     return undefined;
   }
 
-  /** "5*6*7" is a product. */
+  /** "5*6*7" is a product, not emphasis. */
   override emStrong(text: string, masked: string, before = "") {
     return this.readAround(text, masked, before, () => super.emStrong(text, masked, before));
   }
@@ -66,7 +69,7 @@ class Marks extends Tokenizer {
     return this.readAround(text, masked, before, () => super.del(text, masked, before));
   }
 
-  /** Cells beyond the last column would be dropped. */
+  /** Rejects a table with cells beyond the last column, which would be dropped. */
   override table(text: string) {
     const table = super.table(text);
     if (!table) return undefined;
@@ -74,7 +77,7 @@ class Marks extends Tokenizer {
     return keepLetters(cells.join("")) === keepLetters(table.raw) ? table : undefined;
   }
 
-  /** "[5](6)" leads nowhere. */
+  /** "[5](6)" isn't a link. */
   override link(text: string) {
     const link = super.link(text);
     return link && !link.title && isAddress.test(link.href) ? link : undefined;
@@ -87,7 +90,7 @@ class Marks extends Tokenizer {
     read: () => Mark | undefined,
   ): Mark | undefined {
     if (!/^[*_~]/.test(text) || letters.test(before)) return undefined;
-    this.count(1 + masked.length / 1000); // it may look through all that follows
+    this.count(1 + masked.length / 1000); // it may scan the whole rest
     const mark = read();
     return mark && letters.test(text.charAt(mark.raw.length)) ? undefined : mark;
   }

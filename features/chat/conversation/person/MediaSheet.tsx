@@ -18,7 +18,7 @@ interface Props {
 
 const types = ["image", "audio", "document", "video_circle"];
 
-/** The pictures, voices and files of a conversation. */
+/** Lists the pictures, voice messages and files of a conversation. */
 export function MediaSheet({ peerId, onClose }: Props) {
   const { t } = useTranslation();
   const { dayMonthAndTime } = useFormat();

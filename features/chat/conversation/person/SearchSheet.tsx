@@ -12,7 +12,7 @@ import { Sheet } from "core/ui/Sheet";
 import { StyleSheet, View } from "react-native";
 import { messageService } from "../../messages/messageService";
 
-/** What was typed, and what was last looked for. The screen keeps it while the sheet is closed. */
+/** The typed text and the last submitted query. The screen keeps both while the sheet is closed. */
 interface Search {
   text: string;
   wanted: string;
@@ -25,7 +25,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Finds words in a conversation, and in what was said there. */
+/** Searches the messages of a conversation, including transcripts of voice messages. */
 export function SearchSheet({ peerId, search: { text, wanted }, onChange, onClose }: Props) {
   const { t } = useTranslation();
   const { dayMonthAndTime } = useFormat();
@@ -72,7 +72,7 @@ export function SearchSheet({ peerId, search: { text, wanted }, onChange, onClos
   );
 }
 
-/** Of a recording, what was said in it; of a file, its name. */
+/** Returns the text that was found: the transcript of a recording, or the name of a file or contact. */
 function findWords({ type, content, fileName, mapData }: ChatMessage): string | undefined {
   const { transcript, contact } = mapData ?? {};
   if (type === "text") return content;

@@ -22,7 +22,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Sends somebody's card to the person of this conversation. */
+/** Sends a contact card to the other person. */
 export function ShareContactSheet({ peerId, onClose }: Props) {
   const { t } = useTranslation();
   const names = usePlaceNames();

@@ -17,7 +17,7 @@ import { ShareContactSheet } from "./ShareContactSheet";
 type Preference = "muted" | "pinned";
 type News = Extract<TextKey, `chat.preferences.${string}`> | "chat.blockFailed";
 
-/** What the composer's menu offers to do with the person of this conversation, and the sheets that some of it opens. */
+/** Handles the menu options that concern the other person, and renders the sheets that some of them open. */
 export function usePersonMenu(
   peerId: number,
   name: string,
@@ -56,7 +56,7 @@ function usePersonActions(peerId: number) {
   const userId = useUserId();
   const cache = useQueryClient();
   const close = useClose();
-  /** As the server last told it here. */
+  /** As last returned by the server on this screen. */
   const [preference, setPreference] = useState({ muted: false, pinned: false });
   const tell = (title: "common.success" | "common.error", message: News) =>
     void dialog.alert({ title: t(title), message: t(message) });
@@ -82,7 +82,7 @@ function usePersonActions(peerId: number) {
         yes: t("contacts.block"),
         danger: true,
       }),
-    invalidates: [[userId]], // whatever the two offer disappears for each other
+    invalidates: [[userId]], // a block hides everything that the two offer from each other
     onSuccess: () => {
       void invalidateContactsCaches(cache);
       close();

@@ -110,7 +110,7 @@ function Link({ title, color, onPress }: { title: string; color: string; onPress
   );
 }
 
-/** As wide as the picture itself, unless the settings or the screen allow less. */
+/** Returns the picture's own width, limited by the settings and the screen. */
 function useGreatestWidth(natural: number): number {
   const imageSize = useSetting("imageSize");
   const screen = useWindowDimensions();

@@ -6,7 +6,7 @@ import type { MediaColors } from "../MediaColors";
 
 const lines = ["one", "two", "three", "four"] as const;
 
-/** Makes waiting for a picture a time to chant. */
+/** Placeholder while a picture is being created, with lines to chant. */
 export function CreatingImage({ theme }: { theme: MediaColors }) {
   const { t } = useTranslation();
   const [round, setRound] = useState(0);

@@ -8,7 +8,7 @@ import { openAddress } from "core/openAddress";
 import { dialog } from "core/ui/dialog";
 import { showProblem } from "core/ui/showProblem";
 
-/** Saves a picture of a chat on the device. `fileName` may be what an assistant says the picture shows. */
+/** Saves a picture of a chat on the device. `fileName` may be the assistant's description of it. */
 export async function downloadImage(fromUrl: string, fileName = ""): Promise<void> {
   const { t } = getTranslation();
   const uri = getMediaUrl(fromUrl) ?? fromUrl;
@@ -31,7 +31,7 @@ function nameImage(given: string): string {
   return /\.\w{2,5}$/.test(name) ? name : `${name}.jpg`;
 }
 
-/** Hands the address of a picture to another app. */
+/** Opens the share sheet with the address of a picture. */
 export async function shareImage(url: string): Promise<void> {
   const { t } = getTranslation();
   try {

@@ -14,11 +14,11 @@ import { keepVoice } from "./recording";
 
 type Props = Pick<MediaSending, "isRecording" | "stopRecording" | "cancelRecording">;
 
-/** Floats over the messages for as long as the microphone listens. */
+/** Recording bar above the messages, shown while the microphone is on. */
 export function AudioRecorder({ isRecording, stopRecording, cancelRecording }: Props) {
   const isFocused = useIsFocused();
 
-  // Nobody should be listened to who can't see it any more: when somebody calls, say.
+  // Ends the recording when the screen loses focus, as on an incoming call: the user can't see it any more.
   useEffect(() => {
     if (isFocused) return () => void keepVoice();
   }, [isFocused]);
@@ -28,7 +28,7 @@ export function AudioRecorder({ isRecording, stopRecording, cancelRecording }: P
 
 function RecordingBar({ onSend, onCancel }: { onSend: () => void; onCancel: () => void }) {
   const { t } = useTranslation();
-  // The phone's own scheme, whatever the app is set to.
+  // Follows the system's dark mode, not the app's setting.
   const scheme = useColorScheme() === "dark" ? "dark" : "light";
   const { colors, inks, brand } = useTheme(scheme);
   const seconds = useSeconds();
@@ -51,7 +51,7 @@ function RecordingBar({ onSend, onCancel }: { onSend: () => void; onCancel: () =
   );
 }
 
-/** The whole seconds since this was first drawn. */
+/** Returns the whole seconds since the component was mounted. */
 function useSeconds(): number {
   const [seconds, setSeconds] = useState(0);
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { AudioElement } from "platform/AudioElement";
 import { StyleSheet, View } from "react-native";
 
-/** A sound that stands as an `<audio>` element in the text of a message. */
+/** Player for an `<audio>` element in the text of a message. */
 export function EmbeddedAudio({ src }: { src: string }) {
   const isWebAddress = /^https?:\/\//i.test(src);
   return <View style={styles.place}>{isWebAddress && <AudioElement address={src} />}</View>;

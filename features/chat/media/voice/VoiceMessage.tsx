@@ -13,14 +13,14 @@ import { transcribe } from "./transcribe";
 
 interface Props {
   item: DisplayMessage;
-  /** From `resolveAudioUrl`. */
+  /** Result of `resolveAudioUrl`. */
   url: string;
   /** Whether the bubble is dark. */
   isDarkMode: boolean;
   colors: MediaColors;
 }
 
-/** A voice message with what is said in it, or the offer to write that down. */
+/** Voice message with its transcript, or a button that requests one. */
 export function VoiceMessage({ item, url, isDarkMode, colors }: Props) {
   const transcript = item.mapData?.transcript?.text.trim();
   return (
@@ -53,7 +53,7 @@ function TranscribeButton({ item, colors }: Pick<Props, "item" | "colors">) {
   const { t } = useTranslation();
   const userId = useUserId();
   const cache = useQueryClient();
-  // It goes on when the message is scrolled away, and must not be paid for again when that comes back.
+  // Tracked in the cache: the request goes on when the row is scrolled away, and mustn't be paid for again.
   const mutationKey = [userId, "transcribe", item.id];
   const isBusy = useIsMutating({ mutationKey }) > 0;
   const { mutate } = useMutation({ mutationKey, mutationFn: () => transcribe(userId ?? 0, item) });

@@ -4,7 +4,7 @@ import { discardVoice, keepVoice, sendVoice, startVoice } from "./recording";
 const file = { uri: "file:///1", name: "voice_1.m4a", type: "audio/mp4", size: 9, duration: 1 };
 const listen = () => ({ send: jest.fn(), keep: jest.fn() });
 
-test("a recording goes to whom it was begun for, or waits there", async () => {
+test("sends a recording to the person it was started for, or keeps it there", async () => {
   jest.spyOn(files, "record").mockResolvedValue({ stop: async () => file });
   const [anna, ilya] = [listen(), listen()];
   await Promise.all([startVoice(anna), startVoice(ilya)]); // the second press of a double tap
@@ -17,7 +17,7 @@ test("a recording goes to whom it was begun for, or waits there", async () => {
   expect(ilya.send).not.toHaveBeenCalled();
 });
 
-test("who leaves while the phone asks about the microphone is not recorded", async () => {
+test("doesn't record if the user leaves during the permission dialog", async () => {
   let allow = (_: { stop: () => Promise<typeof file> }) => {};
   jest.spyOn(files, "record").mockImplementation(() => new Promise((resolve) => (allow = resolve)));
   for (const leave of [discardVoice, keepVoice]) {

@@ -3,27 +3,27 @@ import { createLiveValue, useLiveValue } from "core/liveValue";
 import { log } from "core/log";
 import type { PickedFile, Recording } from "platform/files.types";
 
-/** For whom somebody speaks. */
-interface Listener {
+/** Handlers of the conversation that a recording belongs to. */
+interface VoiceHandlers {
   send: (voice: PickedFile) => Promise<void>;
-  /** Takes what was said until something came between. */
+  /** Called with a recording that was interrupted. */
   keep: (voice: PickedFile) => void;
 }
 
-/** The one recording that runs, or is about to. */
-const current = createLiveValue<{ listener: Listener; recording?: Recording }>();
+/** The running recording, or the one that is about to start. */
+const current = createLiveValue<{ handlers: VoiceHandlers; recording?: Recording }>();
 
 export const useIsRecording = (): boolean => useLiveValue(current, (voice) => voice?.recording !== undefined);
 
-/** Begins to record for this listener, whoever is open when it ends. */
-export async function startVoice(listener: Listener): Promise<void> {
+/** Starts a recording for a conversation, which gets it even if another one is open at the end. */
+export async function startVoice(handlers: VoiceHandlers): Promise<void> {
   if (current.get()) return;
-  const own = { listener };
+  const own = { handlers };
   current.set(own);
   try {
     const recording = await record();
-    // They may have left while the phone asked them about the microphone.
-    if (current.get() === own) current.set({ listener, recording });
+    // The user may have left during the permission dialog.
+    if (current.get() === own) current.set({ handlers, recording });
     else await recording.stop();
   } catch (error) {
     if (current.get() === own) current.set(undefined);
@@ -34,18 +34,18 @@ export async function startVoice(listener: Listener): Promise<void> {
 /** Ends the recording and sends it. */
 export const sendVoice = () => endVoice(({ send }, voice) => send(voice));
 
-/** Ends the recording and lets it wait. */
+/** Ends the recording and keeps it unsent. */
 export const keepVoice = () => endVoice(({ keep }, voice) => keep(voice)).catch(noteFailure);
 
-/** Ends the recording and forgets it. */
+/** Ends the recording and discards it. */
 export const discardVoice = () => endVoice(() => {}).catch(noteFailure);
 
-/** The microphone is free again. */
-async function endVoice(use: (listener: Listener, voice: PickedFile) => unknown): Promise<void> {
+/** Frees the microphone and passes the recording on. */
+async function endVoice(use: (handlers: VoiceHandlers, voice: PickedFile) => unknown): Promise<void> {
   const ended = current.get();
   current.set(undefined);
   const voice = await ended?.recording?.stop();
-  if (ended && voice) await use(ended.listener, voice);
+  if (ended && voice) await use(ended.handlers, voice);
 }
 
 const noteFailure = (error: unknown) => log.failure("Failed to cancel recording:", error);

@@ -12,15 +12,15 @@ export const hasAudioExtension = (text = ""): boolean =>
       .replace(/[?#].*$/s, ""),
   );
 
-/** One address and nothing else. */
+/** Whether the text is a single address. */
 const isAddress = (text: string): boolean => /^(https?:\/\/|file:\/\/|\/uploads\/)\S+$/i.test(text);
 
-/** Where the sound of a voice message lies; nothing when the item is none. */
+/** Returns the address of a voice message's sound, or undefined for other messages. */
 export function resolveAudioUrl(item: DisplayMessage): string | undefined {
   const { type = "text", mimeType = "", fileName, text } = item;
   const content = item.content?.trim() ?? "";
   const address = content || (isAddress(text.trim()) ? text.trim() : "");
-  // People write about sounds too: "listen to kirtan.mp3".
+  // Texts mention sound files, too: "listen to kirtan.mp3".
   if (type === "text" && !isAddress(address)) return undefined;
   const isVoice =
     type.toLowerCase() === "audio" ||
@@ -29,7 +29,7 @@ export function resolveAudioUrl(item: DisplayMessage): string | undefined {
   return isVoice && address ? applyAudioHostFallback(getMediaUrl(address) ?? address) : undefined;
 }
 
-/** Voices are read from the storage itself, where an address names the delivery network before it. */
+/** Replaces the CDN in the address of a voice message with the storage behind it. */
 function applyAudioHostFallback(address: string): string {
   const [network, storage] = ["MEDIA_CDN_URL", "MEDIA_STORAGE_URL"].map(buildValue);
   const folder = `${network}/messages/audio/`;

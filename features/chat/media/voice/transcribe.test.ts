@@ -19,7 +19,7 @@ test.each([
   [0, undefined, true],
   [4, true, true],
   [4, false, false],
-])("%d QMX, agreed: %s, is written down: %s", async (price, agrees = false, isWritten) => {
+])("%d QMX, confirmed: %s, transcribed: %s", async (price, agrees = false, isWritten) => {
   quoted.mockResolvedValue({ messageId: 7, billing: answer(price).billing });
   written.mockResolvedValue(answer(price));
   asked.mockResolvedValue(agrees);
@@ -33,7 +33,7 @@ test.each<[number, TextKey]>([
   [404, "chat.voice.transcribeUnavailable"],
   [405, "chat.voice.transcribeUnavailable"],
   [502, "chat.voice.transcribeFailed"],
-])("an answer with status %d is explained", async (status, reason) => {
+])("explains the status %d", async (status, reason) => {
   jest.spyOn(console, "warn").mockReturnValue();
   quoted.mockResolvedValue({ messageId: 7, billing: answer(0).billing });
   written.mockRejectedValue(new ApiFailure({ status, request: { method: "POST", path: "/" } }));
@@ -42,7 +42,7 @@ test.each<[number, TextKey]>([
   expect(told).toHaveBeenCalledWith({ title: t("common.error"), message: t(reason) });
 });
 
-test("a message that is still on its way asks the server nothing", async () => {
+test("sends no request for a message that is still being sent", async () => {
   await transcribe(1, { ...voice, id: "upload_1" });
   expect(quoted).not.toHaveBeenCalled();
   expect(told).toHaveBeenCalledTimes(1);

@@ -10,7 +10,7 @@ import { showShortage } from "core/ui/showShortage";
 import { messageService, type TranscriptionBilling } from "../../messages/messageService";
 import { addTranscript } from "../../state/directMessages";
 
-/** Has a voice message written down, once the person agrees to what it costs. */
+/** Transcribes a voice message once the user has confirmed the price. */
 export async function transcribe(userId: number, { id }: DisplayMessage): Promise<void> {
   const { t } = getTranslation();
   const messageId = Number(id);

@@ -17,7 +17,7 @@ export function RoomMessageContent({ message }: { message: DisplayMessage }) {
   const { colors, styles: look, isDark } = useRoomLook();
   const { id, type, text, duration } = message;
   const address = getMediaUrl(text) ?? "";
-  // The list uses its rows again, and a player must not go on in another message.
+  // Rows are recycled: without a key, a player would go on in another message.
   if (type === "audio") return <AudioPlayer key={id} url={address} duration={duration} isDarkMode={isDark} />;
   if (type === "image") return <Picture address={address} />;
   if (type === "document") return <DocumentRow message={message} address={address} />;
@@ -58,7 +58,7 @@ function DocumentRow({ message, address }: { message: DisplayMessage; address: s
   );
 }
 
-/** Whatever address another member's message carries: only what is safe opens. */
+/** Opens the address in another member's message, if it is safe. */
 async function openMedium(address: string): Promise<void> {
   if (!(await openAddress(address))) log.warn("Failed to open document URL");
 }

@@ -10,10 +10,10 @@ import { isShutOut } from "../../roomQueries";
 import { RoomMessageRow } from "./RoomMessageRow";
 import type { RoomTalk } from "./useRoomMessages";
 
-/** So much of its top lies behind what stands above it. */
+/** Height of the list that lies behind the card above it. */
 export const topOverlap = 28;
 
-/** What is said in the room, from its end. */
+/** Messages of the room, from the newest up. */
 export function RoomMessages({ query, messages, hasOlder, isLoadingOlder, loadOlder }: RoomTalk) {
   const { t } = useTranslation();
   const { colors } = useRoomLook();
@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
   older: { height: topOverlap + 36, paddingTop: topOverlap, justifyContent: "center" },
   end: { height: 10 },
   empty: { flex: 1, alignItems: "center", paddingTop: topOverlap, paddingHorizontal: 24 },
-  // Less of it beneath an open book on a small phone.
+  // Smaller beneath an open book on a small phone.
   space: { flexBasis: 80, flexShrink: 1 },
   card: { borderRadius: density.radiusLg, borderWidth: 1, padding: density.spacingLg, gap: 6, maxWidth: 360 },
 });

@@ -18,7 +18,7 @@ const read = () => queryClient.getQueryData(historyQuery(roomHistory(me, "12")).
 
 afterEach(() => queryClient.clear());
 
-test("what arrives while the first page is on its way stands after it, once", async () => {
+test("adds messages that arrive while the first page is loading after it, once", async () => {
   const page = { items: [message(1), message(2), message(0)], hasMore: false, nextBeforeId: null };
   let answer = (_: typeof page) => {};
   jest.spyOn(messageService, "getRoomMessagesHistory").mockReturnValue(
@@ -35,7 +35,7 @@ test("what arrives while the first page is on its way stands after it, once", as
   expect(read().map(({ id }) => id)).toEqual(["1", "2", "3"]);
 });
 
-test("only messages of the room are taken, and only the assistant passes for the assistant", async () => {
+test("takes only messages of the room, and only messages of user 0 as the assistant's", async () => {
   queryClient.setQueryData(historyQuery(roomHistory(me, 12)).queryKey, {
     items: [],
     hasMore: false,

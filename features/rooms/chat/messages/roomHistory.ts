@@ -21,14 +21,16 @@ export const roomHistory = (userId: number | undefined, roomId: RoomId): History
   },
 });
 
-/** A message as one member sees it. Only the sender's number tells who is the assistant: names are free. */
+/** Converts a message for the list. Only sender id 0 is the assistant: names can be chosen freely. */
 function toItem(message: ChatMessage, userId = 0): DisplayMessage {
   const item = normalizeP2PMessage(message, userId);
   const sender = message.senderId === 0 ? "bot" : item.sender;
   return { ...item, sender, status: undefined, senderName: message.senderName };
 }
 
-/** Adds what was just written in the room. Frames of its calls name the room too, but are no messages. */
+/**
+ * Adds a message that was just written in the room. Frames of its calls carry the room's id, too, but no message id.
+ */
 export function receiveRoomMessage(userId: number | undefined, roomId: RoomId, frame: RealtimeMessage): void {
   if (Number(frame.roomId) !== Number(roomId)) return;
   addRoomMessage(userId, roomId, readMessage(frame as unknown as Json));

@@ -9,7 +9,7 @@ import { showShortage } from "core/ui/showShortage";
 import { type RoomId, roomService } from "../../roomService";
 import { addRoomMessage, roomHistory } from "./roomHistory";
 
-/** Sends a text to everybody in the room. Tells whether it has arrived. */
+/** Sends a text to the room. Resolves to whether it has arrived. */
 export function sendToRoom(userId: number, roomId: RoomId, text: string): Promise<boolean> {
   const history = roomHistory(userId, roomId);
   const outlet = {
@@ -17,14 +17,14 @@ export function sendToRoom(userId: number, roomId: RoomId, text: string): Promis
     post: (item: Unsent) => roomService.sendMessage(roomId, userId, item.text),
     show(message: ChatMessage) {
       if (message.ID) addRoomMessage(userId, roomId, message);
-      else catchUp(history); // some servers only say that they have it
+      else catchUp(history); // some servers return no message
     },
     tellFailure,
   };
   return sendText(outlet, text);
 }
 
-/** Messages may cost money, and a wallet can be empty. */
+/** Messages may cost money, so the wallet can be too empty. */
 function tellFailure(error: unknown): void {
   const refusal = error instanceof ApiFailure && error.status === 402 && error.body;
   if (refusal) void showShortage(number(refusal.missing), readText(refusal.message));

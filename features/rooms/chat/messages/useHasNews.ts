@@ -6,10 +6,10 @@ import { useEffect, useEffectEvent } from "react";
 import type { RoomId } from "../../roomService";
 import type { RoomTalk } from "./useRoomMessages";
 
-/** The newest message that this person has had before their eyes, by room. */
+/** Id of the newest message that the user has seen, by room. */
 const seenMessages = personalValue<Record<string, number>>("room_messages_seen", { initial: {} });
 
-/** Whether something was said in a room while an open book covered its talk. */
+/** Whether there are new messages behind the open book. */
 export function useHasNews(roomId: RoomId, { query: { data } }: RoomTalk, isTalkShown: boolean): boolean {
   const userId = useUserId();
   const room = Number(roomId);

@@ -9,7 +9,7 @@ import { receiveRoomMessage, roomHistory } from "./roomHistory";
 
 export type RoomTalk = ReturnType<typeof useTalk>;
 
-/** What is said in a room, for as long as its chat is open. */
+/** Messages of a room, kept up to date while its chat is open. */
 export function useRoomMessages(roomId: RoomId, isOutside: boolean): RoomTalk {
   const userId = useUserId();
   const history = roomHistory(userId, roomId);

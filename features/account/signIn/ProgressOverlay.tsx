@@ -4,8 +4,8 @@ import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 
-/** Says what is being waited for. Touches go through it, in case the answer never comes. */
-export function ProgressVeil({ provider }: { provider: AuthProvider }) {
+/** Shows which provider is being waited for. Touches pass through, in case it never responds. */
+export function ProgressOverlay({ provider }: { provider: AuthProvider }) {
   const { t } = useTranslation();
   const { colors, brand } = useTheme();
   return (

@@ -7,8 +7,11 @@ import Sparkles from "lucide-react-native/icons/sparkles";
 import { noFilters, ways } from "./candidateFilters";
 import type { Search } from "./useSearch";
 
-/** Names the filters that leave nobody: one's own way of life is among them, though nobody has set it here. */
-export function Nobody({ search: { asked, search } }: { search: Search }) {
+/**
+ * Lists the filters of a search without results. They include the user's own way of life, which was filled in
+ * automatically.
+ */
+export function NoCandidates({ search: { asked, search } }: { search: Search }) {
   const { t } = useTranslation();
   const names = usePlaceNames();
   const titleOf = useOptionTitle();

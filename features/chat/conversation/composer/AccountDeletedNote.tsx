@@ -4,8 +4,8 @@ import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useChatLook } from "../look/chatLook";
 
-/** In the composer's place, once the other person has deleted their account. */
-export function NobodyThere() {
+/** Replaces the composer once the other person has deleted their account. */
+export function AccountDeletedNote() {
   const { t } = useTranslation();
   const { glass } = useChatLook();
   const { bottom } = useSafeAreaInsets();

@@ -5,8 +5,8 @@ import { LinearGradient } from "expo-linear-gradient";
 import { StyleSheet } from "react-native";
 import { useChatLook } from "./chatLook";
 
-/** Lies over the messages while the composer's menu is open. A press on it closes the menu. */
-export function MenuVeil({ onPress }: { onPress: () => void }) {
+/** Backdrop over the messages while the composer's menu is open. Pressing it closes the menu. */
+export function MenuBackdrop({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation();
   const { isOnPicture } = useChatLook();
   const [middle, end] = isOnPicture ? [0.45, 0.78] : [0.2, 0.35];

@@ -6,8 +6,8 @@ import type { Chat } from "../../state/useChat";
 import { useChatLook } from "../look/chatLook";
 import { useLasting } from "./useLasting";
 
-/** Below the messages: what is going on. It keeps its place when nothing is, or the messages would jump. */
-export function Happening({ chat }: { chat: Chat }) {
+/** Status line below the messages. It keeps its height when it is empty, or the messages would jump. */
+export function StatusLine({ chat }: { chat: Chat }) {
   const { t } = useTranslation();
   const { isAnswering, isSending, isTyping, person } = chat;
   const isWaiting = useLasting(isAnswering || isSending);
@@ -16,7 +16,7 @@ export function Happening({ chat }: { chat: Chat }) {
   return <Notice words={words} />;
 }
 
-/** Above them, while older ones are on their way. */
+/** Status line above the messages, shown while older ones are loading. */
 export function LoadingOlder({ isLoading }: { isLoading: boolean }) {
   const { t } = useTranslation();
   return <Notice words={isLoading ? t("common.loading") : ""} />;
