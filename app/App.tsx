@@ -7,8 +7,8 @@ import { SafeAreaProvider } from "react-native-safe-area-context";
 import { AppContent } from "./AppContent";
 
 /**
- * The holders of what everybody needs, guests too: members/Holders.tsx has the others. Each may read those outside it, so
- * their order matters.
+ * Context providers that guests need, too; those for members only are in members/Holders.tsx. Each may read the
+ * providers outside it, so their order matters.
  */
 export function App() {
   return (

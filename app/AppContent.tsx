@@ -41,10 +41,11 @@ export function AppContent() {
   useFirstScreen(isLoggedIn);
   const update = useAndroidUpdate(isSplashOver, isLoggedIn);
 
-  // A page holds movements back while its splash is seen, so its first screen can be drawn beneath it, and stand when it ends.
+  // On the web, animations are paused while the splash is shown, so the first screen can be rendered beneath it
+  // already.
   const isDrawn = isSplashOver || (isReady && isQuiet);
   const stock = dark ? DarkTheme : DefaultTheme;
-  // Seen behind the status bar. Only dark screens have a ground of their own.
+  // Visible behind the status bar. Only dark screens have a background of their own.
   const ownGround = routes[routeName as RouteName]?.background;
   const ground = ownGround ?? colors.background;
   const content = (
@@ -75,9 +76,9 @@ export function AppContent() {
   );
 }
 
-/** The splash stays long enough to be seen, a slow start included. */
+/** Keeps the splash visible for a minimum time, counted from the start of the app. */
 function useSplashTime(): boolean {
-  // On a slow device it may be over by now, and the timer would first wait for the log-in to be drawn.
+  // On a slow device the time may be over already; a timer would fire only after the log-in was rendered.
   const [hasPassed, setPassed] = useState(() => Date.now() >= startedAt + splashTime);
   useEffect(() => {
     const timer = setTimeout(setPassed, startedAt + splashTime - Date.now(), true);
@@ -94,10 +95,10 @@ function useLanguageChosen(): boolean {
   return isChosen;
 }
 
-/** Loads the portal's code while the splash or the log-in is still seen. The log-in's own comes with the app. */
+/** Preloads the portal's code while the splash or the log-in is shown. The log-in is part of the main bundle. */
 function useFirstScreen(isLoggedIn: boolean): void {
   useEffect(() => {
-    // If that fails, the screen itself offers another try.
+    // If this fails, the screen itself offers to retry.
     if (isLoggedIn) loadScreen(routes.Portal).catch(() => {});
   }, [isLoggedIn]);
 }

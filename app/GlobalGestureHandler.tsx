@@ -7,7 +7,7 @@ import { makeMutable } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
 import { edgeWidth, useEdgeSwipes } from "./useEdgeSwipes";
 
-/** Listens for swipes from the edges on every screen. */
+/** Handles swipes from the screen edges, on every screen. */
 export function GlobalGestureHandler({ children }: PropsWithChildren) {
   const onSwipe = useEdgeSwipes();
   const swipes = [
@@ -25,10 +25,10 @@ export function GlobalGestureHandler({ children }: PropsWithChildren) {
   );
 }
 
-/** Where the finger began. `translationX` won't do: iOS counts it from the moment when the gesture is recognised. */
+/** Where the touch began. `translationX` won't do: iOS counts it from the moment when the gesture is recognised. */
 const from = makeMutable(0);
 
-/** Begins in the given zone only, and leaves alone what follows the finger itself. */
+/** Starts only within the given zone, and fails if a component is dragged by the same touch (`heldTouch`). */
 function createSwipe(
   zone: { left: 0; width: number } | { right: 0; width: number },
   onSwipe: (from: number, to: number) => void,

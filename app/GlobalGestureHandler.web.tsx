@@ -4,7 +4,7 @@ import { type PropsWithChildren, useEffect } from "react";
 import { selectsText, watchMouseDrags } from "./mouseDrags";
 import { useEdgeSwipes } from "./useEdgeSwipes";
 
-/** Without the phones' gesture kit, which weighs almost as much as all the rest before the log-in. */
+/** Without the native gesture library, which weighs almost as much as everything else that loads before the log-in. */
 export function GlobalGestureHandler({ children }: PropsWithChildren) {
   const onSwipe = useEdgeSwipes();
   useEffect(() => watchSwipes(onSwipe), [onSwipe]);
@@ -26,7 +26,7 @@ function watchSwipes(onSwipe: (from: number, to: number) => boolean): () => void
   const beginMouse = (event: MouseEvent) => {
     start = event.button === 0 && !selectsText(event.target as Element) ? event : undefined;
   };
-  /** The browser has taken the touch for itself, to scroll. */
+  /** Fires when the browser uses the touch for scrolling. */
   const cancel = () => {
     start = undefined;
     heldTouch.set(false);

@@ -6,7 +6,7 @@ import { declareRoutes, navigationRef, open } from "core/navigation/open";
 import { createContext, useContext, useState } from "react";
 import { Text, TextInput } from "react-native";
 import { createStack } from "./createStack";
-import { handOver } from "./members/held";
+import { provideContexts } from "./members/memberContexts";
 import { ScreenHost } from "./ScreenHost";
 
 jest.mock("./routes", () => ({
@@ -25,7 +25,7 @@ const loadSlow = jest.fn(() => new Promise((resolve) => (sendCode = resolve)));
 
 const Home = () => <Text>Home</Text>;
 const Fragile = () => {
-  if (isBroken) throw new Error("A text that nobody thought of");
+  if (isBroken) throw new Error("Unexpected error");
   return <Text>Fragile</Text>;
 };
 const Wallet = createContext("closed");
@@ -62,7 +62,7 @@ async function start() {
 const go = (name: string, params?: object) => act(async () => open(name as "Chat", params as never));
 const names = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
 
-test("a form for another subject begins empty, and for the same one goes on", async () => {
+test("a form keeps its input for the same subject and starts empty for another one", async () => {
   await start();
   const field = () => screen.getByLabelText("wallet closed");
   await go("Complaint", { about: "user", number: 7 });
@@ -73,7 +73,7 @@ test("a form for another subject begins empty, and for the same one goes on", as
   expect(field().props.value).toBe("");
 });
 
-test("an error in drawing stays in its screen, which offers another try and the way back", async () => {
+test("a render error stays within its screen, which offers to retry and to go back", async () => {
   jest.spyOn(console, "error").mockImplementation();
   const t = await start();
   await go("Fragile");
@@ -89,7 +89,7 @@ test("an error in drawing stays in its screen, which offers another try and the 
   expect(names()).toEqual(["Home"]);
 });
 
-test("a screen whose code is slow opens after a moment, once, and says that it is loading", async () => {
+test("a slow screen opens once, after a short delay, with a loading indicator", async () => {
   const t = await start();
   jest.useFakeTimers();
   await go("Slow");
@@ -103,20 +103,20 @@ test("a screen whose code is slow opens after a moment, once, and says that it i
   expect(names()).toEqual(["Home", "Slow"]);
 });
 
-test("members' screens know what members share; what was typed outlasts its changes, and a sign-in", async () => {
+test("members' screens get the shared contexts; typed text survives their changes and a sign-in", async () => {
   const t = await start();
   const type = (text: string) => fireEvent.changeText(screen.getByLabelText(/wallet/), text);
   await go("Everybody");
   await type("Half a letter");
-  await act(() => handOver([[Wallet, "5 QMX"]]));
+  await act(() => provideContexts([[Wallet, "5 QMX"]]));
   expect(screen.getByLabelText("wallet closed").props.value).toBe("Half a letter");
 
-  await act(() => handOver());
+  await act(() => provideContexts());
   await act(async () => navigationRef.goBack());
   await go("Members");
   expect(screen.getByLabelText(t("common.loading"))).toBeTruthy();
-  await act(() => handOver([[Wallet, "5 QMX"]]));
+  await act(() => provideContexts([[Wallet, "5 QMX"]]));
   await type("To Anna");
-  await act(() => handOver([[Wallet, "7 QMX"]]));
+  await act(() => provideContexts([[Wallet, "7 QMX"]]));
   expect(screen.getByLabelText("wallet 7 QMX").props.value).toBe("To Anna");
 });

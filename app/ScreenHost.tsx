@@ -21,14 +21,14 @@ import { useEffect, useState } from "react";
 import { Platform, StyleSheet, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { hasHolders, loadHolders } from "./members/HoldersPlace";
-import { WithHeld } from "./members/held";
+import { WithMemberContexts } from "./members/memberContexts";
 import { isOpenTo, type RouteName, routes } from "./routes";
 
 interface Props {
   route: { name: string; params?: object };
 }
 
-/** Draws any route: its screen, with the parameters as props. */
+/** Renders the screen of any route, with the route's parameters as props. */
 export function ScreenHost({ route: { name, params } }: Props) {
   const isFocused = useIsFocused();
   const { top } = useSafeAreaInsets();
@@ -36,10 +36,10 @@ export function ScreenHost({ route: { name, params } }: Props) {
   const { subject, presentation, isFullHeight, isPlayer } = routes[name as RouteName];
   const values = params as Record<string, unknown> | undefined;
   const key = subject && String([subject].flat().map((name) => values?.[name]));
-  // iOS lays modal screens as cards below its bar.
+  // iOS shows modal screens as cards below the status bar.
   const isCard = Platform.OS === "ios" && (presentation === "modal" || presentation === "sheet");
   const isAboveBar = isPlayer || (Platform.OS === "ios" && presentation !== undefined);
-  // In browsers a covered screen keeps its size, or lists would lose their place.
+  // In browsers a covered screen keeps its size, or its lists would lose their scroll position.
   const isHidden = Platform.OS === "web" && !isFocused;
   const covered = isCard ? 0 : top;
   const space = { paddingTop: isFullHeight ? 0 : covered, paddingBottom: isAboveBar ? 0 : barHeight };
@@ -52,12 +52,12 @@ export function ScreenHost({ route: { name, params } }: Props) {
   );
 }
 
-/** `open` has mostly loaded the code already; a slow line, a link or a sign-in can lead here before. */
+/** Loads the screen's code if `open` hasn't done so already: on a slow connection, after a deep link or a sign-in. */
 function ScreenCode({ name, params }: { name: RouteName; params?: object }) {
   const { t } = useTranslation();
   const route = routes[name];
   const [LoadedScreen, setLoadedScreen] = useState(() => getCode(route));
-  /** Browsers fetch the code. The line may be down, or the server may have that of a newer version alone. */
+  /** Why the code couldn't be fetched (browsers only): offline, or the server has only a newer version by now. */
   const [trouble, setTrouble] = useState<"line" | "version">();
 
   useEffect(() => {
@@ -71,7 +71,7 @@ function ScreenCode({ name, params }: { name: RouteName; params?: object }) {
     if (trouble === "line") return onlineManager.subscribe((isOnline) => isOnline && setTrouble(undefined));
   }, [trouble]);
 
-  // The screen can't draw its own header yet, and the way back has to be there.
+  // The screen can't render its own header yet, but the back button has to be there.
   if (!LoadedScreen)
     return (
       <Screen title="">
@@ -88,14 +88,14 @@ function ScreenCode({ name, params }: { name: RouteName; params?: object }) {
   const screen = <LoadedScreen {...params} />;
   return (
     <Boundary fallback={(retry) => <Broken onRetry={retry} />}>
-      {isForMembers(route) ? <WithHeld>{screen}</WithHeld> : screen}
+      {isForMembers(route) ? <WithMemberContexts>{screen}</WithMemberContexts> : screen}
     </Boundary>
   );
 }
 
 const isForMembers = (route: AnyRoute) => !isOpenTo(route, false);
 
-/** Members' screens need what members share. */
+/** Members' screens also need the member providers. */
 const getCode = (route: AnyRoute): ScreenComponent | undefined =>
   isForMembers(route) && !hasHolders() ? undefined : getScreen(route);
 
@@ -130,6 +130,6 @@ function Broken({ onRetry }: { onRetry: () => void }) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  // React Native's types leave out what only browsers know.
+  // Missing in React Native's types: only browsers have it.
   hidden: { visibility: "hidden" } as ViewStyle,
 });

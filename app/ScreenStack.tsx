@@ -12,7 +12,10 @@ import { useStartBeneath } from "./useStartBeneath";
 const Stack = createStack();
 const isAndroid = Platform.OS === "android";
 
-/** The app's one stack. It holds the screens that are open to the person: signing in or out changes them. */
+/**
+ * The app's one navigation stack. It contains the screens that are open to guests or to members, so it changes at
+ * sign-in and sign-out.
+ */
 export function ScreenStack() {
   const { isLoggedIn } = useUser();
   const { colors } = useTheme();

@@ -1,4 +1,4 @@
 import { linking } from "./links";
 
-/** Links open their screens. Phones draw nothing while the splash is seen. */
+/** Deep links open their screens. Phones render nothing beneath the splash. */
 export const useAddresses = (_isLoggedIn: boolean) => ({ start: { linking }, isQuiet: false });

@@ -8,14 +8,14 @@ const { config, getStateFromPath, getPathFromState, getActionFromState } = linki
   typeof linking
 >;
 
-/** What the browser keeps with an entry of its history. */
+/** State stored with a browser history entry. */
 interface Entry {
   position: number;
-  /** How much there was to close: screens above the first one, and what lay over them. */
+  /** Number of things that can be closed: screens above the first one, and layers such as sheets and dialogs. */
   depth: number;
-  /** The same of the entry before it. */
+  /** `depth` of the previous entry. */
   below: number;
-  /** All that is open, for a page that is loaded again. */
+  /** The whole stack, to restore it after a page reload. */
   screens?: OpenScreen[];
 }
 
@@ -25,15 +25,16 @@ interface OpenScreen {
 }
 
 /**
- * The page's address opens the first screen, and follows what is open from then on. The browser's way back closes what
- * lies on top, and leaves the page when nothing is left. The way forward leads to an address and no further: what a
- * screen without one did when it was opened, a call for instance, isn't done again. A page that is loaded again shows what
- * was open before.
+ * Synchronises the navigation stack with the URL and the browser history. The initial URL opens the first screen.
+ * "Back" closes the topmost layer or screen, and leaves the page when nothing is left. "Forward" only opens a URL: a
+ * screen without one isn't opened again, because that could repeat an action such as a call. After a reload the
+ * previous stack is restored.
  */
 export function useAddresses(isLoggedIn: boolean) {
   const [initialState] = useState(() => findScreensBeforeReload() ?? getStateFromPath(readAddress(), config));
   useEffect(watchHistory, []);
-  // What members came for may play, or ask for something. The portal and the guests' screens don't.
+  // Members' deep links may play media or open a dialog, so they wait for the splash. The portal and guests' screens
+  // don't.
   const first = initialState?.routes.at(-1) as OpenScreen | undefined;
   const isPortal =
     !first ||
@@ -44,7 +45,7 @@ export function useAddresses(isLoggedIn: boolean) {
 function findScreensBeforeReload() {
   const [arrival] = performance.getEntriesByType("navigation") as PerformanceNavigationTiming[];
   const { screens = [] }: Partial<Entry> = history.state ?? {};
-  // A sign-up goes on by what was reached, not by what was shown.
+  // A sign-up resumes from its saved progress, not from the stack.
   const isMember = screens.some(({ name }) => !isOpenTo(routes[name], false));
   return isMember && arrival?.type === "reload" ? { routes: screens } : undefined;
 }
@@ -70,7 +71,7 @@ function watchHistory(): () => void {
     entry.depth = countOpen();
     write();
   };
-  /** Once, for all that changes at a press. */
+  /** Debounced, so that all changes of one press make one entry. */
   const follow = () => {
     clearTimeout(timer);
     timer = setTimeout(write, 0);
@@ -78,7 +79,7 @@ function watchHistory(): () => void {
   const write = () => {
     if (isReturning || !navigationRef.isReady()) return;
     const depth = countOpen();
-    // An entry is used again when what it stood for was closed within the page: going back from it would lead nowhere.
+    // An entry is reused when its screen was closed within the page: going back from it would do nothing.
     const isNew = depth > entry.depth && entry.depth > entry.below;
     if (isNew) newestAt = performance.now();
     entry = isNew ? { position: entry.position + 1, depth, below: entry.depth } : { ...entry, depth };
@@ -99,15 +100,16 @@ function watchHistory(): () => void {
       isReturning = true;
       history.go(position - entry.position);
     };
-    // What opened only now has no entry yet. The way back means that alone, not what the entry before stands for.
+    // A layer or screen that opened just now has no entry yet. "Back" closes only that, so the history returns to where
+    // it was.
     if (stopOpening() || (countOpen() > last.depth && closeTop())) return returnTo(last.position);
-    // A busy browser may not have heard of the entry either when it was told to go back.
+    // A busy browser may go back by two entries, if it didn't know the newest one yet when "Back" was pressed.
     const isTooFar = last.position - entry.position > 1 && performance.now() - newestAt < 1000;
     if (isTooFar) return returnTo(closeTop() ? last.position - 1 : last.position);
-    // What lay over this entry was closed within the page already.
+    // Everything above this entry was closed within the page already.
     if (entry.depth >= countOpen()) return history.back();
     while (countOpen() > entry.depth) {
-      if (!closeTop()) return returnTo(last.position); // the person is asked first
+      if (!closeTop()) return returnTo(last.position); // a confirmation is shown first
     }
   };
   const goForward = () => {
@@ -127,7 +129,7 @@ function watchHistory(): () => void {
     openLayers.subscribe(follow),
   ];
   addEventListener("popstate", arrive);
-  // On the way down: text fields keep their keys to themselves.
+  // In the capture phase: text fields stop the propagation of their key events.
   addEventListener("keydown", closeOnEscape, true);
   return () => {
     for (const stop of stops) stop();
@@ -136,7 +138,7 @@ function watchHistory(): () => void {
   };
 }
 
-/** Whether the topmost layer or screen has closed. */
+/** Returns whether the topmost layer or screen has closed. */
 function closeTop(): boolean {
   if (openLayers.count() > 0) return openLayers.closeTop();
   const count = countOpen();

@@ -19,8 +19,9 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { namePage } from "./namePage";
 
 /**
- * Browsers have no screens of their own to stack: here one lies above the other. Covered ones keep their size, or lists
- * would lose their place. The phones' stack would do the same with a header and animations that we don't use.
+ * Stack navigator for browsers, which have no native screens: screens are layered with absolute positions. Covered ones
+ * keep their size, or their lists would lose their scroll position. The library's own web fallback adds a header and
+ * animations that we don't use.
  */
 function Stack(props: NativeStackNavigatorProps) {
   const { state, descriptors, render } = useNavigationBuilder<
@@ -49,7 +50,7 @@ interface PlaceProps {
   children: ReactNode;
 }
 
-/** Whoever comes back to a screen goes on where they left it, with keys and screen readers too. */
+/** Restores keyboard focus when the user comes back to this screen. */
 function Place({ isOnTop, style, children }: PlaceProps) {
   const place = useRef<View>(null);
   const lastFocus = useRef<Element>(null);
@@ -80,6 +81,6 @@ export const createStack: typeof createNativeStackNavigator = createNavigatorFac
 
 const styles = StyleSheet.create({
   stack: { flex: 1 },
-  // It has the focus for screen readers. Nobody needs to see that.
+  // Focused for screen readers only, so the outline is hidden.
   place: { outlineWidth: 0, outlineStyle: "solid" },
 });

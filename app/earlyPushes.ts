@@ -1,2 +1,2 @@
-/** A push can start the app without its screens. */
+/** A push can start the app in the background, without its screens. */
 export { receivePushesInBackground as receiveEarlyPushes } from "features/notifications";

@@ -1,2 +1,2 @@
-/** No push starts a page. Its holders listen before they ask for what has come. */
+/** Pushes don't start web pages; the member providers add their listeners before they fetch missed pushes. */
 export function receiveEarlyPushes(): void {}

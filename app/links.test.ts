@@ -24,32 +24,32 @@ test.each([
   ],
   ["/support/conversation/15", "SupportConversation", { conversationId: 15 }, "/support/conversation/15"],
   ["/support/ticket", "SupportTicketForm", undefined, "/support/ticket"],
-])("%s opens %s with %j and is written %s", (path, name, params, written) => {
+])("%s opens %s with %j and is written as %s", (path, name, params, written) => {
   const route = getStateFromPath(path, config)?.routes.at(-1);
   expect(route).toMatchObject(params ? { name, params } : { name });
-  expect(route).not.toHaveProperty("path"); // the browser would show it as it came
+  expect(route).not.toHaveProperty("path"); // it would be shown in the address bar as it came
   const state = { routes: [{ name: "Portal" }, { name, params: route?.params }, { name: "AppSettings" }] };
   expect(getPathFromState(state, config)).toBe(written);
 });
 
-test("phones are told of every path that has a screen", () => {
+test("the native projects know every path that has a screen", () => {
   const paths = Object.values(config.screens as unknown as Record<string, { path: string }>);
   expect(new Set(linkedPaths)).toEqual(new Set(paths.map(({ path }) => path.split("/")[0])));
 });
 
-test("an address without a screen opens none", () => {
+test("an unknown address opens no screen", () => {
   expect(getStateFromPath("/nowhere", config)).toBeUndefined();
 });
 
-test("a linked screen lies over the one from which people go on", () => {
+test("a linked screen opens above the start screen", () => {
   const open = (path: string) => getStateFromPath(path, config)?.routes.map(({ name }) => name);
   expect(open("/support")).toEqual(["Portal", "Login", "SupportHome"]);
   expect(open("/login")).toEqual(["Portal", "Login"]);
-  // It hands over to the log-in, which must not be there twice.
+  // This screen leads to the log-in itself, which must not be in the stack twice.
   expect(open("/rooms/join/abc")).toEqual(["Portal", "RoomInviteEntry"]);
 });
 
-test("a link that comes later opens its screen, or returns to it", () => {
+test("a link that arrives later opens its screen, or returns to it", () => {
   const state = getStateFromPath("/chat/12", config);
   const payload = { name: "Chat", params: { userId: 12 }, pop: true };
   expect(state && getActionFromState(state, config)).toMatchObject({ type: "NAVIGATE", payload });
@@ -60,6 +60,6 @@ test.each([
   ["selvara://auth/vk/callback#access_token=1", false],
   ["https://api.selvara.example/auth/vk/callback?code=1", false],
   ["selvara://chat/12", true],
-])("the navigator gets to see %s: %s", (address, isSeen) => {
+])("whether the navigator handles %s: %s", (address, isSeen) => {
   expect(filter(address)).toBe(isSeen);
 });

@@ -11,7 +11,7 @@ import { getSession } from "core/session/session";
 import { isTelegramAuthCallbackUrl, isVKAuthCallbackUrl } from "features/account/routes";
 import { routes as allRoutes, isOpenTo, type RouteName } from "./routes";
 
-/** The only screens with an address of their own. Where another is open, the address is that of the nearest below it. */
+/** The only screens with a URL. Any other screen shows the URL of the nearest one below it in the stack. */
 const screens: Record<string, { path: string; parse?: Record<string, (text: string) => unknown> }> = {
   Login: { path: "login/:inviteCode?" },
   Registration: { path: "register/:inviteCode?" },
@@ -19,7 +19,7 @@ const screens: Record<string, { path: string; parse?: Record<string, (text: stri
   InviteFriends: { path: "invite-friends" },
   ChatInbox: { path: "chats" },
   Chat: { path: "chat/:userId?", parse: { userId: (text) => readLeadingNumber(text) || undefined } },
-  // Without "?" a missing token would read "undefined".
+  // Optional, because a missing token would be written as "undefined".
   RoomInviteEntry: { path: "rooms/join/:token?" },
   ContactProfile: { path: "profile/:userId", parse: { userId: Number } },
   ServiceDetail: { path: "services/:serviceId", parse: { serviceId: Number } },
@@ -33,7 +33,7 @@ const screens: Record<string, { path: string; parse?: Record<string, (text: stri
 
 let missedScreen: AnyScreen | undefined;
 
-/** What the last link named, if its reader has to sign in first. Given once. */
+/** Returns the screen of the last deep link if that needs a sign-in first, and forgets it. */
 export function takeMissedScreen(): AnyScreen | undefined {
   const screen = missedScreen;
   missedScreen = undefined;
@@ -44,10 +44,10 @@ export const linking: LinkingOptions<ReactNavigation.RootParamList> = {
   prefixes: ["selvara://", WEB_SITE_URL, WEB_SITE_URL.replace("://", "://www."), API_BASE_URL],
   config: { screens: screens as never },
 
-  // What VK and Telegram answer is for the screen on which the person wanted to sign in.
+  // OAuth callbacks of VK and Telegram are handled by the screen that started the sign-in.
   filter: (address) => !isVKAuthCallbackUrl(address) && !isTelegramAuthCallbackUrl(address),
 
-  // Writes only the parameters that the path names: others may be secret.
+  // Writes only the parameters that are part of the path: others may be secret.
   getPathFromState(state, config) {
     const route = state.routes.findLast(({ name }) => name in screens);
     if (!route) return "/";
@@ -60,20 +60,21 @@ export const linking: LinkingOptions<ReactNavigation.RootParamList> = {
   getStateFromPath(path, config) {
     const found = getStateFromPath(path, config)?.routes.at(-1);
     if (!found) return undefined;
-    const target = { name: found.name, params: found.params }; // without its address, which would be shown as it came
+    // Without `path`, which would be shown in the address bar as it came.
+    const target = { name: found.name, params: found.params };
     const isClosed = !getSession().user && !isOpenTo(allRoutes[target.name as RouteName], false);
     missedScreen = isClosed ? target : undefined;
-    // The way back from a linked screen leads to the portal, or to the log-in. An invitation goes on to the log-in itself.
+    // "Back" from a linked screen leads to the portal or the log-in. An invitation opens the log-in itself.
     const below = target.name === "RoomInviteEntry" ? ["Portal"] : ["Portal", "Login"];
     const routes = [...below.filter((name) => name !== target.name).map((name) => ({ name })), target];
-    // One route that is closed to this person would make the navigator ignore the whole address.
+    // The navigator would ignore the whole URL if one of its routes isn't in the stack for this user.
     const open: string[] | undefined = navigationRef.isReady()
       ? navigationRef.getRootState()?.routeNames
       : undefined;
     return { routes: open ? routes.filter(({ name }) => open.includes(name)) : routes };
   },
 
-  // A link that comes later opens its screen over the present one, or returns to it, as open() does.
+  // A link that arrives later opens its screen above the present one, or returns to it, like `open`.
   getActionFromState(state, config) {
     const action = getActionFromState({ routes: state.routes.slice(-1) }, config);
     if (action?.type !== "NAVIGATE") return action;

@@ -1,7 +1,7 @@
 import { heldTouch } from "core/frame/heldTouch";
 import { ignoreClick } from "platform/ignoreClick";
 
-/** Browsers scroll by touch and by wheel. This lets a mouse drag whatever scrolls sideways. Answers how to end that. */
+/** Lets a mouse drag rows that scroll sideways: browsers scroll only by touch and wheel. Returns a cleanup function. */
 export function watchMouseDrags(): () => void {
   const watching = new AbortController();
   const { signal } = watching;
@@ -9,14 +9,14 @@ export function watchMouseDrags(): () => void {
     const row = pointerType === "mouse" && button === 0 && findRow(target);
     if (row) follow(row, clientX);
   };
-  // The browser would take a picture along, and never tell how that ended.
+  // Native drag and drop of an image would swallow the `pointerup` event.
   const keepPicture = (event: DragEvent) => findRow(event.target) && event.preventDefault();
   addEventListener("pointerdown", begin, { signal });
   addEventListener("dragstart", keepPicture, { signal });
   return () => watching.abort();
 }
 
-/** What a mouse does over a field, or over a text that is there to be copied. */
+/** Whether dragging the mouse selects text here: in text fields, and in text that can be copied. */
 export const selectsText = (target: Element) =>
   target.matches("input, textarea") || getComputedStyle(target).userSelect === "text";
 
@@ -30,7 +30,7 @@ function findRow(target: EventTarget | null): HTMLElement | null {
 
 function follow(row: HTMLElement, from: number): void {
   const offset = row.scrollLeft;
-  row.style.scrollSnapType = ""; // a drag beyond the last page ends without an event
+  row.style.scrollSnapType = ""; // may still be set: a drag beyond the last page fires no `scrollend`
   const isPaged = getComputedStyle(row).scrollSnapType !== "none";
   const drag = new AbortController();
   let isMoving = false;
@@ -40,7 +40,7 @@ function follow(row: HTMLElement, from: number): void {
     isMoving ||= Math.abs(distance) > 8;
     if (!isMoving) return;
     heldTouch.set(true);
-    row.style.scrollSnapType = "none"; // or it would pull back at each step
+    row.style.scrollSnapType = "none"; // or the row would snap back at each step
     row.scrollLeft = offset + distance;
   };
   const end = ({ clientX }: PointerEvent) => {

@@ -1,4 +1,4 @@
-/** Calls the browser's page what the screen calls itself, whatever it shows by now. Answers how to give that up. */
+/** Keeps the page's title equal to the screen's heading. Returns a cleanup function. */
 export function namePage(screen: HTMLElement): () => void {
   const name = () => {
     const title = screen.querySelector("h1")?.textContent;

@@ -12,7 +12,7 @@ const draw = jest.fn((amount: number) => <Text>{amount} QMX</Text>);
 const Wallet = () => draw(useLiveValue(balance));
 const Other = () => <Text>Other</Text>;
 
-test("a screen below two others isn't drawn until it is about to come back, and then shows what is new", async () => {
+test("a screen below two others isn't rendered before it is about to come back", async () => {
   jest.useFakeTimers();
   await render(
     <NavigationContainer ref={navigationRef}>

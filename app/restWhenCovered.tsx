@@ -6,17 +6,17 @@ interface Props {
 }
 
 /**
- * A `layout` for screens that aren't drawn again while others cover them. The stack's own `freezeOnBlur` has React try the
- * same drawing without end.
+ * A `layout` for screens that aren't rerendered while others cover them. The stack's own `freezeOnBlur` makes React
+ * retry the same render endlessly.
  */
 export const restWhenCovered = ({ children }: Props) => <Place>{children}</Place>;
 
-/** What has begun in a screen may still reach for its parts, which are out of reach while it rests: a list that scrolls. */
+/** Suspended components lose their refs, so an action that has just begun (a list that scrolls) gets time to finish. */
 const delay = 500;
 
 function Place({ children }: Props) {
   const { key } = useRoute();
-  // The screen right below the upper one is seen while that one comes and goes.
+  // The screen right below the top one is visible during transitions.
   const isCovered = useNavigationState(
     ({ routes, index }) => routes.findIndex((route) => route.key === key) < index - 1,
   );
@@ -33,5 +33,5 @@ function Place({ children }: Props) {
 }
 
 const never = new Promise<never>(() => {});
-/** While React waits for it, the screen that stood in its place keeps its state and isn't drawn. */
+/** Suspends for ever: React then keeps the state of the screen it replaces, without rendering it. */
 const Never = () => use(never);

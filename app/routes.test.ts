@@ -3,7 +3,7 @@ import { isOpenTo, type RouteName, routes } from "./routes";
 const openTo = (isLoggedIn: boolean) =>
   (Object.keys(routes) as RouteName[]).filter((name) => isOpenTo(routes[name], isLoggedIn));
 
-test("guests start at the log-in and see nothing that is for members", () => {
+test("guests start at the log-in and can't open members' screens", () => {
   const [first, ...others] = openTo(false);
   expect(first).toBe("Login");
   expect(others.sort()).toEqual([
@@ -17,7 +17,7 @@ test("guests start at the log-in and see nothing that is for members", () => {
   ]);
 });
 
-test("members start at the portal and can open every screen but the log-in", () => {
+test("members start at the portal and can open every screen except the log-in", () => {
   const names = openTo(true);
   expect(names[0]).toBe("Portal");
   expect(Object.keys(routes).filter((name) => !names.includes(name as RouteName))).toEqual(["Login"]);

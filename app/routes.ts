@@ -30,7 +30,7 @@ import { travelRoutes } from "features/travel/routes";
 import { walletRoutes } from "features/wallet/routes";
 import { zevoRoutes } from "features/zevo/routes";
 
-/** Every screen of the app by its name. The first one open to a person is where they start. */
+/** All routes of the app by name. The first one open to the user is the start screen. */
 const declared = {
   ...portalRoutes,
   ...accountRoutes,

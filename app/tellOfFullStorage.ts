@@ -2,7 +2,7 @@ import { getTranslation } from "core/language/useTranslation";
 import { dialog } from "core/ui/dialog";
 import { watchFullStorage } from "platform/fullStorage";
 
-/** Once: whoever has heard of it can go on until they close the page. */
+/** Warns once per launch that the storage is full; the user can go on until the app is closed. */
 export function tellOfFullStorage(): void {
   let isTold = false;
   watchFullStorage(() => {

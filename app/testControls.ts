@@ -3,7 +3,7 @@ import { buildValue } from "platform/buildValues";
 
 const controls = {
   open,
-  /** The name of the screen on top, once it can be used: the first one is drawn beneath the splash. */
+  /** Name of the top screen once it can be used: the first one is rendered beneath the splash. */
   current: () =>
     navigationRef.isReady() && !document.querySelector("#splash:not([hidden])")
       ? navigationRef.getCurrentRoute()?.name
@@ -11,7 +11,7 @@ const controls = {
 };
 
 declare global {
-  /** Lets tests and `npm run look` open any screen. Only a server with test controls makes the app offer it. */
+  /** Lets tests and `npm run look` open any screen. Needs the setting TEST_CONTROLS=1. */
   var selvara: typeof controls;
 }
 

@@ -19,7 +19,7 @@ test.each([
   ["too short", member, 30, 80, undefined],
   ["from the right edge", guest, 780, 720, "menu"],
   ["from the right edge, with the menu open", { ...member, isMenuOpen: true }, 780, 720, undefined],
-  ["where the right edge was before the phone was turned", member, 380, 320, undefined],
+  ["at the right edge from before a rotation", member, 380, 320, undefined],
 ])("a swipe %s", async (_, { isLoggedIn, isMenuOpen }, from, to, opened) => {
   jest.mocked(open).mockClear();
   jest.mocked(useUser).mockReturnValue({ isLoggedIn } as ReturnType<typeof useUser>);
@@ -35,7 +35,7 @@ test.each([
   expect(settings.get().isMenuOpen).toBe(isMenuOpen || opened === "menu");
 });
 
-test("what lies over the screen keeps its touches", async () => {
+test("edge swipes do nothing while a layer covers the screen", async () => {
   jest.mocked(useUser).mockReturnValue({ isLoggedIn: true } as ReturnType<typeof useUser>);
   const { result } = await renderHook(useEdgeSwipes);
   const close = openLayers.add({ close: () => {}, staysOnEscape: false });

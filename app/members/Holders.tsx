@@ -20,23 +20,23 @@ import { askForLostPictures } from "platform/lostPictures";
 import { useContext, useEffect, useLayoutEffect } from "react";
 import { Platform } from "react-native";
 import { type RouteName, routes } from "../routes";
-import { handOver } from "./held";
+import { provideContexts } from "./memberContexts";
 import { useIncomingCalls } from "./useIncomingCalls";
-import { useWayIn } from "./useWayIn";
+import { usePendingTarget } from "./usePendingTarget";
 
-// A phone has done so at its start. A page hears of pushes only from now on, those of the meantime included.
+// Phones have done this at startup. Browsers deliver missed pushes, too, once there is a listener.
 if (Platform.OS === "web") receivePushesInBackground();
 
 registerCallEngine(async () => (await loadCode(() => import("features/calls"))).webRTCService);
 
 export interface HoldersProps {
-  /** Whether there are screens that can be opened. */
+  /** Whether the navigator is ready to open screens. */
   hasStarted: boolean;
 }
 
 /**
- * The holders of what members share. Each may read those outside it, so their order matters. They stand beside the screens
- * and not around them: so their code can come after the log-in, and no screen begins anew when it does.
+ * Context providers for members. Each may read the providers outside it, so their order matters. They are rendered next
+ * to the screens, not around them: so their code can load after the log-in without remounting any screen.
  */
 export default function Holders({ hasStarted }: HoldersProps) {
   return (
@@ -46,10 +46,10 @@ export default function Holders({ hasStarted }: HoldersProps) {
           <CafeCartProvider>
             <WalletProvider>
               <PortalLayoutProvider>
-                <HandOver />
+                <ContextBridge />
                 {hasStarted ? <NotificationManager /> : null}
-                <Doorbell hasStarted={hasStarted} />
-                <Pictures />
+                <AutoNavigation hasStarted={hasStarted} />
+                <PictureReload />
                 <Player />
                 <Menu />
               </PortalLayoutProvider>
@@ -61,16 +61,16 @@ export default function Holders({ hasStarted }: HoldersProps) {
   );
 }
 
-/** Whatever the holders above have to tell: the screens find it where they would if they stood here. */
-function HandOver() {
+/** Passes the contexts' values on to `WithMemberContexts`, which provides them around the members' screens. */
+function ContextBridge() {
   const notifications = useContext(NotificationsContext);
   const webSocket = useContext(WebSocketContext);
   const cafeCart = useContext(CafeCartContext);
   const wallet = useContext(WalletContext);
   const portalLayout = useContext(PortalLayoutContext);
-  // Before anything is painted, or letters would appear a moment after their key.
+  // Before the browser paints, or text would appear one frame after its key press.
   useLayoutEffect(() => {
-    handOver([
+    provideContexts([
       [NotificationsContext, notifications],
       [WebSocketContext, webSocket],
       [CafeCartContext, cafeCart],
@@ -78,26 +78,29 @@ function HandOver() {
       [PortalLayoutContext, portalLayout],
     ]);
   }, [notifications, webSocket, cafeCart, wallet, portalLayout]);
-  useLayoutEffect(() => () => handOver(), []);
+  useLayoutEffect(() => () => provideContexts(), []);
   return null;
 }
 
-/** What leads somewhere by itself: calls, and what somebody came for. */
-function Doorbell({ hasStarted }: HoldersProps) {
+/**
+ * Opens screens without a press: for incoming calls, and for a deep link or invitation that had to wait for the
+ * sign-in.
+ */
+function AutoNavigation({ hasStarted }: HoldersProps) {
   const { isLoggedIn } = useUser();
   useIncomingCalls(isLoggedIn, hasStarted);
-  useWayIn(isLoggedIn && hasStarted);
+  usePendingTarget(isLoggedIn && hasStarted);
   return null;
 }
 
-/** Those that got lost on their way come when the line is back. */
-function Pictures() {
+/** Reloads pictures that failed to load while the device was offline. */
+function PictureReload() {
   const { addOpenListener } = useWebSocket();
   useEffect(() => addOpenListener(askForLostPictures), [addOpenListener]);
   return null;
 }
 
-/** What plays stays in reach on every screen that doesn't show it itself. */
+/** Mini player, shown on every screen that isn't a player itself. */
 function Player() {
   const { isLoggedIn } = useUser();
   const routeName = useRouteName();

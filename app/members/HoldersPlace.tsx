@@ -13,7 +13,7 @@ const code = createLiveValue<ComponentType<HoldersProps>>();
 
 export const hasHolders = () => code.get() !== undefined;
 
-/** After a failure the next call tries again. */
+/** Can be called again after a failure. */
 export async function loadHolders(): Promise<void> {
   if (code.get()) return;
   const load = () => import("./Holders");
@@ -21,7 +21,7 @@ export async function loadHolders(): Promise<void> {
   code.set(Holders);
 }
 
-/** Nobody needs the holders before the log-in, except for a guest who opens the menu. */
+/** Loads and renders the member providers after the log-in, or when a guest opens the menu. */
 export function HoldersPlace(props: HoldersProps) {
   const { isLoggedIn } = useUser();
   const isMenuOpen = useSetting("isMenuOpen");
@@ -33,8 +33,8 @@ export function HoldersPlace(props: HoldersProps) {
   useEffect(() => {
     if (!isLoggedIn && !isMenuOpen) return;
     loadHolders().catch((error) => {
-      log.failure("Failed to load what members share:", error);
-      if (isLoggedIn) return; // screens that need them offer another try
+      log.failure("Failed to load the member providers:", error);
+      if (isLoggedIn) return; // screens that need them offer to retry
       settingChanges.setIsMenuOpen(false);
       void offerNewVersion();
     });

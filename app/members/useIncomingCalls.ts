@@ -9,10 +9,11 @@ import { routes } from "../routes";
 
 type Calls = typeof import("features/calls");
 
-/** While somebody is signed in, calls ring: from pushes, from the socket, and on the phone's own call screen. */
+/** Handles incoming calls while the user is signed in: from pushes, the WebSocket, and the phone's own call screen. */
 export function useIncomingCalls(isLoggedIn: boolean, hasStarted: boolean): void {
   const { addListener } = useWebSocket();
-  // Somebody may have answered on the phone's call screen already. A page has none, and draws its first screen before.
+  // On phones at once: the call may have been accepted on the native call screen. Browsers render the first screen
+  // before.
   const isReady = isLoggedIn && (hasStarted || Platform.OS !== "web");
   useEffect(() => {
     if (!isReady) return;
@@ -20,7 +21,7 @@ export function useIncomingCalls(isLoggedIn: boolean, hasStarted: boolean): void
     let stopWatching = () => {};
     void withCalls((calls) => {
       if (isWatching) stopWatching = calls.watchSystemCalls();
-      // A phone rings at once. If the code can't be loaded now, the screen itself tries again.
+      // Preloaded, because a call has to ring at once. If this fails, the screen itself tries again.
       loadScreen(routes.CallScreen).catch(() => {});
     });
     return () => {
@@ -46,7 +47,7 @@ export function useIncomingCalls(isLoggedIn: boolean, hasStarted: boolean): void
   }, [isLoggedIn, addListener]);
 }
 
-/** Their code isn't needed before the log-in. */
+/** Loads the code for calls, which isn't needed before the log-in. */
 async function withCalls(work: (calls: Calls) => void): Promise<void> {
   try {
     work(await loadCode(() => import("features/calls")));

@@ -6,7 +6,7 @@ import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import type { useAndroidUpdate } from "./useAndroidUpdate";
 
-/** Offers a newer build of the app. */
+/** Offers to download a newer build of the app. */
 export function AndroidUpdatePrompt({ release, dismiss, download }: ReturnType<typeof useAndroidUpdate>) {
   const { t } = useTranslation();
   const { colors, brand, radius, spacing } = useTheme();

@@ -14,14 +14,14 @@ const dismissedVersion = storedValue("android_release_prompt_dismissed_version_c
   write: String,
 });
 
-/** Newer builds of the app for Android phones that don't get them from a shop. */
+/** Newer builds for Android phones that don't update through an app store. */
 export const androidReleaseService = {
   async fetchLatestRelease(): Promise<AndroidRelease | undefined> {
     const { androidRelease } = await request("GET", "/mobile-app/config");
     return androidRelease ? readRelease(androidRelease) : undefined;
   },
 
-  /** The newest release, if the person should hear of it. */
+  /** The newest release, if it should be offered to the user. */
   async checkForUpdate(): Promise<AndroidRelease | undefined> {
     const release = await androidReleaseService.fetchLatestRelease();
     return (await androidReleaseService.shouldPromptForAndroidRelease(release)) ? release : undefined;
@@ -37,7 +37,7 @@ export const androidReleaseService = {
     await dismissedVersion.set(versionCode);
   },
 
-  /** Never fails: counting must not stand in the way of an update. */
+  /** Never rejects: analytics must not block an update. */
   async trackEvent(event: "prompt_shown" | "prompt_open", entrySource: "in_app"): Promise<void> {
     await request("POST", "/mobile-app/android-release/events", { event, entrySource }).catch((error) =>
       log.failure("[AndroidRelease] Failed to track event", error),
@@ -45,11 +45,11 @@ export const androidReleaseService = {
   },
 
   async openDownloadUrl({ downloadUrl }: AndroidRelease): Promise<void> {
-    if (!(await openAddress(downloadUrl))) throw new Error("Nothing could open the download address");
+    if (!(await openAddress(downloadUrl))) throw new Error("No app could open the download address");
   },
 };
 
-/** Not through the client: this has nothing to do with the session, nor with how healthy the network looks. */
+/** Bypasses the API client: these requests need no session and must not affect the network status banner. */
 async function request(method: string, path: string, body?: object): Promise<Json> {
   const { status, text: answer } = await exchange({
     method,
@@ -67,9 +67,9 @@ function readRelease(json: Json) {
   const release = {
     downloadUrl: text(json.downloadUrl).trim(),
     appVersion: text(json.appVersion).trim(),
-    /** Counts the builds: a higher one is newer. */
+    /** Build number: a higher one is newer. */
     versionCode: readLeadingNumber(json.versionCode),
-    /** One change a line. */
+    /** One change per line. */
     releaseNotes: text(json.releaseNotes).trim(),
   };
   return release.downloadUrl && release.versionCode ? release : undefined;

@@ -29,7 +29,7 @@ beforeEach(async () => {
 
 const newRelease = { downloadUrl: "https://selvara.example/42.apk", versionCode: "42" };
 
-/** Starts the app, which looks for an update as soon as the splash is over. */
+/** Starts the app, which checks for an update as soon as the splash is over. */
 async function startApp() {
   const wrapper = ({ children }: PropsWithChildren) => (
     <QueryClientProvider client={new QueryClient()}>{children}</QueryClientProvider>
@@ -41,15 +41,15 @@ test.each([
   ["a newer build", newRelease, 42],
   ["the installed build", { ...newRelease, versionCode: 41 }, undefined],
   ["a build without a number", { ...newRelease, versionCode: "new" }, undefined],
-  ["a build without an address", { ...newRelease, downloadUrl: " " }, undefined],
+  ["a build without a URL", { ...newRelease, downloadUrl: " " }, undefined],
   ["no release", undefined, undefined],
-])("for %s (%j) the offer is %s", async (_, published, offered) => {
+])("%s (%j) offers version %s", async (_, published, offered) => {
   androidRelease = published;
   const app = await startApp();
   expect(app.current.release?.versionCode).toBe(offered);
 });
 
-test("a dismissed build is not offered again, the next one is", async () => {
+test("a dismissed build isn't offered again, the next one is", async () => {
   androidRelease = newRelease;
   const app = await startApp();
   await act(() => app.current.dismiss());
@@ -60,7 +60,7 @@ test("a dismissed build is not offered again, the next one is", async () => {
   expect((await startApp()).current.release?.versionCode).toBe(43);
 });
 
-test("the offer stays until the download could be opened", async () => {
+test("the offer stays until the download has opened", async () => {
   androidRelease = newRelease;
   const app = await startApp();
 
@@ -77,7 +77,7 @@ test("the offer stays until the download could be opened", async () => {
 test.each([
   ["other phones", "ios", undefined],
   ["builds for Google's store", "android", "0"],
-] as const)("%s never ask", async (_, system, setting) => {
+] as const)("%s never check for updates", async (_, system, setting) => {
   jest.replaceProperty(Platform, "OS", system);
   jest.mocked(buildValue).mockImplementation((name) => (name === "UPDATE_PROMPT" ? setting : undefined));
   await startApp();

@@ -9,11 +9,14 @@ import { type AndroidRelease, androidReleaseService } from "./androidReleaseServ
 
 type Offer = (release: AndroidRelease) => void;
 
-/** Looks for a newer build once the splash is over, at every sign-in and sign-out, and at every return to the app. */
+/**
+ * Checks for a newer build after the splash, at every sign-in and sign-out, and whenever the app returns to the
+ * foreground.
+ */
 export function useAndroidUpdate(isSplashOver: boolean, isLoggedIn: boolean) {
   const [release, setRelease] = useState<AndroidRelease>();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a sign-in or sign-out is an occasion to look again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: checks again at sign-in and sign-out
   useEffect(() => {
     if (isSplashOver) void offerUpdate(setRelease);
   }, [isSplashOver, isLoggedIn]);
@@ -34,7 +37,7 @@ export function useAndroidUpdate(isSplashOver: boolean, isLoggedIn: boolean) {
 let isChecking = false;
 
 async function offerUpdate(offer: Offer): Promise<void> {
-  // Google's store refuses apps that offer packages of their own.
+  // Google's store rejects apps that offer to install packages.
   if (Platform.OS !== "android" || buildValue("UPDATE_PROMPT") === "0" || isChecking) return;
   isChecking = true;
   try {
@@ -56,7 +59,7 @@ async function rememberDismissal({ versionCode }: AndroidRelease): Promise<void>
     .catch((error) => log.failure("[AndroidRelease] Failed to remember a dismissed release", error));
 }
 
-/** Tells whether the download began. */
+/** Returns whether the download began. */
 async function openDownload(release: AndroidRelease): Promise<boolean> {
   try {
     await androidReleaseService.trackEvent("prompt_open", "in_app");

@@ -11,14 +11,14 @@ type PartName = "home" | "collections" | "filters" | "collection" | "map";
 interface Props {
   name: PartName;
   query: ReadQuery;
-  /** Holds its place while it is on its way. */
+  /** Placeholder while the part is loading. */
   loading: ReactNode;
-  /** When not only this part is read again. */
+  /** Replaces the retry of this query only. */
   onRetry?: () => void;
   children: ReactNode;
 }
 
-/** What is read by itself: a failure leaves the rest of the guide standing. */
+/** A part of a screen with its own query, so that a failure doesn't affect the rest. */
 export function GuidePart({ name, query, loading, onRetry, children }: Props) {
   const { data, isError, fetchStatus, refetch } = query;
   if (data !== undefined) return children;

@@ -11,15 +11,15 @@ import { whereIs } from "./filterLabels";
 interface Props {
   place: DhamaPlacePreview;
   pictureHeight: number;
-  /** Unless it takes all there is. */
+  /** The full width if omitted. */
   width?: number;
-  /** Marks a featured place with a star. */
+  /** Shows a star on featured places. */
   hasStar?: boolean;
   onPress: () => void;
   children?: ReactNode;
 }
 
-/** A holy place among others. */
+/** Card of a holy place. */
 export function PlaceCard({ place, pictureHeight, width, hasStar, onPress, children }: Props) {
   const { colors } = useTheme();
   const { title, heroImageUrl, isFeatured } = place;

@@ -6,10 +6,10 @@ import { dhamaService, type PlacesQuery } from "./dhamaService";
 
 type GuideKey = readonly [userId: number | undefined, "dhama", Language];
 
-/** Whose guide it is, and in which language: the beginning of every key in it. */
+/** Prefix of all query keys of the guide. */
 export const useGuideKey = (): GuideKey => [useUserId(), "dhama", useTranslation().language];
 
-/** What was found before stays in sight until the next answer comes. */
+/** Shows the previous result while a new one is loading. */
 export const placesQuery = (guide: GuideKey, query: PlacesQuery) =>
   queryOptions({
     queryKey: [...guide, "places", query],

@@ -1,7 +1,7 @@
 import { normalizeDhamaCollection, normalizeHolyPlaceDetail, readFilters, readMarkers } from "./dhamaRecords";
 import { getQuickFilterLabel } from "./filterLabels";
 
-test("what the server leaves out or sends empty has a plain value", () => {
+test("missing and empty fields get default values", () => {
   expect(normalizeDhamaCollection({})).toMatchObject({ id: 0, title: "", locale: "en", places: [] });
   const place = normalizeHolyPlaceDetail(
     JSON.parse('{"tradition": "", "heroImageUrl": "", "gallery": ["", "/a.png"], "linkedMedia": "none"}'),
@@ -11,7 +11,7 @@ test("what the server leaves out or sends empty has a plain value", () => {
   expect(place.linkedMedia).toEqual([]);
 });
 
-test("one place without usable coordinates takes no other off the map", () => {
+test("a marker without valid coordinates doesn't affect the others", () => {
   const sent = [
     [27.5, 77.7],
     [undefined, 77],
@@ -25,7 +25,7 @@ test("one place without usable coordinates takes no other off the map", () => {
   expect(readMarkers(markers).map(({ id }) => id)).toEqual([1, 6, 7]);
 });
 
-test("kinds of places come under either name", () => {
+test("reads place types from either field", () => {
   const types = JSON.parse('["holy-town"]');
   expect(readFilters({ types })).toMatchObject({ types, placeTypes: types, states: [] });
   expect(readFilters({ placeTypes: types })).toMatchObject({ types, placeTypes: types });
@@ -35,7 +35,7 @@ test.each([
   ["holy_town", "Holy town"],
   ["sacred_hill", "Sacred Hill"],
   [" ghat--town ", "Ghat Town"],
-])("%j is read as %j", (value, label) => {
+])("%j is shown as %j", (value, label) => {
   const find = (key: string) => (key === "dhama.filterValues.placeType.holy-town" ? "Holy town" : undefined);
   expect(getQuickFilterLabel("placeType", value, find)).toBe(label);
 });

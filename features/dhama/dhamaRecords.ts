@@ -2,7 +2,7 @@ import { getMediaUrl } from "core/api/media";
 import { flag, id, type Json, list, many, number, optional, shape, text, whole } from "core/api/records";
 import type { MediaTrack } from "features/multimedia";
 
-/** A track of the media library, which here has its number in `id`. */
+/** A track of the media library, but with its id in `id`. */
 type LinkedSound = Omit<MediaTrack, "ID"> & { id: number };
 
 interface LinkedYatra {
@@ -17,7 +17,7 @@ const readPicture = (value: unknown): string | undefined => getMediaUrl(text(val
 const readPictures = (value: unknown): string[] =>
   readTexts(value).flatMap((path) => readPicture(path) ?? []);
 
-/** A place as a list or a card shows it. */
+/** Fields for lists and cards. */
 export type DhamaPlacePreview = ReturnType<typeof readPreview>;
 const readPreview = shape({
   id,
@@ -49,7 +49,7 @@ export const normalizeDhamaCollectionSummary = shape({
   placesCount: number,
 });
 
-/** All that the guide knows of a place. Its chapters are plain text. */
+/** Details of a holy place. The texts are plain text. */
 export type HolyPlace = ReturnType<typeof normalizeHolyPlaceDetail>;
 export const normalizeHolyPlaceDetail = shape({
   ...readFoundPlace.fields,
@@ -84,7 +84,7 @@ export const normalizeDhamaCollection = shape({
 
 export type DhamaMapMarker = ReturnType<typeof readMarkers>[number];
 
-/** A place that no map can show has no marker: a whole region, say. */
+/** Drops markers without valid coordinates, for example of a whole region. */
 export function readMarkers(markers: unknown) {
   return list(markers, (marker) => ({
     id: id(marker.id),
@@ -97,7 +97,7 @@ export function readMarkers(markers: unknown) {
   })).filter(({ latitude, longitude }) => !Number.isNaN(latitude + longitude));
 }
 
-/** By what places can be picked. Regions are names, the others are words that the app translates. */
+/** Available filter values. Regions are shown as they are, the others are translated. */
 export type DhamaFilterOptions = ReturnType<typeof readFilters>;
 export function readFilters(answer: Json) {
   const types = readTexts(answer.types);

@@ -13,7 +13,7 @@ import {
   readMarkers,
 } from "./dhamaRecords";
 
-/** All of them count together; what is empty is left out, but for the words. */
+/** Places have to match all filters. Empty filters are omitted from the request. */
 export interface PlacesQuery {
   search?: string;
   collection?: string;
@@ -23,7 +23,7 @@ export interface PlacesQuery {
   limit?: number;
 }
 
-/** The guide of holy places. The server tells it in the reader's language. */
+/** The guide of holy places, in the app's language. */
 export const dhamaService = {
   async getPlaces(query: PlacesQuery = {}): Promise<{ places: FoundPlace[] }> {
     const { places } = await getJson("/dhama/places", query);

@@ -1,4 +1,4 @@
-/** A tradition or a kind of place, as the server writes it, in the reader's words. */
+/** Returns the translated label of a tradition or place type. */
 export function getQuickFilterLabel(
   group: "tradition" | "placeType",
   value: string,
@@ -7,13 +7,13 @@ export function getQuickFilterLabel(
   return find(`dhama.filterValues.${group}.${value.replaceAll("_", "-")}`) ?? humanizeDhamaValue(value);
 }
 
-/** "sacred_river--bank" gives "Sacred River Bank". */
+/** Converts an untranslated value: "sacred_river--bank" becomes "Sacred River Bank". */
 export const humanizeDhamaValue = (value: string): string =>
   value
     .replace(/[_\-\s]+/g, " ")
     .trim()
     .replace(/\b[a-z]/g, (letter) => letter.toUpperCase());
 
-/** "Puri, Odisha", or what is known of it. */
+/** Formats the location: "Puri, Odisha". Missing parts are omitted. */
 export const whereIs = ({ city, state }: { city: string; state: string }): string =>
   [city, state].filter(Boolean).join(", ");

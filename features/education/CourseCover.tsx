@@ -8,11 +8,11 @@ import type { Course } from "./educationRecords";
 
 interface Props {
   course: Course;
-  /** Lies on the picture. */
+  /** Rendered above the picture. */
   children?: ReactNode;
 }
 
-/** A course's picture, or a book where it has none. */
+/** A course's picture, or an icon if it has none. */
 export function CourseCover({ course, children }: Props) {
   const { colors, inks } = useTheme();
   const picture = getMediaUrl(course.image_url);

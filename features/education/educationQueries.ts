@@ -6,7 +6,7 @@ import { educationService } from "./educationService";
 
 type UserId = number | undefined;
 
-/** In each language, unless one is named. */
+/** Without a language the key matches all of them. */
 export const weakTopicsKey = (userId: UserId, ...language: string[]) =>
   [userId, "education", "weakTopics", ...language] as const;
 

@@ -12,10 +12,10 @@ export const readCourse = shape({
   ID: id,
   title: text,
   description: text,
-  /** The tradition that teaches it. */
+  /** Tradition that offers the course. */
   organization: text,
   image_url: text,
-  /** Both only where one course was asked for. */
+  /** `scripture_book` and `modules` are missing in lists. */
   scripture_book: optional(
     shape({
       code: text,
@@ -30,12 +30,12 @@ export type ExamQuestion = ReturnType<typeof readQuestion>;
 export const readQuestion = shape({
   ID: id,
   text,
-  /** The verse that it rests on. */
+  /** Reference of the verse on which the question is based. */
   verse_reference: text,
   options: many(shape({ ID: id, text })),
 });
 
-/** The chosen option of each question, by their ids. */
+/** Selected option by question id. */
 export type ExamAnswers = Record<number, number>;
 
 export type ExamResult = ReturnType<typeof readResult>;
@@ -47,7 +47,7 @@ export const readResult = shape({
 
 export interface TutorTurn {
   message: string;
-  /** What was said before, oldest first. */
+  /** Previous messages, oldest first. */
   history: { role: "user" | "assistant"; content: string }[];
 }
 

@@ -7,12 +7,12 @@ const get = jest.spyOn(apiClient, "get").mockResolvedValue(answer([]));
 test.each([
   ["", { math: "7" }],
   ["ISKCON", { math: "7", organization: "ISKCON" }],
-])("courses of the organisation %j", async (organization, query) => {
+])("requests courses of the organisation %j", async (organization, query) => {
   await educationService.getCourses({ math: "7", organization });
   expect(get).toHaveBeenLastCalledWith("/education/courses", { query });
 });
 
-test("an exam goes out by the ids of its questions", async () => {
+test("submits an exam with the ids of its questions", async () => {
   const post = jest.spyOn(apiClient, "post").mockResolvedValueOnce(answer({ passed: true, score: 1 }));
   expect(await educationService.submitExam(7, { 12: 45 })).toEqual({
     passed: true,

@@ -17,7 +17,7 @@ import {
   type TutorTurn,
 } from "./educationRecords";
 
-/** Courses with their exams, and the tutor. */
+/** Courses with their exams, and the AI tutor. */
 export const educationService = {
   async getCourses({ math, organization }: TraditionFilter & { organization?: string }): Promise<Course[]> {
     const query = { math, organization: organization || undefined };

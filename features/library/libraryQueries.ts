@@ -7,15 +7,15 @@ import { otherLanguage, type ReadingLanguage, type ScriptureVerse } from "./scri
 
 type UserId = number | undefined;
 
-/** A chapter's place. The canto is 0 in books without any. */
+/** Position of a chapter. `canto` is 0 in books without cantos. */
 export interface Place {
   canto: number;
   chapter: number;
 }
 
-/** A failure shows at once: perhaps the device has a copy. What is missing is asked for again by itself. */
+/** Fails at once instead of retrying or waiting for a connection, because there may be a downloaded copy. */
 const soon = { networkMode: "always", retry: false } as const;
-/** Scriptures don't change while somebody reads. */
+/** Scriptures don't change while the app runs. */
 const lasting = { ...soon, staleTime: Number.POSITIVE_INFINITY } as const;
 
 export const booksQuery = (userId: UserId, math: string | undefined) =>
@@ -25,7 +25,7 @@ export const booksQuery = (userId: UserId, math: string | undefined) =>
     ...soon,
   });
 
-/** They need no line, and another tab may change them. */
+/** Works offline; always refetched, because another tab may change the list. */
 export const savedBooksQuery = queryOptions({
   queryKey: ["stored", "offlineBooks"],
   queryFn: offlineBookService.getSavedBooks,
@@ -33,7 +33,7 @@ export const savedBooksQuery = queryOptions({
   staleTime: 0,
 });
 
-/** Their titles are in the language of the app. */
+/** Titles are in the app's language. */
 export const chaptersQuery = (userId: UserId, bookCode: string, language: Language) =>
   queryOptions({
     queryKey: [userId, "library", bookCode, "chapters", language],
@@ -64,7 +64,7 @@ export const versesQuery = (
     ...lasting,
   });
 
-/** In the first of these languages that has any. */
+/** Returns the verses in the first of these languages that has any. */
 async function findVerses<Wanted>(
   languages: Wanted[],
   read: (language: Wanted) => Promise<ScriptureVerse[]>,
@@ -76,7 +76,7 @@ async function findVerses<Wanted>(
   return [];
 }
 
-/** Whoever has the book on the device needn't wait longer than this for a poor line. */
+/** Time in milliseconds after which a downloaded copy replaces a slow response. */
 const patience = 2000;
 
 async function orCopy<Item>(request: Promise<Item[]>, findCopy: () => Promise<Item[]>): Promise<Item[]> {

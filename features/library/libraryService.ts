@@ -11,12 +11,12 @@ import {
   type ScriptureVerse,
 } from "./scripture";
 
-/** How long the server may take to gather hundreds of chapters. */
+/** Timeout in milliseconds, because the server has to collect hundreds of chapters. */
 const exportTimeout = 300_000;
 
 const pathOf = (bookCode: string) => `/library/books/${encodeURIComponent(bookCode)}`;
 
-/** The community's scriptures. Nobody changes them from the app. */
+/** Read-only access to the scriptures. */
 export const libraryService = {
   async getBooks(query: TraditionFilter): Promise<ScriptureBook[]> {
     return readBooks(await getJson("/library/books", query));
@@ -27,8 +27,8 @@ export const libraryService = {
   },
 
   /**
-   * In whatever language the server chooses, unless one is named. None where it has none in that language. Without a canto, from
-   * the first one that has such a chapter.
+   * Without `language` the server chooses one; the result is empty if there are no verses in that language. Without
+   * `canto` it uses the first one that has this chapter.
    */
   async getVerses(
     bookCode: string,
@@ -41,7 +41,7 @@ export const libraryService = {
     return readVerses(await getJson("/library/verses", query), language);
   },
 
-  /** Every verse of a book, as the server has them. */
+  /** Returns all verses of a book as sent by the server. */
   async exportBook(bookCode: string, language: string): Promise<Json> {
     const path = `${pathOf(bookCode)}/export`;
     const options = { query: { language }, timeout: exportTimeout, isAnswerLong: true };

@@ -1,11 +1,11 @@
 import { id, type Json, list, number, text } from "core/api/records";
 import type { Language } from "core/language/languages";
 
-/** As people cite it: "5", or "2.5" in a book with cantos. */
+/** Formats a chapter's number: "5", or "2.5" in a book with cantos. */
 export const nameChapter = ({ canto = 0, chapter }: { canto?: number; chapter: number }): string =>
   canto > 0 ? `${canto}.${chapter}` : String(chapter);
 
-/** The languages in which books are read. */
+/** Languages of the scriptures. */
 export type ReadingLanguage = "ru" | "en";
 
 export const toReadingLanguage = (language: Language): ReadingLanguage => (language === "ru" ? "ru" : "en");
@@ -27,7 +27,7 @@ export type ScriptureBook = ReturnType<typeof readBooks>[number];
 export const readBooks = (books: Json) =>
   list(Array.isArray(books) ? books : books.items, (book) => ({
     id: id(book.id),
-    /** Names it in addresses and stored places: "bg". */
+    /** Identifies the book in URLs and stored positions, for example "bg". */
     code: text(book.code),
     name_ru: text(book.name_ru),
     name_en: text(book.name_en),
@@ -38,7 +38,7 @@ export const readBooks = (books: Json) =>
 export type ScriptureChapter = ReturnType<typeof readChapters>[number];
 export const readChapters = (chapters: Json) =>
   list(chapters, ({ canto, chapter, chapter_title }) => ({
-    /** 0 in books without cantos. Others count their chapters anew in each. */
+    /** 0 in books without cantos. In the others the chapter numbers restart in each canto. */
     canto: number(canto),
     chapter: number(chapter),
     chapter_title: text(chapter_title),
@@ -46,13 +46,13 @@ export const readChapters = (chapters: Json) =>
 
 export type ScriptureVerse = ReturnType<typeof readVerses>[number];
 
-/** Books came into the library from several hands, each with its own names for the same texts. */
+/** Books come from several sources, which use different field names. */
 export const readVerses = (verses: Json, language = "") =>
   list(verses, (verse) => ({
     id: id(verse.id),
-    /** Its number as the book writes it: "12", or "12-13" for two in one. */
+    /** Number in the book: "12", or "12-13" for a combined verse. */
     verse: text(verse.verse) || text(verse.number),
-    /** In which it stands, which needn't be the one that was asked for. */
+    /** Language of the verse, which can differ from the requested one. */
     language: text(verse.language) || language,
     devanagari: firstText(verse.devanagari, verse.text_sanskrit),
     transliteration: firstText(verse.transliteration, verse.translit),

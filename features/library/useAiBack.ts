@@ -8,7 +8,7 @@ export interface AiParams {
   returnTo?: string;
 }
 
-/** The way back of a screen that the assistant may have opened; none where the usual one will do. */
+/** Returns the back action for a screen that the assistant opened. Undefined if the default applies. */
 export function useAiBack({ origin, returnTo }: AiParams): (() => void) | undefined {
   const isSeen = useIsSeen();
   const isFromAi = origin === "ai_chat";

@@ -6,7 +6,7 @@ import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import { colorOf, iconOf } from "./kinds";
 
-/** Shows what a point is, in the colour that the server gives its kind. */
+/** Icon of a point's type, in the colour that the server sets for it. */
 export function KindBadge({ type }: Pick<MapMarker, "type">) {
   const theme = useTheme();
   const config = useRead(mapConfigQuery(useUserId()));

@@ -10,7 +10,7 @@ interface Props {
   onChange: (filters: MapFilters) => void;
 }
 
-/** Chooses what the map shows. */
+/** Filter by type of point. */
 export function KindChips({ filters, onChange }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();

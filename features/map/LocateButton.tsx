@@ -8,7 +8,7 @@ import LocateFixed from "lucide-react-native/icons/locate-fixed";
 import type { Position } from "platform/position.types";
 import { StyleSheet, View } from "react-native";
 
-/** Shows on the map where the device is. */
+/** Shows the device's position on the map. */
 export function LocateButton({ onFound }: { onFound: (position: Position) => void }) {
   const { t } = useTranslation();
   const { colors, brand, inks } = useTheme();

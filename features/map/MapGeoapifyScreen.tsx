@@ -19,7 +19,7 @@ import { drawPoints, stylePoints } from "./page/drawPoints";
 import type { FocusMarker, MapFilters } from "./routes";
 import { SearchBar } from "./search/SearchBar";
 import { type Area, usePoints } from "./usePoints";
-import { useWay } from "./useWay";
+import { useWalkingRoute } from "./useWalkingRoute";
 
 const moscow = { latitude: 55.7558, longitude: 37.6173 };
 
@@ -28,7 +28,7 @@ interface Props {
   focusMarker?: FocusMarker;
 }
 
-/** Who and what there is around: people, shops, ads and cafes. */
+/** Map of people, shops, ads and cafes. */
 export default function MapGeoapifyScreen({ filters: given, focusMarker }: Props) {
   const { t } = useTranslation();
   const theme = useTheme();
@@ -38,16 +38,16 @@ export default function MapGeoapifyScreen({ filters: given, focusMarker }: Props
   const [filters, setFilters] = useState<MapFilters>({ ...given });
   const [area, setArea] = useState<Area>();
   const [stop, setStop] = useState(0);
-  /** Where the device was found. Distances and ways begin at the place in the person's profile. */
+  /** Position of the device. Distances and routes start at the place in the user's profile instead. */
   const [here, setHere] = useState<Position>();
   const home =
     user?.latitude && user.longitude ? { latitude: user.latitude, longitude: user.longitude } : null;
   const { points, query, clusters } = usePoints(filters, area, home);
-  /** Null once it was put away; until something is chosen, it is what the map was opened for. */
+  /** The selected point. Null after closing its card; undefined selects the point for which the map was opened. */
   const [chosen, setChosen] = useState<MapMarker | null>();
   const point = chosen === undefined ? points.find((marker) => isSame(marker, focusMarker)) : chosen;
 
-  // Opened again from elsewhere, it is still there and shows what is wanted now.
+  // If the map is opened again while it is in the stack, it applies the new parameters.
   useEffect(() => setFilters((last) => ({ ...last, ...given })), [given]);
   useEffect(() => {
     if (!focusMarker) return;
@@ -55,12 +55,12 @@ export default function MapGeoapifyScreen({ filters: given, focusMarker }: Props
     map.current?.show({ ...focusMarker, zoom: 16 });
   }, [focusMarker]);
 
-  const way = useWay(home, (coordinates) => map.current?.call("drawRoute", coordinates));
+  const route = useWalkingRoute(home, (coordinates) => map.current?.call("drawRoute", coordinates));
   const goTo = (marker: MapMarker) => {
     if (marker.isApproximate) return void openAddress(findDirections(marker));
     setChosen(marker);
     setStop(0);
-    void way.run(marker);
+    void route.run(marker);
   };
   const focus = (marker: MapMarker) => {
     setChosen(marker);
@@ -113,18 +113,25 @@ export default function MapGeoapifyScreen({ filters: given, focusMarker }: Props
         {point ? (
           <PointCard
             point={point}
-            isFindingWay={way.isRunning}
-            onWay={() => goTo(point)}
+            isFindingRoute={route.isRunning}
+            onRoute={() => goTo(point)}
             onClose={() => setChosen(null)}
           />
         ) : null}
       </View>
-      <NearbySheet points={points} query={query} stop={stop} onStop={setStop} onFocus={focus} onWay={goTo} />
+      <NearbySheet
+        points={points}
+        query={query}
+        stop={stop}
+        onStop={setStop}
+        onFocus={focus}
+        onRoute={goTo}
+      />
     </View>
   );
 }
 
-/** People and shops are counted apart, so that an id alone tells nothing. */
+/** Ids are unique only within a type. */
 const isSame = (marker: MapMarker, wanted?: Pick<FocusMarker, "id" | "type">): boolean =>
   marker.id === wanted?.id && marker.type === wanted.type;
 
@@ -142,7 +149,7 @@ const middleOf = ({ bounds: { north, south, east, west } }: Area): Position => (
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: "hidden" },
-  // Beneath the search, which keys come to first.
+  // Rendered after the search for the focus order, but shown beneath it.
   map: { flex: 1, zIndex: -1 },
   low: {
     position: "absolute",

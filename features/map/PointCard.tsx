@@ -14,13 +14,13 @@ import { openPoint } from "./kinds";
 
 interface Props {
   point: MapMarker;
-  isFindingWay: boolean;
-  onWay: () => void;
+  isFindingRoute: boolean;
+  onRoute: () => void;
   onClose: () => void;
 }
 
-/** What was tapped on the map, and the ways from there. */
-export function PointCard({ point, isFindingWay, onWay, onClose }: Props) {
+/** Card of the selected point, with buttons for the route and the details. */
+export function PointCard({ point, isFindingRoute, onRoute, onClose }: Props) {
   const { t, language } = useTranslation();
   const { colors, brand } = useTheme();
   const { type, title, subtitle, distance } = point;
@@ -50,8 +50,8 @@ export function PointCard({ point, isFindingWay, onWay, onClose }: Props) {
           kind="secondary"
           icon={Navigation}
           title={t("map.route")}
-          onPress={onWay}
-          busy={isFindingWay}
+          onPress={onRoute}
+          busy={isFindingRoute}
         />
         <Button title={t("common.details")} onPress={() => openPoint(point)} />
       </ButtonRow>

@@ -18,7 +18,7 @@ interface Kind {
   open: (id: number) => void;
 }
 
-/** What stands on the map, in the order in which it is offered. */
+/** Types of points, in the order of the filters. */
 export const kinds: Kind[] = [
   {
     type: "user",
@@ -61,5 +61,5 @@ export const iconOf = (type: string): LucideIcon => findKind(type)?.icon ?? MapP
 export const colorOf = (type: string, { colors }: Pick<Theme, "colors">): string =>
   colors[findKind(type)?.color ?? "textSecondary"];
 
-/** The page of a person, a shop, an ad or a cafe. What the app doesn't know yet opens nothing. */
+/** Opens the details of a person, shop, ad or cafe. Does nothing for unknown types. */
 export const openPoint = ({ type, id }: Pick<MapMarker, "type" | "id">): void => findKind(type)?.open(id);

@@ -4,7 +4,7 @@ export type MapRoutes = {
   MapGeoapify: { filters?: MapFilters; focusMarker?: FocusMarker } | undefined;
 };
 
-/** Which kinds of points the map begins with: all that aren't switched off. */
+/** Types of points that are shown first. A missing value counts as true. */
 export interface MapFilters {
   showUsers?: boolean;
   showShops?: boolean;
@@ -12,7 +12,7 @@ export interface MapFilters {
   showCafes?: boolean;
 }
 
-/** The point on which the map opens. */
+/** The point at which the map opens. */
 export interface FocusMarker {
   id?: number;
   type?: string;

@@ -9,13 +9,13 @@ import type { Position } from "platform/position.types";
 import { kinds } from "./kinds";
 import type { MapFilters } from "./routes";
 
-/** What the map shows of the world. */
+/** The visible part of the map. */
 export type Area = Extract<MapMessage, { type: "boundsChanged" }>;
 
-/** From which zoom on there are points. From afar the map draws cities in their place. */
+/** Zoom level from which points are loaded. Below it the map shows cities. */
 const nearest = 10;
 
-/** What there is in sight, and how many points each city has. */
+/** Returns the visible points, and the number of points in each city. */
 export function usePoints(filters: MapFilters, area: Area | undefined, home: Position | null) {
   const userId = useUserId();
   const categories = kinds.filter(({ filter }) => filters[filter] !== false).map(({ type }) => type);
@@ -35,18 +35,18 @@ export function usePoints(filters: MapFilters, area: Area | undefined, home: Pos
         userLng: home?.longitude,
       }),
     enabled: isWanted,
-    // The points stay while the map moves on, and only those around are worth keeping.
+    // Keeps the previous points while the map moves, but caches them only briefly.
     placeholderData: keepPreviousData,
     gcTime: 60_000,
   });
   const summary = useRead({ queryKey: [userId, "map", "summary"], queryFn: mapService.getSummary });
   const names = usePlaceNames();
   const nameStreet = useStreetNames();
-  // A kind that is switched off leaves at once, however long the answer takes.
+  // Filters on the client, too, so that a deselected type disappears before the response.
   const found = isNear ? (query.data?.markers.filter(({ type }) => categories.includes(type)) ?? []) : [];
   const points = found.map((point) => {
     const { type, city, subtitle } = point;
-    const isStreet = type === "cafe"; // that of the others is their city
+    const isStreet = type === "cafe"; // the other types have their city in this field
     return { ...point, subtitle: isStreet ? nameStreet({ city, address: subtitle }) : names.whole(subtitle) };
   });
   const clusters = summary.data?.clusters.map((city) => ({ ...city, city: names.city(city.city) }));

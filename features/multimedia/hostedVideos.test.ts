@@ -8,7 +8,7 @@ test.each([
   ["https://www.youtube.com/watch?v=abc", undefined],
   ["https://www.youtube.com/watch?v=abc/../../x", undefined],
   ["https://www.youtube.com/@channel", undefined],
-])("the id in %s is %s", (address, id) => {
+])("the video id in %s is %s", (address, id) => {
   expect(isHostedVideo(address)).toBe(true);
   expect(getYouTubeId(address)).toBe(id);
   expect(embedAddress(address, true)).toEqual(
@@ -17,10 +17,10 @@ test.each([
   expect(isVideoLink(address)).toBe(id !== undefined);
 });
 
-test("an address elsewhere that looks like one of the hosting service is a file", () => {
+test("a URL of another host with a similar path is a file", () => {
   const address = "https://media.selvara.example/v/abc-DEF_123";
   expect(embedAddress(address)).toBeUndefined();
   expect(isVideoLink(address)).toBe(true);
 });
 
-test.each([undefined, 7, ""])("%j leads to no video", (address) => expect(isVideoLink(address)).toBe(false));
+test.each([undefined, 7, ""])("%j is no video URL", (address) => expect(isVideoLink(address)).toBe(false));

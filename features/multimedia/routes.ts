@@ -26,25 +26,25 @@ export type MultimediaRoutes = {
 };
 
 interface Joining {
-  /** Shows what is playing already, and starts nothing. */
+  /** Shows what is playing instead of starting it. */
   joins?: true;
 }
 
-/** `video.url` is what plays, for a circle too. */
+/** `video.url` is what plays, also for a circle. */
 export interface VideoPlayerParams {
   video: Pick<MediaTrack, "title" | "url"> & Partial<MediaTrack>;
   source?: "video_circles";
-  /** The circle that is played, with `source`. */
+  /** The circle that is played. Requires `source`. */
   circle?: CircleInPlayer;
 }
 
 type CircleInPlayer = Pick<VideoCircle, "id"> & Partial<VideoCircle>;
 
 export interface VideoCirclesParams {
-  /** Shows this channel's circles, and publishes into it. */
+  /** Shows this channel's circles, and publishes new ones in it. */
   channelId?: number;
   scope?: CircleScope;
-  /** Asks at once for a video to publish. */
+  /** Opens the picker for a new circle. */
   openPublish?: boolean;
   initialCircleId?: number;
 }

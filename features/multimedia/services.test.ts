@@ -14,7 +14,7 @@ beforeEach(() => {
 
 const lastQuery = () => JSON.parse(JSON.stringify(get.mock.lastCall?.[1]?.query ?? {}));
 
-test("filters without a value narrow nothing", async () => {
+test("omits empty filters from the query", async () => {
   await multimediaService.getTracks({
     math: undefined,
     search: "",
@@ -29,7 +29,7 @@ test("filters without a value narrow nothing", async () => {
   expect(lastQuery()).toEqual({ role_scope: "user,yogi" });
 });
 
-test("only circles from elsewhere than the media network are worth a warning", async () => {
+test("warns only of circles that aren't served by the CDN", async () => {
   const warn = jest.spyOn(log, "warn").mockReturnValue();
   const answer = (...addresses: string[]) =>
     get.mockResolvedValue({
@@ -52,7 +52,7 @@ test.each([
   [{ status: 503, body: { code: "CDN_NOT_CONFIGURED", error: "No" } }, "MEDIA_SERVICE_UNAVAILABLE"],
   [{ code: "ECONNABORTED" }, "UPLOAD_TIMEOUT"],
   [{ status: 400, body: { error: "category is required" } }, "category is required"],
-])("an upload that fails with %j says %s", async (facts, message) => {
+])("a failed upload with %j rejects with %s", async (facts, message) => {
   const request = { method: "POST", path: "/video-circles/upload" };
   post.mockRejectedValue(new ApiFailure({ ...facts, request } as never));
   const video = { uri: "data:video/mp4;base64,AA", type: "video/mp4", name: "me.mp4" };

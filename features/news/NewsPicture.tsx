@@ -7,7 +7,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 
 interface Props {
   url: string;
-  /** Of the sign that stands where there is no picture. */
+  /** Size of the fallback icon. */
   signSize: number;
   style?: StyleProp<ViewStyle>;
 }

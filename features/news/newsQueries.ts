@@ -5,7 +5,7 @@ import { type Mark, type NewsFeedParams, newsService } from "./newsService";
 
 type UserId = number | undefined;
 
-/** What was read before stays until the answer to the new choice is here. */
+/** The previous result stays visible while a new filter is loading. */
 export const feedQuery = (userId: UserId, wanted: NewsFeedParams) =>
   infiniteQueryOptions({
     queryKey: [userId, "news", "feed", wanted],

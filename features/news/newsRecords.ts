@@ -12,9 +12,9 @@ export const readNewsItem = shape({
   sourceId: id,
   sourceName: text,
   isImportant: flag,
-  /** Where it was first published: a video, say. */
+  /** URL of the original publication, such as a video. */
   originalUrl: text,
-  /** Separated by commas. */
+  /** Comma-separated. */
   tags: text,
   viewsCount: number,
 });
@@ -22,7 +22,7 @@ export const readNewsItem = shape({
 export type NewsFeedPage = ReturnType<typeof readNewsFeedPage>;
 export const readNewsFeedPage = shape({
   news: many(readNewsItem),
-  /** From 1 on. */
+  /** Starts at 1. */
   page: number,
   totalPages: number,
 });

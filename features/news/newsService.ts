@@ -8,19 +8,19 @@ import { type NewsFeedPage, type NewsItem, readNewsFeedPage, readNewsItem } from
 export interface NewsFeedParams extends TraditionFilter {
   lang: Language;
   category?: string;
-  /** The organisation whose news the reader follows. */
+  /** Organisation of the user, or the one selected in god mode. */
   madh?: string;
-  /** The reader's own feed, and not everybody's. */
+  /** Only items for this user, or all of them. */
   personalized: boolean;
 }
 
-/** What somebody can do with a source: be told of it, or keep it among the favourites. */
+/** Relation of a user to a source. */
 export type Mark = "subscribe" | "favorite";
 
-/** There is no news in Hindi. */
+/** News aren't available in Hindi. */
 const inLanguage = (lang: Language): Language => (lang === "hi" ? "ru" : lang);
 
-/** What the community's sources write. */
+/** News from the community's sources. */
 export const newsService = {
   async getNews(wanted: NewsFeedParams, page: number, limit = 10): Promise<NewsFeedPage> {
     const query = { ...wanted, lang: inLanguage(wanted.lang), page, limit };
@@ -31,7 +31,7 @@ export const newsService = {
     return readNewsItem(await getJson(`/news/${newsId}`, { lang: inLanguage(lang) }));
   },
 
-  /** The sources that somebody has marked so. */
+  /** Ids of the sources that the user has subscribed to or marked as favourites. */
   async getMarked(mark: Mark): Promise<number[]> {
     const name = mark === "subscribe" ? "subscriptions" : "favorites";
     const answer = await getJson(`/news/${name}`);

@@ -16,6 +16,6 @@ test.each([
   expect(cleanText(text)).toBe(shown);
 });
 
-test("tags are what stands between commas", () => {
+test("splits tags at commas and drops empty ones", () => {
   expect([parseTags(" a, , b "), parseTags("")]).toEqual([["a", "b"], []]);
 });

@@ -1,8 +1,8 @@
-/** What sources leave in their texts for readers elsewhere, each a sentence of its own. */
+/** Hints such as "Read more" that sources add for other platforms. Matched only as a sentence of their own. */
 const markers =
   /((?:^|[.!?…])[^\p{L}\p{N}\n]*)(?:Читать далее|Подробнее|Источник|Source|Read more)(?:[^\S\n]*:|\.?[^\S\n]*$)/gimu;
 
-/** A source's text without its addresses and its hints at the rest of it. */
+/** Removes URLs and hints such as "Read more" from a source's text. */
 export const cleanText = (text = ""): string =>
   text
     .replace(/https?:\/\/\S+/g, "")
@@ -15,7 +15,7 @@ export const cleanText = (text = ""): string =>
     .join("\n")
     .trim();
 
-/** "kirtan, , seva" are two tags. */
+/** Splits a comma-separated list and drops empty entries. */
 export const parseTags = (text = ""): string[] =>
   text
     .split(",")

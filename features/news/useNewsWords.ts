@@ -2,7 +2,7 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import type { NewsItem } from "./newsRecords";
 
-/** How the reader's language says when something was, and what it is about. */
+/** Formats dates and categories of news in the user's language. */
 export function useNewsWords() {
   const { find } = useTranslation();
   const format = useFormat();

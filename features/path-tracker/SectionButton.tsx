@@ -3,7 +3,7 @@ import { Button } from "core/ui/Button";
 import type { PathStep } from "./pathRecords";
 import { useOpenSuggestedService } from "./useOpenSuggestedService";
 
-/** Leads to the part of the app that a step suggests. */
+/** Opens the section of the app that a step suggests. */
 export function SectionButton({ step }: { step: PathStep }) {
   const { t } = useTranslation();
   const openService = useOpenSuggestedService();

@@ -5,21 +5,21 @@ import { useUserId } from "core/session/UserProvider";
 import type { PathStep, PathToday } from "./pathRecords";
 import { pathTrackerService } from "./pathTrackerService";
 
-/** The server writes in the language in force. */
+/** Includes the language, because the server's texts depend on it. */
 function useTodayReading() {
   const { language } = useTranslation();
   return queryOptions({
     queryKey: [useUserId(), "path", "today", language],
     queryFn: pathTrackerService.getToday,
     staleTime: 0,
-    // Without a line it gives the last day, and waits for nothing.
+    // The service returns the last known day while offline.
     networkMode: "always",
     refetchOnReconnect: true,
     retry: false,
   });
 }
 
-/** Read anew at each return, which also sends what waits. */
+/** Refetched at each visit, which also sends queued actions. */
 export const useToday = (enabled = true) => useRead({ ...useTodayReading(), enabled });
 
 export function useWeek() {
@@ -32,8 +32,7 @@ export function useWeek() {
 }
 
 /**
- * Shows at once what the server has just taken in, and reads the day again while there is a line: in a tunnel people come
- * back to it as it was read last.
+ * Updates the cached day at once, then refetches it. So the change is visible even if the connection is lost meanwhile.
  */
 export function useTodayChange() {
   const cache = useQueryClient();
@@ -45,12 +44,12 @@ export function useTodayChange() {
   };
 }
 
-/** Asks for the day's step. */
+/** Requests the day's step. */
 export function useGenerateStep() {
   const changeToday = useTodayChange();
   return async (): Promise<PathStep> => {
     const step = await pathTrackerService.generateStep();
-    if (!step) throw new Error("The server's answer holds no step");
+    if (!step) throw new Error("The response contains no step");
     void changeToday((day) => ({ ...day, step }));
     return step;
   };

@@ -4,18 +4,18 @@ export const resultMoods = ["better", "same", "heavy"] as const;
 export const assistantRequests = ["explain", "simplify", "alternative", "deepen", "support"] as const;
 export type AssistantRequest = (typeof assistantRequests)[number];
 
-/** The records stay as the server sends them, with its words for days and kinds of practice. */
+/** These records keep the server's fields, including its texts for dates and formats. */
 export interface PathToday {
   date: string;
   hasCheckin: boolean;
   hasReflection: boolean;
   step?: PathStep | null;
   state?: Partial<Record<"streakCurrent" | "streakBest" | "unlockCount" | "unlockTotal", number>>;
-  /** Comes from this device, because the server can't be reached. */
+  /** Loaded from this device, because the server couldn't be reached. */
   isStale?: true;
 }
 
-/** Nothing more is asked of somebody on that day. */
+/** Whether all actions of the day are done. */
 export const isDone = ({ hasCheckin, hasReflection, step }: PathToday): boolean =>
   hasCheckin && hasReflection && step?.status === "completed";
 
@@ -27,7 +27,7 @@ export interface PathStep {
   instructions: string[];
   /** "assigned", "completed" or "skipped". */
   status: string;
-  /** A part of the app that this step leads to. */
+  /** Section of the app that the step suggests. */
   suggestedServiceId?: string;
   suggestedServiceTitle?: string;
 }
@@ -66,6 +66,6 @@ export interface PathWeekDay {
   hasCheckin: boolean;
 }
 
-/** What was done without a line, to be sent when there is one. */
+/** Action that was done offline and is sent later. */
 export type PathPendingAction =
   { type: "complete"; payload: { stepId: number } } | { type: "reflect"; payload: PathReflection };

@@ -4,7 +4,7 @@ import { personalValue } from "core/storage/storedValue";
 import { submit } from "core/submit/submit";
 import type { PathPendingAction, PathToday } from "./pathRecords";
 
-/** The last day that the server told of. */
+/** The last day received from the server. */
 export const cachedDay = personalValue<PathToday | undefined>("path_tracker_today_cache", {
   initial: undefined,
   read: (text) => JSON.parse(text) ?? undefined,
@@ -23,7 +23,7 @@ export const enqueuePending = (userId: number, action: PathPendingAction): Promi
 
 const flushes = new Map<number, Promise<void>>();
 
-/** Sends what waits, the oldest first. Who asks while that goes on waits for the same end. */
+/** Sends the queued actions, oldest first. Concurrent calls share one run. */
 export function flushPendingQueue(userId: number): Promise<void> {
   const flush = flushes.get(userId) ?? sendAll(userId).finally(() => flushes.delete(userId));
   flushes.set(userId, flush);
@@ -32,20 +32,20 @@ export function flushPendingQueue(userId: number): Promise<void> {
 
 async function sendAll(userId: number): Promise<void> {
   for (const action of await pendingQueue(userId).get()) {
-    // What one person did must not go out in the name of the next.
+    // After a sign-out the remaining actions must not be sent for the next user.
     if (getSession().user?.ID !== userId) return;
     const path = action.type === "complete" ? "/path-tracker/complete" : "/path-tracker/reflect";
     try {
       await submit(path, action.payload, "no retry");
     } catch (error) {
-      log.failure("A step of the daily path still waits to be sent:", error);
+      log.failure("Failed to send a queued action of the daily path:", error);
       continue;
     }
     await pendingQueue(userId).update((queue) => without(queue, action));
   }
 }
 
-/** The same can wait twice: only one of them was sent. */
+/** Removes only one entry, because the queue can contain equal actions. */
 function without(queue: PathPendingAction[], sent: PathPendingAction): PathPendingAction[] {
   const text = JSON.stringify(sent);
   const index = queue.findIndex((action) => JSON.stringify(action) === text);

@@ -27,13 +27,13 @@ const sent = () => post.mock.calls.map(([path, body]) => [path.split("/").at(-1)
 const reflection = { stepId: 1, resultMood: "better", reflectionText: "Тихо" } as const;
 
 beforeEach(() => {
-  signIn(++me); // with nothing on the device
+  signIn(++me); // without stored data
   jest.spyOn(log, "failure").mockReturnValue();
   post.mockReset().mockResolvedValue(answer({}));
   get.mockReset().mockResolvedValue(answer(today));
 });
 
-test("a step done in a tunnel is sent before the next reading of the day, in order", async () => {
+test("offline actions are sent in order before the day is fetched", async () => {
   post.mockRejectedValue(offline);
   await path.completeStep(1);
   await i18n.changeLanguage("hi");
@@ -54,7 +54,7 @@ test("a step done in a tunnel is sent before the next reading of the day, in ord
   expect(await stored("pending_queue")).toEqual([]);
 });
 
-test("what is refused stays, what comes meanwhile isn't lost, and nothing goes out twice", async () => {
+test("rejected actions stay queued, new ones aren't lost, and nothing is sent twice", async () => {
   post.mockRejectedValue(offline);
   for (const step of [1, 2, 2]) await path.completeStep(step);
   post.mockReset().mockImplementation(async (_, body) => {
@@ -68,13 +68,13 @@ test("what is refused stays, what comes meanwhile isn't lost, and nothing goes o
   expect(await stored("pending_queue")).toEqual([complete(1), complete(3)]);
 });
 
-test("nobody sends or sees what another person left on this device", async () => {
+test("a user's queued actions and cached day aren't used for another user", async () => {
   await path.getToday();
   post.mockRejectedValue(offline);
   await path.completeStep(1);
   await path.completeStep(2);
   post.mockReset().mockImplementation(async () => {
-    signIn(me + 1000); // while the first is on its way
+    signIn(me + 1000); // while the first request is running
     return answer({});
   });
   await path.getToday();
@@ -84,14 +84,14 @@ test("nobody sends or sees what another person left on this device", async () =>
   await expect(path.getToday()).rejects.toBe(offline);
 });
 
-test("without a line the last day stands in, marked as old", async () => {
+test("returns the last known day while offline, marked as stale", async () => {
   await path.getToday();
   get.mockRejectedValue(offline);
   expect(await path.getToday()).toEqual({ ...today, isStale: true });
   expect(await stored("today_cache")).toEqual(today);
 });
 
-test("what can't be read or kept on the device takes nothing from the server's answer", async () => {
+test("invalid or full storage doesn't affect the server's response", async () => {
   for (const text of ["", "null", "undefined", "{}", "[{"]) {
     await asyncStore.setItem(`path_tracker_pending_queue@${me}`, text);
     await asyncStore.setItem(`path_tracker_today_cache@${me}`, text === "{}" ? "[{" : text);
@@ -104,11 +104,11 @@ test("what can't be read or kept on the device takes nothing from the server's a
     expect(await stored("pending_queue")).toEqual([complete(1)]);
   }
   await asyncStore.removeItem(`path_tracker_pending_queue@${me}`);
-  jest.mocked(asyncStore.setItem).mockRejectedValueOnce(new Error("full"));
+  jest.mocked(asyncStore.setItem).mockRejectedValueOnce(new Error("Storage is full"));
   expect(await path.getToday()).toEqual(today);
 });
 
-test("a section opens whether it could be counted or not", async () => {
+test("opening a section doesn't fail if it can't be counted", async () => {
   post.mockRejectedValue(offline);
   expect(await path.markUnlockOpened("news")).toEqual({ ok: false });
 });

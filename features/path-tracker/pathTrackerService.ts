@@ -14,7 +14,7 @@ import type {
 } from "./pathRecords";
 import { cachedDay, enqueuePending, flushPendingQueue } from "./pathStorage";
 
-/** Nobody has to wait long in a tunnel: what isn't answered by then is sent later. */
+/** Timeout in milliseconds; then the action is queued. */
 const patience = 8000;
 
 const savedLocally = {
@@ -23,15 +23,15 @@ const savedLocally = {
   en: "Saved locally, will send on the next connection.",
 };
 
-/** The daily path. A step can be done and reflected on without a line; the rest needs the server. */
+/** The daily path. Completing a step and reflecting on it also work offline, the rest needs the server. */
 export const pathTrackerService = {
-  /** Where the server can't be reached, the day is the last one that it told of. */
+  /** Returns the last known day if the server can't be reached. */
   async getToday(): Promise<PathToday> {
     const userId = getUserId();
     let today: PathToday;
     try {
       await flushPendingQueue(userId);
-      if (getUserId() !== userId) throw new Error("Somebody else has signed in");
+      if (getUserId() !== userId) throw new Error("Another user has signed in");
       today = whole(await getJson("/path-tracker/today"));
     } catch (error) {
       const cached = await cachedDay(userId)
@@ -42,7 +42,7 @@ export const pathTrackerService = {
     }
     await cachedDay(userId)
       .set(today)
-      .catch((error) => log.failure("Failed to keep the daily path:", error));
+      .catch((error) => log.failure("Failed to cache the daily path:", error));
     return today;
   },
 
@@ -90,12 +90,12 @@ export const pathTrackerService = {
     return getJson("/path-tracker/unlock-status", { role });
   },
 
-  /** Never fails: people go on to the section whether it was counted or not. */
+  /** Never rejects, because the section should open even if this fails. */
   async markUnlockOpened(serviceId: string): Promise<object> {
     try {
       return await submit("/path-tracker/unlock-opened", { serviceId }, "no retry", { timeout: patience });
     } catch (error) {
-      log.failure("Failed to count an opened section:", error);
+      log.failure("Failed to report an opened section:", error);
       return { ok: false };
     }
   },

@@ -4,7 +4,7 @@ import type { PathStep } from "./pathRecords";
 export type PathTrackerRoutes = {
   PathTrackerHome: undefined;
   PathCheckin: undefined;
-  /** Opened with its step, it shows that at once; otherwise today's. */
+  /** `step` is shown at once; without it, today's step is loaded. */
   PathStep: { stepId: number; step?: PathStep };
   PathReflection: { stepId: number };
   PathWeeklySummary: undefined;

@@ -3,7 +3,7 @@ import { useIfSeen } from "core/navigation/useIfSeen";
 import { useAction } from "core/query/useAction";
 import { pathTrackerService } from "./pathTrackerService";
 
-/** The names are the path's own: "services" is another section in the portal. */
+/** The keys are the path API's own ids: in the portal "services" is another section. */
 const sections: Record<string, () => void> = {
   multimedia: () => open("MultimediaHub"),
   education: () => open("EducationHome"),
@@ -13,7 +13,7 @@ const sections: Record<string, () => void> = {
   news: () => open("Portal", { initialTab: "news" }),
 };
 
-/** Counts the section as found, and opens it, unless the person has gone elsewhere meanwhile. */
+/** Reports the section as opened and opens it, unless the user has left the screen meanwhile. */
 export function useOpenSuggestedService() {
   const ifSeen = useIfSeen();
   return useAction(

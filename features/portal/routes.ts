@@ -3,12 +3,12 @@ import type { RouteList } from "core/navigation/routes";
 export type PortalRoutes = {
   Portal:
     | {
-        /** A service that opens at once. */
+        /** Id of a service to open. */
         initialTab?: string;
         initialPage?: "portal" | "widgets";
         /** Shows the widgets. */
         returnToWidget?: boolean;
-        /** Shows the services, whatever was shown before: the present time. */
+        /** Timestamp of the request. Switches back to the grid of services. */
         resetToGridAt?: number;
       }
     | undefined;

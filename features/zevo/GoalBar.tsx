@@ -6,15 +6,15 @@ import { ZevoText } from "./kit/ZevoText";
 
 interface Props {
   title: string;
-  /** Nothing for a goal of which the server tells no progress. */
+  /** Undefined if the server reports no progress for this goal. */
   progress: { current: number; target: number } | undefined;
-  /** What it takes. */
+  /** Description of the goal. */
   detail?: string;
   reward?: string;
   accent?: string;
 }
 
-/** A goal of the day or the week, and how far the player has come with it. */
+/** A daily or weekly goal with the player's progress. */
 export function GoalBar({ title, progress, detail, reward, accent = ZEVO_COLORS.lotus }: Props) {
   return (
     <View style={styles.goal}>

@@ -6,7 +6,7 @@ import { ZevoText } from "./kit/ZevoText";
 import type { ZevoBootstrap } from "./records/bootstrap";
 import { useReward } from "./useReward";
 
-/** The newest reward, if there has been one. */
+/** The latest reward, if there is one. */
 export function RewardCard({ title, bootstrap }: { title: string; bootstrap: ZevoBootstrap }) {
   const describe = useReward();
   const reward = bootstrap.recentRewards[0];

@@ -6,7 +6,7 @@ import { ZevoPill } from "./kit/ZevoPill";
 import { ZevoText } from "./kit/ZevoText";
 import type { ZevoSiddhi } from "./modes";
 
-/** A power, and what it does. */
+/** A siddhi (special power) with its effect. */
 export function SiddhiLine({ siddhi, tone }: { siddhi: ZevoSiddhi; tone?: ZevoTone }) {
   const { t } = useTranslation();
   const isAbove = useLargeLetters();

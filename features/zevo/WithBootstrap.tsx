@@ -6,13 +6,13 @@ import type { ZevoBootstrap } from "./records/bootstrap";
 import { useBootstrap } from "./useBootstrap";
 
 interface Props {
-  /** Stands below the wait, or the failure, for as long as there is nothing else. */
+  /** Shown below the loading or error card until the data have loaded. */
   until?: ReactNode;
-  /** `isFresh` tells whether it was read for this screen, and not for an earlier one. */
+  /** `isFresh` is true once the data have been fetched since this screen opened. */
   children: (bootstrap: ZevoBootstrap, isFresh: boolean) => ReactNode;
 }
 
-/** Draws what a player has once it is known, so that nobody takes a slow or broken line for an empty purse. */
+/** Renders its content when the player's data have loaded, with loading and error states. */
 export function WithBootstrap({ until, children }: Props) {
   const { bootstrap, isFresh, problem, refetch } = useBootstrap();
   const failure = <ProblemCard problem={problem} onRetry={refetch} />;

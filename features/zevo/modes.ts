@@ -7,16 +7,16 @@ export type ZevoSiddhi = "drishti" | "mantra_shield" | "vimana" | "maya";
 
 export interface ZevoModeConfig {
   id: ZevoMode;
-  /** What the server calls it. */
+  /** The server's name for the mode. */
   apiName: string;
   location: ZevoLocation;
-  /** How long people usually wait for others. */
+  /** Expected waiting time. */
   waitSeconds: number;
   teamSize: number;
   maxPlayers: number;
   rounds: number;
   consultSeconds: number;
-  /** What the winner gets. */
+  /** Bonus for the winner. */
   rewardBonus: number;
 }
 
@@ -60,7 +60,7 @@ export const getZevoModeConfig = (id?: string): ZevoModeConfig =>
   modes.find((mode) => mode.id === id) ?? duel;
 
 export const toApiMode = (id: ZevoMode): string => getZevoModeConfig(id).apiName;
-/** Takes the server's names and our own; whatever else comes is a duel. */
+/** Accepts the server's names and the app's. Unknown values become "duel". */
 export const toFrontendMode = (name: unknown): ZevoMode =>
   (modes.find(({ id, apiName }) => name === apiName || name === id) ?? duel).id;
 

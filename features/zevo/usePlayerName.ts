@@ -6,7 +6,7 @@ interface Player {
   name?: string;
 }
 
-/** How players are called: "You", or by their names. */
+/** Returns a player's display name; the user is called "You". */
 export function usePlayerName(): (player: Player) => string {
   const { t } = useTranslation();
   const ownId = useUserId();

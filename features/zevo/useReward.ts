@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { withSign } from "./match/matchFigures";
 import type { ZevoRecentReward } from "./records/bootstrap";
 
-/** How much a reward was, and of what: "+10", "bonus Qumari". */
+/** Formats a reward: "+10", "bonus Qumari". */
 export function useReward(): (reward: ZevoRecentReward) => { amount: string; currency: string } {
   const { find } = useTranslation();
   return ({ amount, currency }) => ({

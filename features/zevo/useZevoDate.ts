@@ -1,6 +1,6 @@
 import { useFormat } from "core/language/useFormat";
 
-/** The day of a moment that the server names; a dash where it names none. */
+/** Formats a timestamp as a date, or as a dash if it is empty. */
 export function useZevoDate(): (when: string) => string {
   const format = useFormat();
   return (when) => format.numericDay(when) || when || "—";

@@ -24,7 +24,7 @@ import {
 } from "./records/storeRecords";
 import type { ZevoMode } from "./routes";
 
-/** The chosen option, or all of them in the player's order. */
+/** The selected option, or all options in the player's order. */
 export type ZevoAnswer = string | { selectedOption?: string; ordering?: string[]; answerText?: string };
 
 const root = "/games/zevo";
@@ -33,7 +33,7 @@ export async function getZevoBootstrap(language: Language): Promise<ZevoBootstra
   return mapBootstrap(await getJson(`${root}/bootstrap`, { locale: language }), language);
 }
 
-/** Whoever completes the company gets the match at once. */
+/** `match` is set if this player completes the group. */
 export async function joinZevoQueue(
   mode: ZevoMode,
   location: string = getZevoModeConfig(mode).location,
@@ -61,12 +61,12 @@ export async function getZevoMatch(matchCode: string, language: Language): Promi
   return mapMatchSnapshot(data);
 }
 
-/** In a match seconds count: whatever is on its way longer goes out anew. */
+/** Timeout in milliseconds. Short, because a retry is better than waiting during a match. */
 const timeout = 8000;
-/** Within these the line often comes back. Later the next question would find the player still busy with this one. */
+/** Delays between retries. No more after that, because the next question follows soon. */
 const answerPauses = [0, 500, 1000, 1500, 2000, 3000];
 
-/** Only the first answer to a question counts, so it may go out again when the line breaks off. */
+/** Safe to retry, because only the first answer to a question counts. */
 export async function submitZevoAnswer(
   matchCode: string,
   roundNumber: number,
@@ -88,7 +88,7 @@ export async function spendZevoSiddhi(
   await submit(`${root}/matches/${matchCode}/siddhi`, body, "no retry");
 }
 
-/** `write` is how the store writes a price. */
+/** `write` formats a price. */
 const describePayment = (
   itemCode: string,
   { currency, amount: price }: ZevoPrice,
@@ -107,7 +107,7 @@ const describePayment = (
   },
 });
 
-/** A retry carries the same key, by which the server recognises it. */
+/** Retries use the same idempotency key. */
 export const purchaseZevoStoreItem = (
   itemCode: string,
   price: ZevoPrice,

@@ -6,14 +6,14 @@ import { getZevoBootstrap, getZevoMatch } from "./zevoClient";
 type UserId = number | undefined;
 
 export const zevoKeys = {
-  /** All that the player has and sees outside a match, in every language: whatever they do in the game changes it. */
+  /** All data outside of a match, in every language. Invalidated by each action of the player. */
   bootstrap: (userId: UserId) => [userId, "zevo", "bootstrap"] as const,
-  /** As it was last seen, so that the next screen begins with it. */
+  /** The last state of a match, with which the next screen starts. */
   match: (userId: UserId, matchCode: string, language: Language) =>
     [userId, "zevo", "match", matchCode, language] as const,
 };
 
-/** Shown at once from what was read last, and read again at each look: others wait, and matches end. */
+/** Shows the cached data first, and always refetches them. */
 export const bootstrapQuery = (userId: UserId, language: Language) =>
   queryOptions({
     queryKey: [...zevoKeys.bootstrap(userId), language],
@@ -28,7 +28,7 @@ export const matchQuery = (userId: UserId, matchCode: string, language: Language
     staleTime: 0,
   });
 
-/** Nobody should be led back into a match that is over, until the news has come from the server. */
+/** Removes a finished match from the cached data, so that the player isn't sent back to it before the next refetch. */
 export function forgetMatch(cache: QueryClient, userId: UserId, matchCode: string): void {
   cache.setQueriesData<ZevoBootstrap>(
     { queryKey: zevoKeys.bootstrap(userId) },

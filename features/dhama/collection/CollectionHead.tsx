@@ -5,7 +5,7 @@ import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 import type { DhamaCollection } from "../dhamaRecords";
 
-/** What it is about, and how much there is in it. */
+/** Description of a collection, with the number of its places. */
 export function CollectionHead({ collection }: { collection: DhamaCollection }) {
   const { t } = useTranslation();
   const { title, description, heroImageUrl, places } = collection;

@@ -17,7 +17,7 @@ import { CollectionSkeleton } from "./CollectionSkeleton";
 
 const openPlace = ({ slug }: { slug: string }) => open("HolyPlaceDetail", { slug });
 
-/** Holy places that somebody has put together, for one journey or one thought. */
+/** An edited collection of holy places. */
 export default function DhamaCollectionDetailScreen({ slug }: { slug: string }) {
   const { t } = useTranslation();
   const collection = useRead(collectionQuery(useGuideKey(), slug));
@@ -27,7 +27,7 @@ export default function DhamaCollectionDetailScreen({ slug }: { slug: string }) 
         {collection.data ? (
           <>
             <CollectionHead collection={collection.data} />
-            <WaysOn slug={slug} />
+            <CollectionButtons slug={slug} />
             <Places places={collection.data.places} />
           </>
         ) : null}
@@ -36,7 +36,7 @@ export default function DhamaCollectionDetailScreen({ slug }: { slug: string }) 
   );
 }
 
-function WaysOn({ slug }: { slug: string }) {
+function CollectionButtons({ slug }: { slug: string }) {
   const { t } = useTranslation();
   return (
     <View style={styles.part}>

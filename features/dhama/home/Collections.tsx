@@ -15,7 +15,7 @@ import { CollectionsSkeleton } from "./skeletons";
 
 interface Props {
   query: ReadQuery & { data?: { collections: DhamaCollection[] } };
-  /** The one whose places alone are shown. */
+  /** The collection by which the places are filtered. */
   active?: DhamaCollection;
   onActive: (slug?: string) => void;
   onRetry: () => void;

@@ -18,10 +18,10 @@ import { NothingFound } from "./NothingFound";
 import type { QuickFilterValues } from "./QuickFilters";
 import { PlacesSkeleton } from "./skeletons";
 
-/** The heading of the places stays in sight above them. */
+/** Height of the list's heading, which stays visible after scrolling to the results. */
 const headingSpace = 64;
 
-/** The guide of holy places: what there is, and ways to find what calls. */
+/** Start screen of the guide of holy places, with search and filters. */
 export default function DhamaHomeScreen({ collectionSlug }: { collectionSlug?: string }) {
   const { t } = useTranslation();
   const guide = useGuideKey();
@@ -49,14 +49,14 @@ export default function DhamaHomeScreen({ collectionSlug }: { collectionSlug?: s
     const head = list.current?.getFirstItemOffset() ?? 0;
     list.current?.scrollToOffset({ offset: Math.max(head - headingSpace, 0), animated: true });
   };
-  const showWhenFound = useSoughtPlaces(places, showFound);
+  const showWhenFound = useScrollToResults(places, showFound);
   const isFiltered = search !== "" || !!collection || Object.values(quick).some(Boolean);
 
   return (
     <GuideScreen title={t("dhama.homeTitle")}>
       <PagedList
         scroller={list}
-        // A failure has words of its own below.
+        // The error is shown by `empty` below.
         query={{ ...places, isError: false, refetch: reload }}
         items={places.data?.places}
         renderItem={(place) => (
@@ -106,8 +106,8 @@ export default function DhamaHomeScreen({ collectionSlug }: { collectionSlug?: s
   );
 }
 
-/** Whoever has chosen a filter wants to see what it finds, and what stood there before isn't it. */
-function useSoughtPlaces({ isPlaceholderData, isFetched }: UseQueryResult, show: () => void) {
+/** Scrolls to the results after a filter was selected, once they have replaced the previous ones. */
+function useScrollToResults({ isPlaceholderData, isFetched }: UseQueryResult, show: () => void) {
   const [isSought, setSought] = useState(false);
   const isFound = isSought && isFetched && !isPlaceholderData;
   const follow = useEffectEvent(() => {
@@ -120,7 +120,7 @@ function useSoughtPlaces({ isPlaceholderData, isFetched }: UseQueryResult, show:
   return setSought;
 }
 
-/** Shows all of the collection that the guide is opened with, each time: the parameter leaves the route with it. */
+/** Selects the collection from the route's parameter, then removes the parameter so that it takes effect once. */
 function useOpenedCollection(slug: string | undefined, onOpen: (slug: string) => void) {
   const { setParams } = useNavigation();
   const follow = useEffectEvent((opened: string) => {

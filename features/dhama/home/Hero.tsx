@@ -14,7 +14,7 @@ interface Props {
   onMap: () => void;
 }
 
-/** The first sight of the guide, or of the collection that is chosen. */
+/** Header image and title of the guide, or of the selected collection. */
 export function Hero({ collection, picture, onMap }: Props) {
   const { t } = useTranslation();
   const isWide = useWindowDimensions().width >= 760;

@@ -15,9 +15,9 @@ import { FeaturedSkeleton } from "./skeletons";
 interface Props {
   search: string;
   onSearch: (search: string) => void;
-  /** Who has written what they look for wants to see it. */
+  /** Called when the search is submitted. */
   onSearched: () => void;
-  /** The slug of the collection whose places alone are shown. */
+  /** Slug of the collection by which the places are filtered. */
   collection?: string;
   onCollection: (slug?: string) => void;
   quick: QuickFilterValues;
@@ -28,7 +28,7 @@ interface Props {
   onRetry: () => void;
 }
 
-/** Stands above the places, and scrolls with them. */
+/** Scrollable header of the list of places. */
 export function HomeHead(props: Props) {
   const {
     search,

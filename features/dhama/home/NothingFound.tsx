@@ -3,7 +3,7 @@ import { Button } from "core/ui/Button";
 import { Empty } from "core/ui/states";
 
 interface Props {
-  /** Given when a search or a filter is to blame. */
+  /** Set if a search or filter is active. */
   onClear?: () => void;
   onRetry: () => void;
 }

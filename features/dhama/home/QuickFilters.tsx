@@ -10,7 +10,7 @@ import { getQuickFilterLabel } from "../filterLabels";
 import { GuidePart } from "../GuidePart";
 import { FiltersSkeleton } from "./skeletons";
 
-/** What the server is asked for, by its own names. */
+/** Query parameters of the places API. */
 export interface QuickFilterValues {
   state?: string;
   tradition?: string;
@@ -24,7 +24,7 @@ interface Props {
   onRetry: () => void;
 }
 
-/** Regions, traditions and kinds of places: one of each, and another press lets it go. */
+/** Filters by region, tradition and place type. Each allows one value; pressing it again clears it. */
 export function QuickFilters({ query, values, onChange, onRetry }: Props) {
   const { t, find } = useTranslation();
   const { states = [], traditions = [], placeTypes = [], types = [] } = query.data ?? {};

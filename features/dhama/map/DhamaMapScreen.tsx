@@ -22,7 +22,7 @@ import { drawPlaces, stylePlaces } from "./placesDrawing";
 
 const india = { latitude: 23.5937, longitude: 78.9629, zoom: 4 };
 
-/** Where the holy places lie: all of them, or those of a collection. */
+/** Map of all holy places, or of those in a collection. */
 export default function DhamaMapScreen({ collectionSlug }: { collectionSlug?: string }) {
   const { t } = useTranslation();
   const query = useRead(markersQuery(useGuideKey(), collectionSlug || undefined));

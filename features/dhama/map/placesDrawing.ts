@@ -1,4 +1,4 @@
-/** Its words are set as text, so that no name can be taken for markup. */
+/** Uses `textContent`, so that names can't inject HTML. */
 export const drawPlaces = `
   map.attributionControl.setPosition("bottomleft");
   const pins = L.layerGroup().addTo(map);

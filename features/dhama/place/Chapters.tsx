@@ -20,7 +20,7 @@ const chapters = [
   { name: "faq", field: "faq", icon: CircleHelp },
 ] as const;
 
-/** What the guide says, as far as it says something. */
+/** Sections of the place's description. Empty ones are omitted. */
 export function Chapters({ place }: { place: HolyPlace }) {
   const { t } = useTranslation();
   return chapters.map(({ name, field, icon }) =>

@@ -17,7 +17,7 @@ import { Chapters } from "./Chapters";
 import { Sounds } from "./Sounds";
 import { Yatras } from "./Yatras";
 
-/** A holy place, told so that one wants to go, and knows how to behave there. */
+/** Details of a holy place. */
 export default function HolyPlaceDetailScreen({ slug }: { slug: string }) {
   const { t } = useTranslation();
   const query = useRead(placeQuery(useGuideKey(), slug));
@@ -84,7 +84,7 @@ function Gallery({ pictures }: { pictures: string[] }) {
   return (
     <SideBySide>
       {pictures.map((picture, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a picture may stand there twice
+        // biome-ignore lint/suspicious/noArrayIndexKey: pictures may repeat
         <Image key={index} source={picture} style={styles.picture} transition={150} alt="" />
       ))}
     </SideBySide>

@@ -5,7 +5,7 @@ import { TrackRow } from "features/multimedia";
 import { StyleSheet, View } from "react-native";
 import type { HolyPlace } from "../dhamaRecords";
 
-/** What one can hear of the place before the journey. */
+/** Audio tracks about the place. */
 export function Sounds({ sounds }: { sounds: HolyPlace["linkedMedia"] }) {
   const { t } = useTranslation();
   if (sounds.length === 0) return null;

@@ -9,7 +9,7 @@ import Footprints from "lucide-react-native/icons/footprints";
 import { StyleSheet, View } from "react-native";
 import type { HolyPlace } from "../dhamaRecords";
 
-/** The journeys that lead there, to go with others. */
+/** Pilgrimages that include this place. */
 export function Yatras({ yatras }: { yatras: HolyPlace["linkedYatras"] }) {
   const { t } = useTranslation();
   const format = useFormat();
@@ -23,7 +23,7 @@ export function Yatras({ yatras }: { yatras: HolyPlace["linkedYatras"] }) {
           <Row
             icon={Footprints}
             title={title}
-            // A day that nobody can read stands there as it was written.
+            // A date that can't be parsed is shown as it is.
             detail={[names.city(startCity), startDate && (format.numericDay(startDate) || startDate)]
               .filter(Boolean)
               .join(" · ")}

@@ -1,7 +1,7 @@
 import { Skeleton } from "core/ui/Skeleton";
 import { StyleSheet, View } from "react-native";
 
-/** The first courses, while they are on their way. */
+/** Placeholders while the courses are loading. */
 export const CourseSkeletons = () => (
   <View style={styles.courses}>
     {[1, 2, 3].map((place) => (

@@ -15,7 +15,7 @@ import { groupCourses } from "./groupCourses";
 import { Hero } from "./Hero";
 import { TutorCard } from "./TutorCard";
 
-/** All courses, those of one's own tradition first. */
+/** All courses, starting with those of the user's tradition. */
 export default function EducationHomeScreen() {
   const { t } = useTranslation();
   const { user } = useUser();
@@ -30,7 +30,7 @@ export default function EducationHomeScreen() {
     <Screen title={t("education.title")}>
       <PagedList
         query={{ ...courses, refetch: refresh }}
-        // There may be many of either kind.
+        // One flat list, because both groups can be long.
         items={recommended.length > 0 ? [...recommended, "others" as const, ...others] : others}
         keyOf={(item) => (item === "others" ? item : item.ID)}
         renderItem={(item) =>

@@ -8,7 +8,7 @@ import Brain from "lucide-react-native/icons/brain";
 import ChevronRight from "lucide-react-native/icons/chevron-right";
 import { StyleSheet, View } from "react-native";
 
-/** The way to the tutor. */
+/** Opens the AI tutor. */
 export function TutorCard() {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -1,6 +1,6 @@
 import type { Course } from "../educationRecords";
 
-/** The courses of somebody's own tradition, and all others. */
+/** Splits the courses into those of the user's tradition and all others. */
 export function groupCourses(courses: Course[], madh: string | undefined) {
   const isOwn = ({ organization }: Course) => organization === madh;
   return {

@@ -11,7 +11,7 @@ import { useCourse } from "../educationQueries";
 import { CourseHead } from "./CourseHead";
 import { ModuleCard } from "./ModuleCard";
 
-/** One course, with the modules that end in an exam. */
+/** A course with its modules, each of which ends with an exam. */
 export default function CourseDetailsScreen({ courseId }: { courseId: number }) {
   const { t } = useTranslation();
   const query = useCourse(courseId);

@@ -11,7 +11,7 @@ import { StyleSheet, View } from "react-native";
 import { CourseCover } from "../CourseCover";
 import type { Course } from "../educationRecords";
 
-/** What the course is about, and the book that it reads. */
+/** Description of the course, with a link to its scripture. */
 export function CourseHead({ course }: { course: Course }) {
   const { t, language } = useTranslation();
   const { colors } = useTheme();

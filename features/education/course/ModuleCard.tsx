@@ -8,11 +8,11 @@ import type { CourseModule } from "../educationRecords";
 
 interface Props {
   module: CourseModule;
-  /** Counted from 1. */
+  /** Starts at 1. */
   place: number;
 }
 
-/** Leads to the module's exam. */
+/** Opens the module's exam. */
 export function ModuleCard({ module, place }: Props) {
   const { colors, onAccent } = useTheme();
   const { ID, title, description } = module;

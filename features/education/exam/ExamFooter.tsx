@@ -3,7 +3,7 @@ import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
 
 interface Props {
-  /** Of the question shown, counted from 0. */
+  /** Index of the current question. */
   place: number;
   isLast: boolean;
   isAnswered: boolean;
@@ -26,7 +26,7 @@ export function ExamFooter({ place, isLast, isAnswered, isSubmitting, onMove, on
         />
       ) : null}
       <Button
-        // Another one for each question, so that a double tap doesn't pass over one.
+        // A new button for each question, so that a double press doesn't skip one.
         key={`on ${place}`}
         title={t(isLast ? "education.finish" : "education.next")}
         disabled={!isAnswered}

@@ -4,13 +4,13 @@ import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
 
 interface Props {
-  /** The module's. */
+  /** Title of the module. */
   title: string;
   current: number;
   total: number;
 }
 
-/** Which exam this is, and how far one has come. */
+/** Title and progress of an exam. */
 export function ExamHead({ title, current, total }: Props) {
   const { t } = useTranslation();
   const name = title || t("education.module");

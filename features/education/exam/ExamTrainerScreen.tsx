@@ -18,7 +18,7 @@ interface Props {
   title: string;
 }
 
-/** A module's exam, one question at a time. What was chosen stays until the server has scored it. */
+/** Exam of a module, one question at a time. Answers are kept until the server has evaluated them. */
 export default function ExamTrainerScreen({ moduleId, title }: Props) {
   const { t } = useTranslation();
   const heading = t("education.examTrainerTitle");
@@ -32,7 +32,7 @@ export default function ExamTrainerScreen({ moduleId, title }: Props) {
 
   const move = (to: number) => {
     setPlace(to);
-    scroller.current?.scrollTo({ y: 0, animated: false }); // a long question is read from its beginning
+    scroller.current?.scrollTo({ y: 0, animated: false }); // starts at the top of the next question
   };
 
   if (result)
@@ -43,7 +43,7 @@ export default function ExamTrainerScreen({ moduleId, title }: Props) {
     );
   if (!exam.data)
     return (
-      // With the same scroller: browsers take one only at the first drawing.
+      // Needs the same `scroller`, because browsers attach it only at the first render.
       <Screen title={heading} scroll scroller={scroller}>
         <ReadState query={exam} loading={<ExamSkeleton />} failedText={t("education.loadError")} />
       </Screen>

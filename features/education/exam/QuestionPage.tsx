@@ -8,7 +8,7 @@ import type { ExamQuestion } from "../educationRecords";
 
 interface Props {
   question: ExamQuestion;
-  /** The id of the option that was chosen. */
+  /** Id of the selected option. */
   chosen: number | undefined;
   onChoose: (option: number) => void;
 }

@@ -9,7 +9,7 @@ import CircleX from "lucide-react-native/icons/circle-x";
 import { StyleSheet, View } from "react-native";
 import type { ExamResult } from "../educationRecords";
 
-/** How the exam went. */
+/** Result of an exam. */
 export function Verdict({ result: { passed, score, total_points } }: { result: ExamResult }) {
   const { t } = useTranslation();
   const { inks } = useTheme();

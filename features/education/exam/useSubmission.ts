@@ -8,7 +8,7 @@ import { weakTopicsKey } from "../educationQueries";
 import type { ExamAnswers, ExamQuestion, ExamResult } from "../educationRecords";
 import { educationService } from "../educationService";
 
-/** Hands in the answers, and keeps the server's verdict. */
+/** Submits the answers and returns the result. */
 export function useSubmission(moduleId: number) {
   const { t } = useTranslation();
   const [result, setResult] = useState<ExamResult>();

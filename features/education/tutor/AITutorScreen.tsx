@@ -15,7 +15,10 @@ import { TutorHead } from "./TutorHead";
 import { useTutor } from "./useTutor";
 import { WeakTopics } from "./WeakTopics";
 
-/** Questions about what the courses teach. The talk ends when one leaves; the tutor remembers what was hard. */
+/**
+ * Chat with the AI tutor about the courses. Messages are lost when the screen closes, but the tutor remembers the weak
+ * topics.
+ */
 export default function AITutorScreen() {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -10,7 +10,7 @@ import { StyleSheet, View } from "react-native";
 import type { TutorSource } from "../educationRecords";
 import { shortText } from "./TutorMessage";
 
-/** What an answer rests on: the three best. */
+/** The three most relevant sources of a reply. */
 export function Sources({ sources }: { sources: TutorSource[] }) {
   const { t } = useTranslation();
   if (sources.length === 0) return null;

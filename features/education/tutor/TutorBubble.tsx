@@ -4,7 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { Sources } from "./Sources";
 import type { TutorMessage } from "./TutorMessage";
 
-/** The learner's words stand on the right, the tutor's on the left. */
+/** Chat bubble: the user's messages are on the right, the tutor's on the left. */
 export function TutorBubble({ message }: { message: TutorMessage }) {
   const { colors, onAccent } = useTheme();
   const { role, content, sources = [] } = message;

@@ -14,11 +14,11 @@ import { StyleSheet } from "react-native";
 import { weakTopicsKey } from "../educationQueries";
 import { educationService } from "../educationService";
 
-/** What the tutor knows, and the way to make them forget. */
+/** Introduces the tutor, with a button that deletes its memory. */
 export function TutorHead({ isOn }: { isOn: boolean }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const forget = useForgetting();
+  const forget = useClearMemory();
   return (
     <Card style={styles.card}>
       <IconTile icon={Brain} size={46} />
@@ -38,7 +38,7 @@ export function TutorHead({ isOn }: { isOn: boolean }) {
   );
 }
 
-function useForgetting() {
+function useClearMemory() {
   const { t } = useTranslation();
   return useAction(() => educationService.clearTutorMemory(), {
     confirm: () =>

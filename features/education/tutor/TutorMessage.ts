@@ -7,17 +7,17 @@ export interface TutorMessage {
   sources?: TutorSource[];
 }
 
-/** What the tutor is told of the talk so far. */
+/** The chat history that is sent to the tutor. */
 export const buildHistory = (messages: TutorMessage[]): TutorTurn["history"] =>
   messages.slice(-12).map(({ role, content }) => ({ role, content }));
 
-/** The beginning of a long text. */
+/** Truncates a long text. */
 export function shortText(text = "", limit = 260): string {
   const whole = text.trim();
   return whole.length > limit ? `${whole.slice(0, limit)}...` : whole;
 }
 
-/** Numbered, with how well each is known: "1. Japa (50%)". */
+/** Formats the topics as a numbered list with the user's mastery: "1. Japa (50%)". */
 export const listTopics = (topics: { topicLabel: string; mastery: number }[]): string =>
   topics
     .slice(0, 5)

@@ -4,7 +4,7 @@ import { Text } from "core/ui/Text";
 import { useTutorStatus, useWeakTopics } from "../educationQueries";
 import { listTopics } from "./TutorMessage";
 
-/** What the person doesn't master yet, as the exams have shown. */
+/** Topics that the user hasn't mastered yet, based on the exams. */
 export function WeakTopics({ isOn }: { isOn: boolean }) {
   const { t } = useTranslation();
   const status = useTutorStatus();

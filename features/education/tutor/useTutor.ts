@@ -8,7 +8,7 @@ import { useTutorStatus, weakTopicsKey } from "../educationQueries";
 import { educationService } from "../educationService";
 import { buildHistory, type TutorMessage } from "./TutorMessage";
 
-/** The talk with the tutor, as long as the screen is open. */
+/** State of the chat with the tutor. */
 export function useTutor() {
   const { t, language } = useTranslation();
   const userId = useUserId();
@@ -39,13 +39,13 @@ export function useTutor() {
   const last = messages.at(-1);
   const isUnanswered = last?.role === "user" && !turn.isRunning;
   return {
-    // Until the server has said otherwise.
+    // Enabled until the status has loaded.
     isOn: status.data ? !!status.data.enabled : !status.isError,
-    /** Why nobody knows whether they may talk. */
+    /** Why the tutor's status couldn't be loaded. */
     error: status.error,
     messages,
     send: (message: string) => void turn.run(message, messages),
-    /** For the last question, if no answer came. */
+    /** Repeats the last question if it got no reply. */
     askAgain: isUnanswered ? () => void turn.run(last.content, messages.slice(0, -1)) : undefined,
     isAnswering: turn.isRunning,
   };

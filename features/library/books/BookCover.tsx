@@ -9,7 +9,7 @@ import { StyleSheet, View } from "react-native";
 
 const covers = [lamp, wheel, mandala, feather, lotus];
 
-/** By its code, so that a book looks the same wherever it lies. */
+/** Derived from the book's code, so that a book always has the same cover. */
 const chooseCover = (code: string): number =>
   covers[[...code].reduce((sum, letter) => sum * 31 + letter.charCodeAt(0), 0) % covers.length] ?? lotus;
 

@@ -7,13 +7,13 @@ import { BookCover } from "./BookCover";
 
 interface Props {
   book: ScriptureBook;
-  /** Stands behind the title. */
+  /** Shown next to the title. */
   mark?: ReactNode;
-  /** Stands below the description. */
+  /** Shown below the description. */
   children?: ReactNode;
 }
 
-/** What a book is called, and what it is about. */
+/** Cover, title and description of a book. */
 export function BookFace({ book, mark, children }: Props) {
   const { t, language } = useTranslation();
   return (

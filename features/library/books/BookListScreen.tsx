@@ -12,7 +12,7 @@ import { BookFace } from "./BookFace";
 import { openBook } from "./openBook";
 import { useLibrary } from "./useLibrary";
 
-/** Every book, for those whom the assistant sent to the shelf. */
+/** List of all books, opened by the assistant. */
 export default function BookListScreen(params: AiParams) {
   const { t } = useTranslation();
   const { colors } = useTheme();
@@ -38,7 +38,7 @@ export default function BookListScreen(params: AiParams) {
   );
 }
 
-/** One after another, as far as a screen reaches. */
+/** Staggered entrance animations for the first screenful of rows. */
 const arrivals = Array.from(
   { length: 8 },
   (_, place) =>

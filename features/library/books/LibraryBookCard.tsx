@@ -19,7 +19,7 @@ import { SavingBar } from "./SavingBar";
 
 interface Props {
   book: ScriptureBook;
-  /** Its copy on this device. */
+  /** The downloaded copy, if there is one. */
   saved?: SavedBook;
   onOpen: () => void;
 }
@@ -64,7 +64,7 @@ export function LibraryBookCard({ book, saved, onOpen }: Props) {
   );
 }
 
-/** Saves the book on this device, and removes its copy. */
+/** Actions that download the book and delete the download. */
 function useCopy(book: ScriptureBook) {
   const { t, language } = useTranslation();
   const invalidates = [savedBooksQuery.queryKey];
@@ -72,7 +72,7 @@ function useCopy(book: ScriptureBook) {
     invalidates,
     onSuccess: (isSaved) => {
       if (isSaved) return;
-      // Whoever reads it may be elsewhere by then.
+      // Names the book, because the user may be on another screen by then.
       const message = `${getBookTitle(book, language)}\n\n${t("library.save_error")}`;
       void dialog.alert({ title: t("library.error"), message });
     },
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
     gap: 14,
     padding: 16,
     paddingRight: 6,
-    userSelect: "none", // a long press would mark the words in browsers
+    userSelect: "none", // or browsers would select the text on a long press
   },
   dot: { width: 8, height: 8, borderRadius: 4 },
 });

@@ -11,7 +11,7 @@ import { LibraryBookCard } from "./LibraryBookCard";
 import { openBook } from "./openBook";
 import { useLibrary } from "./useLibrary";
 
-/** The scriptures of the community, and which of them this device keeps. */
+/** The library's books, with download buttons. */
 export default function LibraryHomeScreen(params: AiParams) {
   const { t } = useTranslation();
   const { query, books, saved, isOnlySaved } = useLibrary();

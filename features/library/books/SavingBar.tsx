@@ -6,7 +6,7 @@ import type { SavingStep } from "../offline/offlineBookService";
 
 const shares: Record<SavingStep, number> = { structure: 0.05, ru: 0.1, en: 0.5, writing: 0.92 };
 
-/** How far a book has come on its way to the device. */
+/** Progress of a download. */
 export function SavingBar({ step }: { step: SavingStep }) {
   const { t } = useTranslation();
   return (

@@ -4,7 +4,7 @@ import { withAiNavigationMeta } from "features/chat";
 import { getBookTitle, type ScriptureBook } from "../scripture";
 import type { AiParams } from "../useAiBack";
 
-/** A book always counts as a step on the assistant's way: back from it leads to the list, whoever opened that. */
+/** Uses the assistant's navigation, in which "Back" leads to the list below, however that was opened. */
 export function openBook(book: Partial<ScriptureBook> & { code: string }, { returnTo }: AiParams): void {
   const title = getBookTitle(book, getTranslation().language);
   const goal = returnTo === "portal" ? "portal" : "chat";

@@ -3,7 +3,7 @@ import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { booksQuery } from "../libraryQueries";
 
-/** The books that the server has for this person. */
+/** Query for the books that are available to this user. */
 export function useBooks() {
   return useRead(booksQuery(useUserId(), useTradition()));
 }

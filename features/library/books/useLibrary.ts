@@ -5,14 +5,14 @@ import { savedBooksQuery } from "../libraryQueries";
 import type { ScriptureBook } from "../scripture";
 import { useBooks } from "./useBooks";
 
-/** People with books on the device needn't wait longer than this for a poor line. */
+/** Time in milliseconds after which downloaded books are shown on a slow connection. */
 const patience = 2000;
 
-/** Comes along while there is a line: browsers would ask for it when a book is opened, perhaps in a tunnel. */
+/** Preloads the reader: browsers would load its code when a book is opened, possibly offline. */
 const loadReader = () =>
-  import("../reader/ReaderScreen").catch((error) => log.failure("The reader can't be had yet:", error));
+  import("../reader/ReaderScreen").catch((error) => log.failure("Failed to preload the reader:", error));
 
-/** The books of the library; while they can't be had, those that this device keeps. */
+/** Returns the library's books, or the downloaded ones while the server can't be reached. */
 export function useLibrary() {
   const query = useBooks();
   const { data: saved = [] } = useRead(savedBooksQuery);

@@ -43,7 +43,7 @@ beforeEach(async () => {
 afterAll(() => queryClient.clear());
 
 const lost = new ApiFailure({ code: "ERR_NETWORK", request: { method: "GET", path: "" } });
-/** Some servers say so of a book that one language lacks. */
+/** Some servers respond with 404 if a book lacks a language. */
 const unknown = new ApiFailure({ status: 404, request: { method: "GET", path: "" } });
 const codes = async () => (await offline.getSavedBooks()).map(({ code }) => code);
 const read = async (canto: number, language: "ru" | "en") =>
@@ -52,7 +52,7 @@ const read = async (canto: number, language: "ru" | "en") =>
     translation,
   ]);
 
-test("a saved book is read chapter by chapter, in both languages", async () => {
+test("a downloaded book can be read by chapter, in both languages", async () => {
   exportBook.mockImplementation(async (_, language) =>
     language === "en" ? Promise.reject(unknown) : records,
   );
@@ -67,7 +67,7 @@ test("a saved book is read chapter by chapter, in both languages", async () => {
   expect([await codes(), await read(0, "ru"), mockFiles.size]).toEqual([[], [], 0]);
 });
 
-test("without a line, a chapter that exists in one language only stands in for the other", async () => {
+test("a chapter that is missing in one language is shown in the other one while offline", async () => {
   exportBook.mockImplementation(async (_, language) =>
     language === "ru" ? ([] as unknown as Json) : records,
   );
@@ -79,7 +79,7 @@ test("without a line, a chapter that exists in one language only stands in for t
   expect(verses).toMatchObject([{ verse: "1", translation: "one", language: "en" }]);
 });
 
-test("a book counts as saved only when all of it has arrived, and an older copy stays", async () => {
+test("an incomplete download fails and keeps the previous copy", async () => {
   await offline.saveBookOffline(book("bg"));
   exportBook.mockImplementation(async (_, language) => {
     if (language === "ru") throw lost;
@@ -89,12 +89,12 @@ test("a book counts as saved only when all of it has arrived, and an older copy 
   expect(await offline.saveBookOffline(book("sb"))).toBe(false);
   getChapters.mockResolvedValue([]);
   expect(await offline.saveBookOffline(book("cc"))).toBe(false);
-  getChapters.mockRejectedValue(new Declined()); // signed out meanwhile: nobody is to be told
+  getChapters.mockRejectedValue(new Declined()); // signed out meanwhile: no error message
   await expect(offline.saveBookOffline(book("cc"))).rejects.toThrow(Declined);
   expect([await codes(), await read(0, "ru")]).toEqual([["bg"], [["1", "one"]]]);
 });
 
-test("several books are saved and removed at once, each only once", async () => {
+test("concurrent downloads and deletions don't interfere, and a book is downloaded once", async () => {
   await offline.saveBookOffline(book("old"));
   await Promise.all([
     offline.saveBookOffline(book("bg")),
@@ -106,7 +106,7 @@ test("several books are saved and removed at once, each only once", async () => 
   expect(getChapters.mock.calls).toEqual([["old"], ["bg"], ["sb"]]);
 });
 
-test("a code from a link names no file outside", async () => {
+test("a book code from a link can't be a path to another file", async () => {
   expect(await offline.saveBookOffline(book("../bg"))).toBe(false);
   expect(await offline.getOfflineChapters("../bg")).toEqual([]);
   expect(mockFiles.size).toBe(0);

@@ -15,7 +15,7 @@ import {
   type ScriptureVerse,
 } from "../scripture";
 
-/** A book that this device keeps, as the list of them tells. */
+/** Entry of a downloaded book in the list. */
 export interface SavedBook extends Partial<Omit<ScriptureBook, "id">> {
   code: string;
   savedAt: string;
@@ -24,17 +24,17 @@ export interface SavedBook extends Partial<Omit<ScriptureBook, "id">> {
   versesCount: number;
 }
 
-/** What stands in the file of a book. Its records are as the server sent them. */
+/** Contents of a book's file. Verses are stored as sent by the server. */
 interface OfflineBookData {
   book: ScriptureBook;
   chapters: ScriptureChapter[];
-  /** Of each language, under canto and chapter: "2-5". */
+  /** Verses by language, then by canto and chapter: "2-5". */
   verses: Record<ReadingLanguage, Record<string, Json[]>>;
 }
 
 export type SavingStep = "structure" | "ru" | "en" | "writing";
 
-/** How far each book has come that is being saved now. That goes on while people are elsewhere. */
+/** Progress of running downloads by book code. They continue when the user leaves the screen. */
 export const runningSaves = createLiveValue<Record<string, SavingStep>>();
 
 const files = textFiles("offline_books");
@@ -44,17 +44,17 @@ const savedBooks = storedValue<SavedBook[]>("offline_saved_books", {
   read(text) {
     const books: unknown = JSON.parse(text);
     if (Array.isArray(books)) return books;
-    throw new Error("This is no list of books");
+    throw new Error("The stored value is no list of books");
   },
 });
 
 const saves = new Map<string, Promise<boolean>>();
 
-/** Whole books for the time without a line. What goes wrong is told by the answer. */
+/** Downloads of whole books for offline reading. Errors are logged, and result in false or an empty result. */
 export const offlineBookService = {
   /**
-   * False when nothing could be saved; an older copy is then still there. A second wish joins the first. Fails only for
-   * whoever signs out meanwhile.
+   * Resolves with false if the download failed; a previous copy is kept then. Concurrent calls share one download.
+   * Rejects only after a sign-out.
    */
   saveBookOffline(book: ScriptureBook): Promise<boolean> {
     const { code } = book;
@@ -107,7 +107,7 @@ export const offlineBookService = {
   },
 };
 
-/** A code from a link could name any file. */
+/** Book codes come from links, and must not contain a path. */
 const canKeep = (code: string): boolean => /^[\w-]+$/.test(code);
 const fileOf = (code: string): string => `${code}.json`;
 
@@ -164,7 +164,7 @@ function showStep(code: string, step: SavingStep | undefined): void {
 const copyKey = (code: string) => ["offlineBook", code];
 const forgetCopy = (code: string) => queryClient.removeQueries({ queryKey: copyKey(code) });
 
-/** A large book takes a moment to open, so it stays open while somebody reads it. */
+/** Cached in memory, because parsing a large book takes a moment. */
 async function getBookData(code: string): Promise<OfflineBookData | null> {
   if (!canKeep(code)) return null;
   try {

@@ -11,15 +11,15 @@ import Trash from "lucide-react-native/icons/trash-2";
 import { StyleSheet, View } from "react-native";
 import { nameChapter } from "../scripture";
 import { bookmarks, readBookmark } from "./bookmarks";
-import type { Wish } from "./places";
+import type { ReadingTarget } from "./places";
 
 interface Props {
   bookCode: string;
-  onOpen: (verse: Wish) => void;
+  onOpen: (verse: ReadingTarget) => void;
   onClose: () => void;
 }
 
-/** The verses of this book that somebody has marked. */
+/** Bookmarks of this book. */
 export function BookmarksSheet({ bookCode, onOpen, onClose }: Props) {
   const { t } = useTranslation();
   const { inks } = useTheme();

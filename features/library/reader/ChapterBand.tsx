@@ -14,11 +14,11 @@ import type { Reader } from "./useReader";
 interface Props {
   reader: Reader;
   look: ReaderLook;
-  /** Opens the list of all chapters. */
+  /** Opens the list of chapters. */
   onChoose: () => void;
 }
 
-/** The ways from chapter to chapter. */
+/** Navigation between chapters. */
 export function ChapterBand({ reader, look, onChoose }: Props) {
   const { t } = useTranslation();
   const { chapters, position, previous, next, openChapter, isTurning } = reader;
@@ -58,7 +58,7 @@ export function useStripLook({ bar }: ReaderLook) {
 interface StepProps {
   icon: typeof ChevronLeft;
   label: string;
-  /** Nowhere at the ends of the book. */
+  /** Undefined at the start and the end of the book. */
   to?: ScriptureChapter;
   onPress: (chapter: ScriptureChapter) => void;
 }

@@ -8,7 +8,7 @@ import { StyleSheet, View } from "react-native";
 import { nameChapter } from "../scripture";
 import type { Reader } from "./useReader";
 
-/** Every chapter of the book with its title. */
+/** List of all chapters with their titles. */
 export function ChapterPicker({ reader, onClose }: { reader: Reader; onClose: () => void }) {
   const { t } = useTranslation();
   const { colors, onAccent } = useTheme();

@@ -31,23 +31,23 @@ interface Props {
   display: ReaderDisplaySettings;
 }
 
-/** The verses of a chapter, from the one that was asked for. */
+/** The verses of a chapter, starting at the requested one. */
 export function ChapterText({ bookCode, title, start, reader, look, display }: Props) {
   const { t } = useTranslation();
   const userId = useUserId();
   const { language, next, readOn } = reader;
-  // It stays at hand while another screen lies above, however long.
+  // `subscribed` keeps the verses in memory while other screens cover this one.
   const math = useTradition();
   const query = useRead({ ...versesQuery(userId, bookCode, start, language, math), subscribed: true });
-  // The next chapter is on its way before anybody turns to it.
+  // Preloads the next chapter.
   useRead({ ...versesQuery(userId, bookCode, next ?? start, language, math), enabled: query.isSuccess });
-  // What was read before stands there at once.
+  // No fade-in for verses that are in the cache.
   const [hadToWait] = useState(query.isPending);
   const list = useRef<FlashListRef<ScriptureVerse>>(null);
   const view = useVerseInView(list, readOn);
   const strip = useStripLook(look);
   const text = useVerseText(display.isSerif);
-  // Set otherwise, all verses take another place: the list begins anew, at the same verse.
+  // Changing these settings changes the height of all verses, so the list remounts at the current one.
   const { theme: _, ...parts } = display;
   const setting = JSON.stringify([language, text, parts]);
   const verses = query.data ?? [];

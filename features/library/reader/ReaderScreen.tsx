@@ -21,7 +21,7 @@ import { useReader } from "./useReader";
 
 export type OpenSheet = "chapters" | "bookmarks" | "settings" | undefined;
 
-/** A book, chapter by chapter. */
+/** Reader for a book, chapter by chapter. */
 export default function ReaderScreen(params: LibraryRoutes["Reader"]) {
   const { bookCode } = params;
   const { t } = useTranslation();
@@ -68,7 +68,7 @@ export default function ReaderScreen(params: LibraryRoutes["Reader"]) {
   );
 }
 
-/** A source that leads here is named after its verse. The book keeps its own name, whatever is read of it. */
+/** Returns the book's title. The route's title can be that of a verse, if an assistant's source was opened. */
 function useBookName({ bookCode, title = "" }: LibraryRoutes["Reader"]): string {
   const { language } = useTranslation();
   const book = useBooks().data?.find(({ code }) => code === bookCode);

@@ -18,7 +18,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** How the book is set. Size and weight hold for every text that is read on this device. */
+/** Reader settings. Font size and weight apply to all reading screens on this device. */
 export function ReaderSettingsSheet({ display, onChange, onClose }: Props) {
   const { t } = useTranslation();
   const [size = readerFontSize.initial, changeFontSize] = useStoredValue(readerFontSize);

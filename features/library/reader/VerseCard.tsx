@@ -95,7 +95,7 @@ function Round({ label, selected, ground, onPress, children }: RoundProps) {
 }
 
 const styles = StyleSheet.create({
-  // The space above is part of the row, so that a verse never sticks to the edge.
+  // The padding is part of the row, so that there is space above a verse after scrolling to it.
   place: { paddingTop: 10, paddingHorizontal: 12, width: "100%", maxWidth: 664, alignSelf: "center" },
   card: {
     borderRadius: 18,

@@ -5,7 +5,7 @@ import { type RefObject, useState } from "react";
 import type { Place } from "../libraryQueries";
 import type { ScriptureVerse } from "../scripture";
 import { bookmarks, toggle, writeBookmark } from "./bookmarks";
-import { ChapterWays } from "./ChapterWays";
+import { ChapterButtons } from "./ChapterButtons";
 import type { ReaderDisplaySettings, ReaderLook } from "./readerThemes";
 import { shareVerse } from "./shareVerse";
 import type { Reader } from "./useReader";
@@ -18,14 +18,14 @@ interface Props {
   title: string;
   start: Place;
   verses: ScriptureVerse[];
-  /** Stands at the top when the list opens. */
+  /** Index of the verse that is at the top when the list opens. */
   first: number;
   reader: Reader;
   look: ReaderLook;
   display: ReaderDisplaySettings;
   text: VerseText;
   onOpen: () => void;
-  /** Told how far the list was scrolled. */
+  /** Called with the scroll offset. */
   onScroll: (offset: number) => void;
 }
 
@@ -39,7 +39,7 @@ export function VerseList(props: Props) {
       ref={list}
       data={verses}
       extraData={[marks, look, display, text]}
-      // Where it is 0, the list would go back to the first verse for a moment, whichever was tapped meanwhile.
+      // With 0 the list would scroll back to the first verse for a moment, even if another one was selected.
       initialScrollIndex={opening || undefined}
       keyExtractor={({ verse }, place) => `${place} ${verse}`}
       renderItem={({ item: verse }) => {
@@ -56,7 +56,7 @@ export function VerseList(props: Props) {
           />
         );
       }}
-      ListFooterComponent={<ChapterWays reader={reader} />}
+      ListFooterComponent={<ChapterButtons reader={reader} />}
       onLoad={onOpen}
       scrollEventThrottle={16}
       onScroll={(event) => onScroll(event.nativeEvent.contentOffset.y)}

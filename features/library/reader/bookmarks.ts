@@ -2,7 +2,7 @@ import { storedValue } from "core/storage/storedValue";
 import type { Place } from "../libraryQueries";
 import { nameChapter } from "../scripture";
 
-/** Of all books together, in the order in which they were set. */
+/** Bookmarks of all books, oldest first. */
 export const bookmarks = (userId?: number) =>
   storedValue<string[]>(`bookmarks_${userId ?? "guest"}`, {
     initial: [],
@@ -13,19 +13,19 @@ export const bookmarks = (userId?: number) =>
   });
 
 interface Bookmark {
-  /** As it is stored. */
+  /** The stored string. */
   entry: string;
-  /** None in entries of earlier versions: those lead to the first canto that has the chapter. */
+  /** Missing in entries of earlier versions: they refer to the first canto that has the chapter. */
   canto?: number;
   chapter: number;
   verse: string;
 }
 
-/** "bg-2-13", or "sb-2.5-14" in a book with cantos. */
+/** Format: "bg-2-13", or "sb-2.5-14" in a book with cantos. */
 export const writeBookmark = (bookCode: string, place: Place, verse: string): string =>
   `${bookCode}-${nameChapter(place)}-${verse}`;
 
-/** Nothing for those of other books. A verse may have a "-" of its own: "16-18". */
+/** Returns undefined for other books. The verse may contain a hyphen, too: "16-18". */
 export function readBookmark(bookCode: string, entry: string): Bookmark | undefined {
   if (!entry.startsWith(`${bookCode}-`)) return undefined;
   const [, canto, chapter, verse = ""] =

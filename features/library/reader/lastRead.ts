@@ -1,17 +1,17 @@
 import { type Json, number } from "core/api/records";
 import { storedValue } from "core/storage/storedValue";
 
-/** Where somebody stopped reading a book. */
+/** Last position in a book. */
 export interface ReadingPlace {
-  /** The rooms know none. */
+  /** Missing if the position was saved in a room. */
   canto?: number;
-  /** Earlier versions didn't write it down: then it is whichever is shown first. */
+  /** Missing in entries of earlier versions: then it is the first chapter. */
   chapter?: number;
-  /** The verse's place in the list of its chapter, from 0. */
+  /** Index of the verse in its chapter. */
   verse: number;
 }
 
-/** Both the library and the rooms write it. */
+/** Shared by the library and the rooms. */
 export const lastRead = (bookCode: string, userId?: number) =>
   storedValue<ReadingPlace | null>(`last_read_${bookCode}_${userId ?? "guest"}`, {
     initial: null,

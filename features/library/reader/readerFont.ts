@@ -3,7 +3,7 @@ import { storedValue } from "core/storage/storedValue";
 
 const usualSize = 16;
 
-/** In points, for every text that is read on this device: in the library and in the rooms. */
+/** Font size in points, shared by the library and the rooms. */
 export const readerFontSize = storedValue("reader_font_size", {
   initial: usualSize,
   read(text) {
@@ -17,11 +17,11 @@ export const readerFontBold = storedValue("reader_font_bold", {
   read: (text) => text === "true",
 });
 
-/** What the settings offer. Earlier versions stored larger sizes too, which only the rooms still show. */
+/** Range of the setting. Earlier versions also stored larger sizes, which only the rooms still use. */
 const [smallest, largest, step] = [12, 30, 2];
 
 export const toOfferedSize = (size: number): number => (size > largest ? usualSize : size);
 
-/** One step up, or down. */
+/** Returns the next larger or smaller size. */
 export const changeSize = (size: number, direction: 1 | -1): number =>
   Math.min(largest, Math.max(smallest, toOfferedSize(size) + direction * step));

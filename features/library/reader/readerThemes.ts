@@ -21,7 +21,7 @@ export const usualDisplay: ReaderDisplaySettings = {
   theme: "paper",
 };
 
-/** What a theme changes of the app's colours; the rest, the accent too, is that of the person's role. */
+/** Colours that a reading theme overrides. The others, including the accent, depend on the user's role. */
 interface ReaderColors {
   background?: string;
   surface: string;
@@ -75,7 +75,7 @@ const night = {
     colors: { surface: "rgba(20, 26, 38, 0.92)", surfaceElevated: "rgba(20, 26, 38, 0.92)" },
     bar: "rgba(15, 23, 42, 0.95)",
   },
-  /** For people who have a picture behind their portal. */
+  /** Used if the portal has a background image. */
   glass: {
     colors: {
       surface: "rgba(255, 255, 255, 0.12)",
@@ -89,9 +89,9 @@ const night = {
 export interface ReaderLook {
   mode: "light" | "dark";
   colors: ReaderColors;
-  /** Behind the title and the ways through the book. */
+  /** Background of the header and the chapter navigation. */
   bar: string;
-  /** Behind buttons and commentaries. */
+  /** Background of buttons and commentaries. */
   tint: string;
 }
 

@@ -3,7 +3,7 @@ import { getTranslation } from "core/language/useTranslation";
 import type { Place } from "../libraryQueries";
 import { nameChapter, type ScriptureVerse } from "../scripture";
 
-/** So much of the commentary goes along. */
+/** Maximum length of the shared commentary. */
 const taste = 300;
 
 export function shareVerse({ verse, translation, purport }: ScriptureVerse, chapter: Place, title: string) {

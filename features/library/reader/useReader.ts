@@ -12,75 +12,80 @@ import { chaptersQuery, type Place, versesQuery } from "../libraryQueries";
 import type { LibraryRoutes } from "../routes";
 import { otherLanguage, type ReadingLanguage, toReadingLanguage } from "../scripture";
 import { lastRead } from "./lastRead";
-import { findChapter, findStart, type Wish } from "./places";
+import { findChapter, findStart, type ReadingTarget } from "./places";
 
 export type Reader = ReturnType<typeof useReader>;
 
-/** Where in the book somebody reads, and how they get elsewhere. */
+/** State of the reader: the current position, the language, and the navigation. */
 export function useReader({ bookCode, ...asked }: LibraryRoutes["Reader"]) {
   const userId = useUserId();
   const cache = useQueryClient();
   const { t, language: appLanguage } = useTranslation();
   const [choice, setChoice] = useState<{ language: ReadingLanguage; within: string }>();
-  /** It follows whoever reads on. Each jump has a number: its chapter is drawn anew, from the verse wanted. */
-  const [place, setPlace] = useState<Wish & { jump: number }>();
+  /**
+   * Follows the scroll position. `jump` is incremented at each navigation, which remounts the chapter at the new verse.
+   */
+  const [place, setPlace] = useState<ReadingTarget & { jump: number }>();
   const chapters = useRead({ ...chaptersQuery(userId, bookCode, appLanguage), subscribed: true });
   const list = chapters.data ?? [];
   const start = place && findStart(chapters.data, place);
   const position = findChapter(list, start);
-  /** A choice holds until the whole app speaks another language. */
+  /** The selected language applies until the app's language changes. */
   const language = choice?.within === appLanguage ? choice.language : toReadingLanguage(appLanguage);
 
   const math = useTradition();
   const textOf = (at: Place, wanted: ReadingLanguage) => versesQuery(userId, bookCode, at, wanted, math);
 
-  /** To another place, or to the same one in another language. What somebody reads stays until that is there. */
+  /**
+   * Navigates to another position, or switches the language. The current text stays visible until the new one has
+   * loaded.
+   */
   const turn = useAction(
-    async (wish: Wish, wanted: ReadingLanguage) => {
-      const goal = findStart(chapters.data, wish);
+    async (target: ReadingTarget, wanted: ReadingLanguage) => {
+      const goal = findStart(chapters.data, target);
       const isReading = start && cache.getQueryData(textOf(start, language).queryKey);
       if (isReading && goal) await cache.ensureQueryData(textOf(goal, wanted));
-      return { wish, wanted };
+      return { target, wanted };
     },
     {
       latestOnly: true,
       whileOpen: true,
-      onSuccess({ wish, wanted }) {
+      onSuccess({ target, wanted }) {
         if (wanted !== language) setChoice({ language: wanted, within: appLanguage });
-        else setPlace((last) => ({ ...wish, jump: (last?.jump ?? 0) + 1 }));
+        else setPlace((last) => ({ ...target, jump: (last?.jump ?? 0) + 1 }));
       },
       onFailure: (error) =>
         void dialog.alert({ title: t("reader.load_error"), message: failureText(error, t) }),
     },
   );
-  const goTo = (wish: Wish) => void turn.run(wish, language);
+  const goTo = (target: ReadingTarget) => void turn.run(target, language);
   useOpening(bookCode, userId, asked, goTo);
 
   return {
     chapters,
-    /** None before it is known, and in a book without chapters. */
+    /** Undefined until the position is known, and for a book without chapters. */
     start,
     jump: place?.jump,
     position,
     previous: list[position - 1],
     next: list[position + 1],
     language,
-    /** What was asked for is on its way. */
+    /** Whether the target is loading. */
     isTurning: turn.isRunning,
     toggleLanguage: () => void turn.run(place ?? { verse: 0 }, otherLanguage(language)),
     goTo,
     openChapter: ({ canto, chapter }: Place) => goTo({ canto, chapter, verse: 0 }),
-    /** Told whenever another verse comes into view. */
+    /** Called when another verse becomes the current one. */
     readOn: (verse: number) => setPlace((last) => (last && last.verse !== verse ? { ...last, verse } : last)),
   };
 }
 
-/** Begins where the route says, each time it says so, and else where the person stopped. */
+/** Opens the position in the route's parameters whenever they change, or else the last position. */
 function useOpening(
   bookCode: string,
   userId: number | undefined,
   asked: Omit<LibraryRoutes["Reader"], "bookCode">,
-  goTo: (wish: Wish) => void,
+  goTo: (target: ReadingTarget) => void,
 ) {
   const { chapter, canto, verse } = asked;
   const { setParams } = useNavigation();

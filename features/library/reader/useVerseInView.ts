@@ -1,12 +1,12 @@
 import type { FlashListRef } from "core/frame/FlashList";
 import { type RefObject, useRef } from "react";
 
-/** A verse counts as read once its top is no further down than this. */
+/** Distance from the top in points: a verse becomes the current one when its top edge is above this line. */
 const readingLine = 50;
-/** So long the list moves by itself after it was sent somewhere. */
+/** Duration of a programmatic scroll in milliseconds. */
 const journey = 800;
 
-/** Tells which verse somebody is reading, and leads to another one. */
+/** Tracks which verse is at the top of the list, and scrolls to another one. */
 export function useVerseInView<Verse>(
   list: RefObject<FlashListRef<Verse> | null>,
   onRead: (place: number) => void,
@@ -14,7 +14,7 @@ export function useVerseInView<Verse>(
   const sentAt = useRef(Number.POSITIVE_INFINITY);
 
   return {
-    /** Told when the list stands there, at the verse with which it opens. */
+    /** Called after the list's first layout. */
     settle() {
       sentAt.current = Date.now();
     },
@@ -25,9 +25,10 @@ export function useVerseInView<Verse>(
       void list.current?.scrollToIndex({ index: place, animated: true });
     },
 
-    /** Told how far the list was scrolled. */
+    /** Called with the scroll offset. */
     follow(offset: number) {
-      // At the end of a chapter the last verses don't reach the top, and yet one of them was asked for.
+      // Ignores programmatic scrolls: the last verses of a chapter can't reach the top, but one of them may be the
+      // target.
       if (Date.now() - sentAt.current < journey) return;
       if (list.current) onRead(findRead(list.current, offset + readingLine));
     },

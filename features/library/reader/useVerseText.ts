@@ -6,7 +6,7 @@ import { readerFontBold, readerFontSize, toOfferedSize } from "./readerFont";
 
 export type VerseText = ReturnType<typeof useVerseText>;
 
-/** How the parts of a verse are set, in the size and weight that were chosen. */
+/** Text styles for the parts of a verse, with the selected font size and weight. */
 export function useVerseText(isSerif: boolean) {
   const [stored = readerFontSize.initial] = useStoredValue(readerFontSize);
   const [isBold = false] = useStoredValue(readerFontBold);
@@ -22,5 +22,5 @@ export function useVerseText(isSerif: boolean) {
 
 const measure = (fontSize: number, line: number) => ({ fontSize, lineHeight: Math.round(fontSize * line) });
 
-/** The face in which this device sets books. */
+/** Serif font of this platform. */
 const serif = Platform.OS === "android" ? "serif" : fontStack("Georgia");

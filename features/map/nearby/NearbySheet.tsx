@@ -11,15 +11,15 @@ interface Props {
   stop: number;
   onStop: (stop: number) => void;
   onFocus: (point: MapMarker) => void;
-  onWay: (point: MapMarker) => void;
+  onRoute: (point: MapMarker) => void;
 }
 
 const stops = [0.1, 0.5, 0.9] as const;
 
-/** The same points as on the map, the nearest first. */
-export function NearbySheet({ points, query, stop, onStop, onFocus, onWay }: Props) {
+/** List of the points on the map, nearest first. */
+export function NearbySheet({ points, query, stop, onStop, onFocus, onRoute }: Props) {
   const { t } = useTranslation();
-  // While it is on its way, or after a failure, nobody knows that there is nothing.
+  // Shows no count while it is unknown: during loading and after a failure.
   const isKnown = points.length > 0 || !(query.isPending || query.isError);
   const name = t("map.near_objects");
   const unknown = query.isError && stop === 0 ? t("app.failed") : name;
@@ -36,7 +36,7 @@ export function NearbySheet({ points, query, stop, onStop, onFocus, onWay }: Pro
           items={points}
           keyOf={({ type, id }) => `${type} ${id}`}
           renderItem={(point) => (
-            <PointRow point={point} onFocus={() => onFocus(point)} onWay={() => onWay(point)} />
+            <PointRow point={point} onFocus={() => onFocus(point)} onRoute={() => onRoute(point)} />
           )}
           emptyText={t("map.no_markers_visible")}
           gap={4}

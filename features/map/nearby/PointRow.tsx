@@ -15,10 +15,10 @@ import { openPoint } from "../kinds";
 interface Props {
   point: MapMarker;
   onFocus: () => void;
-  onWay: () => void;
+  onRoute: () => void;
 }
 
-export function PointRow({ point, onFocus, onWay }: Props) {
+export function PointRow({ point, onFocus, onRoute }: Props) {
   const { t, language } = useTranslation();
   const { inks } = useTheme();
   const { type, title, subtitle, avatarUrl, distance } = point;
@@ -43,7 +43,7 @@ export function PointRow({ point, onFocus, onWay }: Props) {
           ) : null}
         </View>
       </Touchable>
-      <IconButton icon={Navigation} label={t("map.route")} color={inks.accent} onPress={onWay} />
+      <IconButton icon={Navigation} label={t("map.route")} color={inks.accent} onPress={onRoute} />
       <IconButton icon={Info} label={t("common.info")} color={inks.accent} onPress={() => openPoint(point)} />
     </View>
   );

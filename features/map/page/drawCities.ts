@@ -1,7 +1,10 @@
 import type { Theme } from "core/ui/useTheme";
 import { pointsZoom } from "./drawGroups";
 
-/** As long as one sees whole countries, each city is a bubble with the number of its points, in the colour of most. */
+/**
+ * Script for the map page. At low zoom levels, each city is a bubble with the number of its points, in the colour of
+ * the most frequent type.
+ */
 export const drawCities = ({ colors }: Theme) => `
   const clustersLayer = L.layerGroup().addTo(map);
   let savedClusters = [];
@@ -25,7 +28,7 @@ export const drawCities = ({ colors }: Theme) => `
       const most = Math.max(...counts.map(([, count]) => count));
       const [type] = counts.find(([, count]) => count === most);
       const icon = L.divIcon({ className: "", html: createBubble(total, city, colors[type]), iconSize: [0, 0] });
-      // Where there is most lies on top.
+      // Larger counts are drawn on top.
       const bubble = L.marker([lat, lng], { icon, title: city, zIndexOffset: total * 1000 }).addTo(clustersLayer);
       bubble.on("click", () => post({ type: "clusterClick", lat, lng, city }));
     }

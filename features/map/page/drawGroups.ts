@@ -1,14 +1,14 @@
 import type { Theme } from "core/ui/useTheme";
 
-/** From this zoom on each point is drawn, and below it each city with their number. */
+/** Zoom level from which single points are drawn. Below it there is one bubble per city. */
 export const pointsZoom = 10;
 
-/** Nothing is so crowded there that it would have to be counted. */
+/** Zoom level from which points aren't grouped any more. */
 const nearest = 18;
 
 /**
- * Points that would cover each other are one circle with their number, which opens when it is tapped. All are drawn on one
- * canvas: a part of the page for each would make a map with thousands of them stutter under the finger.
+ * Script for the map page. Overlapping points are grouped into a circle with their number, which opens when pressed.
+ * All are drawn on one canvas, because thousands of DOM elements would make scrolling slow.
  */
 export const drawGroups = ({ colors }: Theme) => `
   const Pin = L.CircleMarker.extend({
@@ -34,7 +34,7 @@ export const drawGroups = ({ colors }: Theme) => `
   function findGroups() {
     const zoom = map.getZoom();
     const reach = zoom < ${nearest} ? 40 : 1;
-    // Squares of the map, each with the group that began there, and the way from one to its neighbours.
+    // Spatial hash: groups by grid cell, and the offsets from a cell to its neighbours.
     const cells = new Map();
     const row = 2 ** 26;
     const around = [0, -1, 1, -row, row, -row - 1, -row + 1, row - 1, row + 1];
@@ -99,7 +99,7 @@ export const drawGroups = ({ colors }: Theme) => `
     context.textBaseline = "middle";
     context.fillText(count, 0, 1);
   }
-  // As the seeds of a sunflower lie: close together, and none over another.
+  // Sunflower spiral: compact, without overlaps.
   function spread(at, i) {
     const distance = 26 * Math.sqrt(i + 0.5);
     return at.add([Math.cos(i * 2.4) * distance, Math.sin(i * 2.4) * distance]);

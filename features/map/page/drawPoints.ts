@@ -4,7 +4,7 @@ import { colorOf, kinds } from "../kinds";
 import { drawCities } from "./drawCities";
 import { drawGroups } from "./drawGroups";
 
-/** Lines in a square of 24. */
+/** SVG paths in a 24 x 24 view box. */
 const icons = {
   user: "M16 8a4 4 0 1 1-8 0 4 4 0 0 1 8 0zM4 20a8 7 0 0 1 16 0",
   shop: "M4 11v9h16v-9M9 20v-5h6v5M5 4h14l2 5a3 3 0 0 1-6 0 3 3 0 0 1-6 0 3 3 0 0 1-6 0z",
@@ -13,10 +13,10 @@ const icons = {
   pin: "M19 10c0 5-7 11-7 11s-7-6-7-11a7 7 0 0 1 14 0zM14.5 10a2.5 2.5 0 1 1-5 0 2.5 2.5 0 0 1 5 0z",
 };
 
-/** In the dark the kinds have pale colours, on which nothing white can be read. */
+/** In dark mode the types have pale colours, on which white has too little contrast. */
 const inkOf = ({ dark }: Theme) => (dark ? inkOnBright : "#FFFFFF");
 
-/** What the general map can draw: the app calls these functions, and hears which points and cities are tapped. */
+/** Script for the map page. The app calls its functions, and receives messages about pressed points and cities. */
 export const drawPoints = (theme: Theme) => `
   const colors = ${writeValue(Object.fromEntries(kinds.map(({ type }) => [type, colorOf(type, theme)])))};
   const icons = ${writeValue(icons)};
@@ -32,7 +32,7 @@ export const drawPoints = (theme: Theme) => `
     const look = { renderer: canvas, interactive: false, color: "${theme.colors.accent}", weight: 4, opacity: 0.8 };
     const line = L.polyline(coordinates.map(([longitude, latitude]) => [latitude, longitude]), look);
     line.addTo(routeLayer).bringToBack();
-    // It stays clear of what the app lays over the map.
+    // Leaves room for the controls above the map.
     map.fitBounds(line.getBounds(), { paddingTopLeft: [50, 150], paddingBottomRight: [50, 250] });
   }
   function clearRoute() {

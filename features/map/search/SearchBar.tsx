@@ -15,17 +15,17 @@ import { Keyboard, StyleSheet, View } from "react-native";
 import { Suggestions } from "./Suggestions";
 
 interface Props {
-  /** Where the map is: places there come first. */
+  /** Centre of the map: places near it are suggested first. */
   near?: Position;
   onPick: (place: PlaceCompletion) => void;
-  /** Stands below, until there are suggestions. */
+  /** Shown below the field while there are no suggestions. */
   children: ReactNode;
 }
 
-/** From how many letters on places are looked for. */
+/** Minimum number of characters for a search. */
 const shortest = 3;
 
-/** Finds a place by its name. The way back stands beside it. */
+/** Search field for places, with the back button. */
 export function SearchBar({ near, onPick, children }: Props) {
   const { t } = useTranslation();
   const { colors, brand } = useTheme();

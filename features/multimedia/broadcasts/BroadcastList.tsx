@@ -20,7 +20,7 @@ interface Props<Item> {
   renderItem: (item: Item) => ReactElement;
 }
 
-/** What is on the air, of all traditions or of one. */
+/** List of radio stations or TV channels, with a filter by tradition. */
 export function BroadcastList<Item extends { ID: number }>(props: Props<Item>) {
   const { name, title, read, icon, emptyText, renderItem } = props;
   const [madh, setMadh] = useState<MadhChoice>("");

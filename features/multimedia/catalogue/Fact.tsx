@@ -3,7 +3,7 @@ import { useTheme } from "core/ui/useTheme";
 import type { LucideIcon } from "lucide-react-native";
 import { StyleSheet, View } from "react-native";
 
-/** Something small to know about a record, with its sign: the year, how long it takes, how many saw it. */
+/** Icon with a short text, such as a year, duration or view count. */
 export function Fact({ icon: Icon, title }: { icon: LucideIcon; title: string }) {
   const { colors } = useTheme();
   return (

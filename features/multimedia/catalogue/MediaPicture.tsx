@@ -7,19 +7,19 @@ import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 
 interface Props {
-  /** Its address, if there is one. */
+  /** URL of the picture, if there is one. */
   picture?: string;
-  /** Stands there without a picture, or without a line to load it. */
+  /** Shown if there is no picture or it can't be loaded. */
   icon: LucideIcon;
   iconSize?: number;
-  /** Marks what plays at a press, with a sign of this size. */
+  /** Size of the play icon; none if omitted. */
   playSize?: number;
   style: StyleProp<ViewStyle>;
-  /** Lies over the picture. */
+  /** Rendered above the picture. */
   children?: ReactNode;
 }
 
-/** The picture of something to hear or to watch. */
+/** Thumbnail of a track, station, channel or series. */
 export function MediaPicture({ picture, icon: Icon, iconSize = 28, playSize, style, children }: Props) {
   const { colors } = useTheme();
   return (

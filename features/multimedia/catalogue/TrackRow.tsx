@@ -11,16 +11,16 @@ import { MediaPicture } from "./MediaPicture";
 import type { MediaTrack } from "./mediaRecords";
 
 interface Props {
-  /** Missing when it has left the catalogue. */
+  /** Undefined if the track has been removed from the catalogue. */
   track?: MediaTrack;
-  /** Stands where others tell how long they take. */
+  /** Shown in place of the duration. */
   detail?: string;
   onPress?: () => void;
-  /** Buttons at the right. */
+  /** Buttons on the right. */
   children?: ReactNode;
 }
 
-/** A track among others: what it is called, who made it, how long it takes. */
+/** Row of a track list with title, artist and duration. */
 export function TrackRow({ track, detail, onPress, children }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     borderWidth: StyleSheet.hairlineWidth,
   },
   main: { flex: 1, flexDirection: "row", alignItems: "center", gap: 10, padding: 8 },
-  // They keep their distance by themselves, and each letter of a title counts.
+  // The buttons have their own padding, and titles need the space.
   besideButtons: { paddingRight: 0 },
   picture: { width: 56, height: 56, borderRadius: 12 },
   texts: { flex: 1 },

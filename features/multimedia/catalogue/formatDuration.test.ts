@@ -6,4 +6,4 @@ test.each([
   [61.9, "1:01"],
   [3600, "60:00"],
   [5999, "99:59"],
-])("%s seconds are %s", (seconds, shown) => expect(formatDuration(seconds)).toBe(shown));
+])("formats %s seconds as %s", (seconds, shown) => expect(formatDuration(seconds)).toBe(shown));

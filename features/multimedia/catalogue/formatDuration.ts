@@ -1,4 +1,4 @@
-/** "61:05": hours aren't split off. */
+/** Formats seconds as minutes and seconds, without hours: "61:05". */
 export function formatDuration(seconds: number): string {
   const whole = Math.max(0, Math.floor(seconds));
   return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, "0")}`;

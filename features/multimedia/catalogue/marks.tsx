@@ -4,7 +4,7 @@ import { useTheme } from "core/ui/useTheme";
 import Play from "lucide-react-native/icons/play";
 import { StyleSheet, View } from "react-native";
 
-/** Whether a station can be heard now. Whatever isn't surely on the air isn't. */
+/** Text for a station's status. Anything but "online" counts as offline. */
 export const onAirText = (status: string) =>
   status === "online" ? "multimedia.broadcasts.online" : "multimedia.broadcasts.offline";
 
@@ -22,7 +22,7 @@ export function OnAirMark({ status }: { status: string }) {
   );
 }
 
-/** Lies in the corner of a channel's picture. */
+/** Badge on a channel's picture. */
 export function LiveMark() {
   const { t } = useTranslation();
   const { colors, onAccent } = useTheme();
@@ -35,7 +35,7 @@ export function LiveMark() {
   );
 }
 
-/** Tells that a press on the card plays it. */
+/** Play icon of a card that starts playing when pressed. */
 export function PlayMark() {
   const { colors, onAccent } = useTheme();
   return (

@@ -7,24 +7,24 @@ import { useUserId } from "core/session/UserProvider";
 
 type UserId = number | undefined;
 
-/** Under which keys people's own media are kept, for those who change them. */
+/** Query keys of the user's own media. */
 export const mediaKeys = {
   favorites: (userId: UserId) => [userId, "media", "favorites"] as const,
-  /** Only which tracks they are, for the hearts. */
+  /** Ids of the favourite tracks only, for the heart buttons. */
   hearts: (userId: UserId) => [userId, "media", "hearts"] as const,
   playlists: (userId: UserId) => [userId, "media", "playlists"] as const,
   playlist: (userId: UserId, playlistId: number) => [userId, "media", "playlist", playlistId] as const,
 };
 
 interface Reading<Data> {
-  /** What is read: "radio". */
+  /** Part of the query key, for example "radio". */
   name: string;
-  /** What narrows it. Until the answer comes, the last one stays. */
+  /** Filter values. While a new filter is loading, the previous result is shown. */
   filter?: object;
   read: (of: TraditionFilter) => Promise<Data>;
 }
 
-/** Reads from the catalogue, which speaks the reader's language and follows god mode. */
+/** Query for the media catalogue, which depends on the language and on god mode's tradition. */
 export function useCatalogue<Data>({ name, filter = {}, read }: Reading<Data>) {
   const userId = useUserId();
   const { language } = useTranslation();
@@ -34,7 +34,7 @@ export function useCatalogue<Data>({ name, filter = {}, read }: Reading<Data>) {
     queryFn: () => read({ math }),
     placeholderData: keepPreviousData,
   });
-  // Without a line the answer won't come soon: that has to be said in place of the last one.
+  // While offline, the previous filter's result would stay for long: show the loading state instead.
   const isWaiting = query.isPlaceholderData && query.fetchStatus === "paused";
   return {
     ...query,

@@ -1,10 +1,10 @@
 import { getMediaUrl } from "core/api/media";
 import { choice, flag, id, many, number, optional, shape, text } from "core/api/records";
 
-/** Players, downloads and the phone's own pages need whole addresses, where the server sends paths. */
+/** Converts the server's paths to full URLs, which players, downloads and the lock screen need. */
 const address = (path: unknown): string => getMediaUrl(text(path)) ?? "";
 
-/** Something to hear or to watch. */
+/** An audio or video track. */
 export type MediaTrack = ReturnType<typeof readTrack>;
 export const readTrack = shape({
   ID: id,
@@ -15,14 +15,14 @@ export const readTrack = shape({
   duration: number,
   thumbnailUrl: address,
   mediaType: choice(["audio", "video"], "audio"),
-  /** The file itself, or a page of the video-hosting service. */
+  /** URL of the file, or of a page at the video hosting service. */
   url: address,
   viewCount: number,
   likeCount: number,
   isFeatured: flag,
   isActive: flag,
   language: optional(text),
-  /** Its page at the video-hosting service. */
+  /** URL of its page at the video hosting service. */
   youtubeUrl: optional(text),
   CreatedAt: optional(text),
 });
@@ -40,9 +40,9 @@ export const readStation = shape({
   description: text,
   logoUrl: address,
   streamUrl: address,
-  /** "online", "offline", or anything else when nobody knows. */
+  /** "online" or "offline"; any other value means unknown. */
   status: text,
-  /** How many listen now. */
+  /** Current number of listeners. */
   viewerCount: number,
 });
 
@@ -52,7 +52,7 @@ export const readTVChannel = shape({
   name: text,
   description: text,
   logoUrl: address,
-  /** A live stream, or a page of the video-hosting service. */
+  /** URL of a live stream, or of a page at the video hosting service. */
   streamUrl: address,
   streamType: text,
   isLive: flag,
@@ -70,9 +70,9 @@ export const readPlaylist = shape({
 export type MediaPlaylistItem = ReturnType<typeof readPlaylistItem>;
 export const readPlaylistItem = shape({
   ID: id,
-  /** By which the entry is removed. */
+  /** Needed to remove the entry. */
   mediaTrackId: id,
-  /** Missing when the track has left the catalogue. */
+  /** Undefined if the track has been removed from the catalogue. */
   track: optional(readTrack),
 });
 
@@ -104,6 +104,6 @@ export const readSeries = shape({
   coverImageURL: address,
   isFeatured: flag,
   description: text,
-  /** A list of series may come without them. */
+  /** Missing in some lists of series. */
   seasons: optional(many(readSeason)),
 });

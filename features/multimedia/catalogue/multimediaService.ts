@@ -22,7 +22,7 @@ import {
 
 interface TrackFilter {
   type?: MediaTrack["mediaType"];
-  /** A named source of tracks: "sadhu_live_archive" has the preachers' lectures. */
+  /** A named source of tracks, for example "sadhu_live_archive" for lectures. */
   sourceContext?: string;
   categoryId?: number;
   /** One of `MULTIMEDIA_MADH_OPTIONS`. */
@@ -35,10 +35,10 @@ interface TrackFilter {
   limit?: number;
 }
 
-/** Of all traditions, unless one of `MULTIMEDIA_MADH_OPTIONS` is given. */
+/** `madh` is one of `MULTIMEDIA_MADH_OPTIONS`; without it the result contains all traditions. */
 export type BroadcastFilter = TraditionFilter & Pick<TrackFilter, "madh">;
 
-/** What there is to hear and to watch, and what people keep of it. */
+/** The media catalogue, and the user's favourites and playlists. */
 export const multimediaService = {
   async getCategories(type?: MediaTrack["mediaType"]): Promise<MediaCategory[]> {
     return list(await getJson("/multimedia/categories", { type }), readCategory);
@@ -61,12 +61,12 @@ export const multimediaService = {
     return list((await getJson("/multimedia/series")).series, readSeries);
   },
 
-  /** With its seasons and their episodes. */
+  /** Includes the seasons and their episodes. */
   async getSeriesDetails(seriesId: number): Promise<VideoSeries> {
     return readSeries(await getJson(`/multimedia/series/${seriesId}`));
   },
 
-  /** `total` counts all of them, not only those of the page. */
+  /** `total` is the number of favourites on all pages. */
   async getFavorites(page = 1, limit = 20): Promise<{ tracks: MediaTrack[]; total: number }> {
     const data = await getJson("/multimedia/favorites", { page, limit });
     return { tracks: list(data.tracks, readTrack), total: number(data.total) };
@@ -98,7 +98,7 @@ export const multimediaService = {
     apiClient.delete(`/multimedia/playlists/${playlistId}/items/${trackId}`),
 };
 
-/** An empty text, 0 and false narrow nothing. */
+/** Drops empty texts, 0 and false, which mean "no filter". */
 function onlyGiven(filter: object): Record<string, string | number | boolean> {
   return Object.fromEntries(Object.entries(filter).filter(([, value]) => value));
 }

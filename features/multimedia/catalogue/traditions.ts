@@ -1,4 +1,4 @@
-/** The traditions by which the lists of the catalogue are narrowed. Their names stand in the dictionaries. */
+/** Traditions by which the catalogue can be filtered. Their names are in "multimedia.traditions.". */
 export const MULTIMEDIA_MADH_OPTIONS = ["iskcon", "gaudiya", "srivaishnava", "zovad"] as const;
 
 type MultimediaMadh = (typeof MULTIMEDIA_MADH_OPTIONS)[number];

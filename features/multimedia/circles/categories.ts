@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 
-/** What a circle can be about. */
+/** Built-in categories of circles. */
 export const circleCategories = [
   "spiritual",
   "yoga",
@@ -12,7 +12,7 @@ export const circleCategories = [
   "other",
 ] as const;
 
-/** Names a category as people read it; one that nobody has named, as it was typed. */
+/** Returns the translated name of a category, or the text of a custom one. */
 export function useCategoryTitle() {
   const { find } = useTranslation();
   return (category: string): string => find(`videoCircles.categories.${category}`) ?? category;

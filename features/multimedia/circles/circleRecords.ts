@@ -5,7 +5,7 @@ import { nextMoment } from "core/query/useInstantValue";
 export const circleStatuses = ["active", "expired", "deleted"] as const;
 export type CircleStatus = (typeof circleStatuses)[number];
 
-/** A short video that is shown round, for as long as it lasts. */
+/** A short video that is shown until it expires. */
 export type VideoCircle = ReturnType<typeof readCircle>;
 export const readCircle = (circle: Json, hearts: number[] = [], askedAt = nextMoment()) => ({
   id: id(circle.id),
@@ -13,28 +13,28 @@ export const readCircle = (circle: Json, hearts: number[] = [], askedAt = nextMo
   mediaUrl: getMediaUrl(text(circle.mediaUrl)) ?? "",
   thumbnailUrl: getMediaUrl(text(circle.thumbnailUrl)) ?? "",
   city: text(circle.city),
-  /** The tradition under which it was published, "" for none. */
+  /** Tradition under which it was published, or "". */
   matha: text(circle.matha),
   category: text(circle.category),
   likeCount: number(circle.likeCount),
   commentCount: number(circle.commentCount),
-  /** How often somebody opened a chat with its author from here. */
+  /** How often users have opened a chat with the author from this circle. */
   chatCount: number(circle.chatCount),
-  /** Whether the reader has given it a heart. */
+  /** Whether the current user likes it. */
   likedByUser: flag(circle.likedByUser ?? hearts.includes(id(circle.id))),
-  /** How long it lasts, counted when the server answered. */
+  /** Seconds until it expires, at the time of the response. */
   remainingSec: circle.remainingSec == null ? undefined : number(circle.remainingSec),
   status: oneOf(circle.status, circleStatuses) ?? "active",
-  /** Somebody has paid for it to be seen more. */
+  /** Whether a boost has been bought for it. */
   premiumBoostActive: flag(circle.premiumBoostActive),
   expiresAt: text(circle.expiresAt),
   durationSec: number(circle.durationSec),
   createdAt: text(circle.createdAt),
-  /** When the server was asked, for `useInstantValue`. */
+  /** When the request was sent, as a `nextMoment()` for `useInstantValue`. */
   askedAt,
 });
 
-/** What somebody can pay for, so that a circle is seen more. */
+/** A paid boost that shows a circle to more users. */
 export type VideoTariff = ReturnType<typeof readVideoTariff>;
 export const readVideoTariff = (tariff: Json) => ({
   id: id(tariff.ID ?? tariff.id),
@@ -45,7 +45,7 @@ export const readVideoTariff = (tariff: Json) => ({
   updatedAt: text(tariff.UpdatedAt ?? tariff.updatedAt),
 });
 
-/** The circle's counts after somebody has liked it, say. What the server left out is missing here too. */
+/** Counts after an interaction. Undefined if the server omits them. */
 export type CircleInteractionResult = ReturnType<typeof readInteraction>;
 export function readInteraction(answer: Json) {
   const count = (name: string) => (answer[name] == null ? undefined : number(answer[name]));

@@ -11,25 +11,25 @@ test.each([
   [{ role: "admin", madh: "ISKCON" }, "ISKCON", ["user"]],
   [{ role: "superadmin", madh: "ISKCON" }, "Zovad", []],
   [{ role: "user", godModeEnabled: true }, "Zovad", []],
-])("%j sees circles of %j, by %j", (user, matha, roleScope) => {
+])("%j sees circles of tradition %j, filtered by the roles %j", (user, matha, roleScope) => {
   const rule = readMathaRule(user);
   const filter = { ...startFilter(rule, user.role), matha: " Zovad" };
   expect(writeQuery(filter, rule)).toMatchObject({ matha, roleScope });
 });
 
-test("what a channel shows is there for all its readers", () => {
+test("a channel's circles aren't filtered", () => {
   const user = { role: "devotee", madh: "ISKCON" };
   const rule = readMathaRule(user, 5);
   expect(writeQuery(startFilter(rule, user.role), rule, 5)).toMatchObject({ matha: "", roleScope: [] });
 });
 
-test("the last chosen role stays", () => {
+test("the last selected role can't be deselected", () => {
   expect(toggleRoleScope([], "yogi")).toEqual(["yogi"]);
   expect(toggleRoleScope(["yogi"], "yogi")).toEqual(["yogi"]);
   expect(toggleRoleScope(["yogi", "user"], "yogi")).toEqual(["user"]);
 });
 
-test("a preview rests for eight seconds, and one that failed isn't tried again", () => {
+test("a preview pauses for eight seconds, and isn't repeated after a failure", () => {
   const times = new PreviewTimes();
   expect(times.findRest(1, 1000)).toBe(0);
   times.end(1, 1000);
@@ -57,7 +57,7 @@ test.each([
   ["0x10", "60", undefined],
   ["1e3", "60", undefined],
   ["-1", "60", undefined],
-])("a tariff of %j for %j", (price, duration, numbers) => {
+])("a tariff with price %j and duration %j", (price, duration, numbers) => {
   const tariff = readTariff({ ...fillTariff(), price, duration });
   expect(tariff && [tariff.priceQmx, tariff.durationMinutes]).toEqual(numbers);
 });

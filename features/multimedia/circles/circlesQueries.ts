@@ -2,18 +2,18 @@ import { type VideoCircleQuery, videoCirclesService } from "./videoCirclesServic
 
 type UserId = number | undefined;
 
-/** Under which keys video circles are kept, for those who change them. */
+/** Query keys of video circles. */
 export const circlesKeys = {
-  /** The portal's own few too. */
+  /** Matches all queries, including those of the portal's widgets. */
   all: (userId: UserId) => [userId, "circles"] as const,
-  /** The feed under every filter. */
+  /** Matches the feed with any filter. */
   feeds: (userId: UserId) => [userId, "circles", "feed"] as const,
   feed: (userId: UserId, query: VideoCircleQuery) => [userId, "circles", "feed", query] as const,
   mine: (userId: UserId) => [userId, "circles", "mine"] as const,
   tariffs: (userId: UserId) => [userId, "videoTariffs"] as const,
 };
 
-/** Those that somebody has published. */
+/** The user's own circles. */
 export const ownCirclesQuery = (userId: UserId) => ({
   queryKey: circlesKeys.mine(userId),
   queryFn: async () => (await videoCirclesService.getMyVideoCircles(1, 50)).circles,

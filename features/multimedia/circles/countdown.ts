@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from "react";
 import type { VideoCircle } from "./circleRecords";
 
-/** A circle with the moment at which it ends, on this device's clock. */
+/** A circle with its expiry as a timestamp of this device's clock. */
 export interface TimedCircle extends VideoCircle {
   endsAt: number;
 }
@@ -11,14 +11,14 @@ export const startCountdown = (circle: VideoCircle): TimedCircle => ({
   endsAt: Date.now() + (circle.remainingSec ?? 0) * 1000,
 });
 
-/** In whole seconds; 0 for what has ended. */
+/** Returns the remaining whole seconds, or 0 after the end. */
 export function useTimeLeft(endsAt: number): number {
   const count = () => Math.max(0, Math.ceil((endsAt - Date.now()) / 1000));
   return useSyncExternalStore(everySecond, count, count);
 }
 
-/** Those that haven't ended yet. Whoever shows them is drawn again only when one ends. */
-export function useLasting(circles: TimedCircle[] | undefined): TimedCircle[] | undefined {
+/** Returns the circles that haven't expired. Rerenders only when one of them expires, not every second. */
+export function useUnexpired(circles: TimedCircle[] | undefined): TimedCircle[] | undefined {
   const findLastEnd = () => {
     const now = Date.now();
     return Math.max(0, ...(circles ?? []).map(({ endsAt }) => endsAt).filter((end) => end <= now));

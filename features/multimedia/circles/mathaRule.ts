@@ -1,14 +1,14 @@
 import type { User } from "core/session/user";
 
-/** Whose circles somebody sees, and under which tradition their own are shown. */
+/** Which traditions' circles the user may see and publish. */
 export interface MathaRule {
-  /** They may choose any tradition. */
+  /** Whether the user may choose any tradition. */
   isFree: boolean;
-  /** That of their profile, by which all others are bound. */
+  /** Tradition from the user's profile. Applies if `isFree` is false. */
   own: string;
 }
 
-/** What a channel shows is there for all its readers. */
+/** In a channel all traditions are open to all readers. */
 export const readMathaRule = (
   user?: Pick<User, "role" | "godModeEnabled" | "madh"> | null,
   channelId?: number,

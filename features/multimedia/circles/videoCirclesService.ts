@@ -20,7 +20,7 @@ import {
   type VideoTariff,
 } from "./circleRecords";
 
-/** Everybody's circles, or only those of the user's friends. */
+/** All circles, or only those of the user's friends. */
 export type CircleScope = "all" | "friends";
 
 export interface VideoCircleQuery {
@@ -30,7 +30,7 @@ export interface VideoCircleQuery {
   category?: string;
   status?: CircleStatus;
   scope?: CircleScope;
-  /** Which roles their authors have. */
+  /** Roles of the authors. */
   roleScope?: string[];
   page?: number;
   limit?: number;
@@ -47,15 +47,15 @@ export interface CircleUploadRequest {
   durationSec?: number;
 }
 
-/** What is left out stays as it is. */
+/** Omitted fields stay unchanged. */
 export type CirclePatch = Partial<Pick<VideoCircle, "city" | "matha" | "category">>;
 
 export type VideoTariffRequest = Omit<VideoTariff, "id" | "updatedAt">;
 
-/** Why a circle wasn't published, where the server's own words wouldn't help anybody. */
+/** Error codes for which the app has its own message. */
 type UploadFailure = "MEDIA_URL_NOT_ALLOWED" | "MEDIA_SERVICE_UNAVAILABLE" | "UPLOAD_TIMEOUT";
 
-/** Short videos that people show round for a while. */
+/** Short videos that expire after a while. */
 export const videoCirclesService = {
   async getVideoCircles({ roleScope, ...query }: VideoCircleQuery = {}): Promise<VideoCirclePage> {
     const askedAt = nextMoment();
@@ -77,7 +77,7 @@ export const videoCirclesService = {
     return readCircles(await getJson("/video-circles/my", query), await getHearts(), askedAt);
   },
 
-  /** Gives the heart, or takes it back. */
+  /** Likes a circle or removes the like. */
   async toggleLike(circleId: number): Promise<CircleInteractionResult> {
     const result = await interact(circleId, { type: "like", action: "toggle" });
     const isLiked = result.likedByUser ?? !(await getHearts()).includes(circleId);
@@ -85,18 +85,18 @@ export const videoCirclesService = {
       .update((all) =>
         [...(isLiked ? [circleId] : []), ...all.filter((id) => id !== circleId)].slice(0, 1000),
       )
-      .catch((error) => log.failure("A heart can't be kept:", error));
+      .catch((error) => log.failure("Failed to store a like:", error));
     return { ...result, likedByUser: isLiked };
   },
 
-  /** The server counts comments and keeps no words: they reach the author as a message. */
+  /** The server only counts comments. The text is sent to the author as a chat message. */
   async comment({ id, authorId }: Pick<VideoCircle, "id" | "authorId">, words: string): Promise<void> {
     const sender = getSession().user?.ID;
     if (sender && authorId && authorId !== sender) await messageService.sendMessage(sender, authorId, words);
     await interact(id, { type: "comment", action: "add" });
   },
 
-  /** Counts that somebody has opened a chat with the author from here. */
+  /** Counts a chat that was opened from a circle. */
   countChat: (circleId: number) => interact(circleId, { type: "chat", action: "add" }),
 
   async getVideoTariffs(): Promise<VideoTariff[]> {
@@ -112,7 +112,7 @@ export const videoCirclesService = {
     return submit(`/video-circles/${circleId}/boost`, { boostType }, { price, readPrice });
   },
 
-  /** Fails with an error whose message is an `UploadFailure`, or as any other request. */
+  /** Rejects with an error whose message is an `UploadFailure`, or with the original error. */
   async uploadAndCreateCircle(request: CircleUploadRequest): Promise<VideoCircle> {
     const { video, thumbnail, channelId, city, matha, category, durationSec } = request;
     const texts = { channelId, city, matha, category, durationSec };
@@ -145,7 +145,7 @@ export const videoCirclesService = {
 const interact = async (circleId: number, interaction: object): Promise<CircleInteractionResult> =>
   readInteraction(await submit(`/video-circles/${circleId}/interactions`, interaction, "no retry"));
 
-/** To which circles somebody has given a heart: many servers don't tell. */
+/** Ids of circles that the user likes, stored locally because many servers don't report them. */
 const hearts = personalValue<number[]>("circle_hearts", { initial: [] });
 const ownHearts = () => hearts(getSession().user?.ID ?? 0);
 const getHearts = () =>
@@ -169,7 +169,7 @@ const readCircles = (answer: Json, hearts: number[], askedAt: number) => ({
   totalPages: number(answer.totalPages),
 });
 
-/** Videos that don't come from the network made for them start late on poor lines. */
+/** Logs videos that aren't served by the CDN: they start slowly on poor connections. */
 function warnOfSlowAddresses(circles: unknown) {
   const slow = list(circles, ({ mediaUrl }) => text(mediaUrl)).filter((address) => !isOnCdn(address));
   if (slow.length > 0)

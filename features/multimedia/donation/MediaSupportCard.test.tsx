@@ -49,7 +49,7 @@ beforeEach(async () => {
   ]);
 });
 
-test("the lists ask whoever comes often, the hub everybody, and nobody soon again", async () => {
+test("lists ask only frequent users, the hub asks everyone, and neither asks again soon", async () => {
   const first = await visit("AudioScreen");
   expect(first.asked).toBe(false);
   for (const _ of [1, 2, 3]) countInteraction(7);
@@ -64,14 +64,14 @@ test("the lists ask whoever comes often, the hub everybody, and nobody soon agai
   expect(hub.asked).toBe(false);
   await hub.leave();
   expect((await visit("AudioScreen")).asked).toBe(false);
-  expect(await asyncStore.getItem(countKey)).toBe("5"); // the last visit fell into the pause
+  expect(await asyncStore.getItem(countKey)).toBe("5"); // the last visit was during the pause, which isn't counted
 });
 
 test.each([
   [{ enabled: false }, false],
   [{ projectId: 0 }, false],
   [{}, true],
-])("with %j the hub asks: %s", async (config, asked) => {
+])("with the configuration %j the hub shows the request: %s", async (config, asked) => {
   expect((await visit("MultimediaHubScreen", config)).asked).toBe(asked);
 });
 
@@ -79,7 +79,7 @@ test.each([
   [0, 20],
   [0.5, 1],
   [7.5, 7.5],
-])("of %d as the usual amount, %d are given", async (defaultAmount, amount) => {
+])("a default amount of %d results in a donation of %d", async (defaultAmount, amount) => {
   await visit("MultimediaHubScreen", { defaultAmount });
   donate.mockResolvedValueOnce({});
   await fireEvent.press(button("multimedia.support.give"));
@@ -88,7 +88,7 @@ test.each([
   expect(donate).toHaveBeenCalledWith("/charity/donate", gift, payment);
 });
 
-test("a refused donation can be tried again; one that was taken is a success, whatever the device can keep", async () => {
+test("a rejected donation can be repeated; an accepted one is a success even if local storage fails", async () => {
   await asyncStore.setItem(countKey, "4");
   await visit("AudioScreen");
   const request = { method: "POST", path: "/charity/donate" };
@@ -98,7 +98,7 @@ test("a refused donation can be tried again; one that was taken is a success, wh
   expect(alert).toHaveBeenLastCalledWith({ title: t("common.error"), message: "Not enough QMX" });
   expect(isAsked()).toBe(true);
 
-  jest.spyOn(asyncStore, "setItem").mockRejectedValueOnce(new Error("Full"));
+  jest.spyOn(asyncStore, "setItem").mockRejectedValueOnce(new Error("Storage is full"));
   donate.mockResolvedValueOnce({});
   await fireEvent.press(button("multimedia.support.give"));
   await settled();

@@ -17,10 +17,10 @@ import { StyleSheet, View } from "react-native";
 import { multimediaSupportService } from "./multimediaSupportService";
 import { type SupportPlace, supportPlaces } from "./places";
 
-/** How often somebody has used the lists before they are asked there. */
+/** Number of interactions before the lists show the request. */
 const regular = 5;
 
-/** Asks now and then for a donation. When it shows is its own affair. */
+/** Card that asks for a donation from time to time. Decides by itself when to show. */
 export function MediaSupportCard({ place }: { place: SupportPlace }) {
   const { forRegulars, failed } = supportPlaces[place];
   const { prompt, answer } = useSupportPrompt({
@@ -37,7 +37,7 @@ export function MediaSupportCard({ place }: { place: SupportPlace }) {
 interface Props {
   place: SupportPlace;
   prompt: SupportPromptConfig;
-  /** The person has given, or doesn't want to now. */
+  /** Called after a donation, or when the user has declined. */
   onAnswer: () => void;
 }
 
@@ -104,7 +104,7 @@ function Request({ place, prompt: { projectId, defaultAmount }, onAnswer }: Prop
 function startCountingAnew(userId: number): void {
   multimediaSupportService
     .resetInteractions(userId)
-    .catch((error) => log.failure("Failed to count the use of media anew:", error));
+    .catch((error) => log.failure("Failed to reset the count of media interactions:", error));
 }
 
 const styles = StyleSheet.create({

@@ -11,7 +11,7 @@ const storedNumber = (name: string) => (userId: number) =>
 const answeredAt = storedNumber("multimedia_support_prompt");
 const interactions = storedNumber("multimedia_support_interactions");
 
-/** How the media section asks for donations: now and then, and whoever listens and watches. */
+/** Donation requests of the media section. */
 export const multimediaSupportService = {
   getSupportConfig: (): Promise<SupportPromptConfig> => sectionSupport.getConfig("multimedia"),
 
@@ -30,11 +30,11 @@ export const multimediaSupportService = {
     );
   },
 
-  /** When the person gave or declined last, 0 for never. */
+  /** Timestamp of the last donation or refusal, or 0. */
   getPromptCooldown: (userId: number) => answeredAt(userId).get(),
   setPromptCooldown: (userId: number) => answeredAt(userId).set(Date.now()),
 
-  /** Gives how often they have used the lists since their last donation. */
+  /** Returns the number of interactions since the last donation. */
   async incrementInteractions(userId: number): Promise<number> {
     let count = 0;
     await interactions(userId).update((before) => {

@@ -4,15 +4,15 @@ interface Place {
   title: TextKey;
   text: "multimedia.support.hubText" | "multimedia.support.text";
   thanks: TextKey;
-  /** What the donation says, for the charity's own books. */
+  /** Message of the donation, for the charity's records. */
   karmaMessage: string;
-  /** Only those are asked here who come often. */
+  /** Asks only frequent users. */
   forRegulars: boolean;
-  /** What the log says when it can't be found out whether to ask. */
+  /** Log message if the configuration can't be loaded. */
   failed: string;
 }
 
-/** The screens that ask for a donation, under the names that the charity knows. */
+/** Screens that ask for a donation, by the names that the charity API uses. */
 export const supportPlaces = {
   MultimediaHubScreen: {
     title: "multimedia.support.hubTitle",

@@ -15,7 +15,7 @@ import { multimediaService } from "../catalogue/multimediaService";
 import { TrackRow } from "../catalogue/TrackRow";
 import { RemoveButton } from "./RemoveButton";
 
-/** What the person has given a heart to. */
+/** The user's favourite tracks. */
 export default function FavoritesScreen() {
   const { t, language } = useTranslation();
   const favorites = useRead({

@@ -17,7 +17,7 @@ export function HeartButton({ track, isFavorite }: Props) {
 }
 
 interface MarkProps {
-  /** Of the track. */
+  /** Title of the track. */
   title: string;
   isFavorite: boolean;
   isBusy: boolean;

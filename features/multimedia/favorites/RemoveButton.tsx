@@ -15,7 +15,7 @@ interface Favorites {
   total: number;
 }
 
-/** The heart of a favourite: a press asks, and takes the track off the list. */
+/** Heart button of the favourites list: removes the track after a confirmation. */
 export function RemoveButton({ track: { ID: trackId, title } }: { track: MediaTrack }) {
   const { t } = useTranslation();
   const userId = useUserId();

@@ -6,7 +6,7 @@ import { showFailure } from "core/ui/showFailure";
 import { mediaKeys } from "../catalogue/mediaQueries";
 import { multimediaService } from "../catalogue/multimediaService";
 
-/** The ids of what the person has among their favourites, read anew at each visit: the latest hundred. */
+/** Ids of the latest hundred favourites, refetched at each visit. */
 export function useHearts() {
   const userId = useUserId();
   return useRead({
@@ -19,7 +19,7 @@ export function useHearts() {
 const readHearts = async (): Promise<number[]> =>
   (await multimediaService.getFavorites(1, 100)).tracks.map(({ ID }) => ID);
 
-/** Gives a heart to a track, or takes it back. The heart changes once the server knows of it. */
+/** Adds a track to the favourites or removes it. Not optimistic: the heart changes after the response. */
 export function useHeartAction(trackId: number, isFavorite: boolean) {
   const userId = useUserId();
   const cache = useQueryClient();
@@ -29,7 +29,7 @@ export function useHeartAction(trackId: number, isFavorite: boolean) {
   });
 }
 
-/** Without reading them again: one beyond the latest hundred would lose its heart by that. */
+/** Updates the cached ids. Refetching them would drop a favourite that isn't among the latest hundred. */
 export async function keepHeart(
   cache: QueryClient,
   userId: number | undefined,
@@ -37,7 +37,7 @@ export async function keepHeart(
   isFavorite: boolean,
 ): Promise<void> {
   const queryKey = mediaKeys.hearts(userId);
-  // Its answer may not know of this yet.
+  // A response that is under way may lack this change.
   await cache.cancelQueries({ queryKey });
   if (!cache.getQueryData(queryKey)) return cache.invalidateQueries({ queryKey });
   cache.setQueryData<number[]>(queryKey, (ids = []) => {

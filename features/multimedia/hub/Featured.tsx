@@ -20,7 +20,7 @@ import type { MediaTrack, RadioStation, TVChannel } from "../catalogue/mediaReco
 import { TrackRow } from "../catalogue/TrackRow";
 import type { useFeatured } from "./useFeatured";
 
-/** A few stations, tracks and channels to begin with. */
+/** A few stations, tracks and channels on the hub. */
 export function Featured({ query }: { query: ReturnType<typeof useFeatured> }) {
   if (!query.data) return <ReadState query={query} loading={<ListSkeleton count={3} />} />;
   const { stations, tracks, channels } = query.data;
@@ -126,7 +126,7 @@ function Section({ icon: Icon, title, onAll, children }: SectionProps) {
 
 const styles = StyleSheet.create({
   sections: { gap: 20 },
-  // Of another tradition, until the answer comes.
+  // Previous result, while another tradition is loading.
   old: { opacity: 0.5 },
   section: { gap: 10 },
   head: { flexDirection: "row", alignItems: "center", gap: 8 },

@@ -7,7 +7,7 @@ import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 
-/** The section's name on its picture. */
+/** Header image with the section's title. */
 export function HubBanner({ top }: { top: number }) {
   const { t } = useTranslation();
   const { dark } = useTheme();

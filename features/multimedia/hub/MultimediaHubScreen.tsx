@@ -14,7 +14,7 @@ import { bannerHeight, HubBanner } from "./HubBanner";
 import { Sections } from "./Sections";
 import { useFeatured } from "./useFeatured";
 
-/** The front door to everything that can be heard and watched. */
+/** Start screen of the media section. */
 export default function MultimediaHubScreen() {
   const { top, isInFront } = useScreenPlace();
   const { bottom } = useSafeAreaInsets();
@@ -26,7 +26,7 @@ export default function MultimediaHubScreen() {
     <Screen variant="media">
       <PullToRefresh onRefresh={featured.refetch}>
         {(refresh) => (
-          // The picture reaches up behind the phone's own bar, and scrolls away with the rest.
+          // The image extends behind the status bar, and scrolls with the content.
           <ScrollView
             {...refresh}
             style={{ marginTop: -top }}
@@ -66,6 +66,6 @@ const styles = StyleSheet.create({
     paddingTop: 16,
     gap: 16,
   },
-  // Keeps the clock readable over what scrolls.
+  // Background for the status bar, once the image has scrolled away.
   bar: { position: "absolute", left: 0, right: 0 },
 });

@@ -10,7 +10,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Leads to one section of the media. */
+/** Tile that opens a section of the media. */
 export function MultimediaMenuItem({ title, icon: Icon, color, onPress }: Props) {
   return (
     <Touchable

@@ -27,7 +27,7 @@ const sections = [
   { id: "offline", icon: Download, color: "accent", route: "OfflineMedia" },
 ] as const satisfies { id: string; icon: LucideIcon; color: keyof SemanticTokens; route: string }[];
 
-/** The nine doors of the media: two in a row, three where there is room. */
+/** Tiles of all sections: two per row, three in wide windows. */
 export function Sections() {
   const { t } = useTranslation();
   const { colors } = useTheme();

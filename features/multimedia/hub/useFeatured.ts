@@ -2,7 +2,7 @@ import { useCatalogue } from "../catalogue/mediaQueries";
 import { multimediaService } from "../catalogue/multimediaService";
 import type { MadhChoice } from "../catalogue/traditions";
 
-/** What the hub shows of each kind: all of it together, or nothing. */
+/** Query for the featured stations, channels and tracks. Fails if one of the requests fails. */
 export const useFeatured = (madh: MadhChoice) =>
   useCatalogue({
     name: "featured",

@@ -10,7 +10,7 @@ import { ToolButton } from "../playback/ToolButton";
 import { multimediaOfflineService, type TrackToKeep } from "./multimediaOfflineService";
 import { isKeptQuery, offlineTracksQuery } from "./offlineTracks";
 
-/** Keeps a sound or a video for the time without a line, tells how much of it has arrived, and that it is here. */
+/** Downloads a track or video for offline use. Shows the progress, and whether it has been downloaded. */
 export function DownloadButton({ track }: { track: TrackToKeep }) {
   const { t } = useTranslation();
   const [done, setDone] = useState(0);

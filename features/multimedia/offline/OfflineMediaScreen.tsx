@@ -7,7 +7,7 @@ import Download from "lucide-react-native/icons/download";
 import { OfflineRow } from "./OfflineRow";
 import { offlineTracksQuery } from "./offlineTracks";
 
-/** What this device keeps to hear and to watch without a line. */
+/** Downloaded media that can be played offline. */
 export default function OfflineMediaScreen() {
   const { t } = useTranslation();
   const tracks = useRead(offlineTracksQuery);

@@ -25,7 +25,7 @@ const track = (ID: number, url: string, mediaType: "audio" | "video" = "audio") 
 const names = async () =>
   (await offline.listOfflineTracks()).map(({ trackId, originalUrl }) => [trackId, originalUrl]);
 
-test("what earlier downloads have left without a record goes, once, when the list is first read", async () => {
+test("the first read of the list deletes files without a record, once", async () => {
   const keepOnly = jest.spyOn(mediaFiles, "keepOnly").mockResolvedValue();
   const localPath = "/then/offline_media/1.mp3";
   await asyncStore.setItem(
@@ -43,7 +43,7 @@ test.each([
   ["https://a.test/v1.2/stream", "audio", "mp3"],
   ["https://a.test/v1.2/film.", "video", "mp4"],
   ["https://a.test/film.averylongone", "video", "mp4"],
-] as const)("%s is kept as a file that players know", async (url, mediaType, extension) => {
+] as const)("%s is stored with a file extension that players support", async (url, mediaType, extension) => {
   await offline.downloadTrack(track(1, url, mediaType));
   expect(keep.mock.lastCall?.[1]).toMatch(new RegExp(`^1_\\d+\\.${extension}$`));
 });
@@ -53,12 +53,12 @@ test.each([
   "file:///offline_media/1_2.mp3",
   "https://a.test/live.m3u8?x=1",
   "https://youtu.be/abc-DEF_123",
-])("%s can't be kept", async (url) => {
+])("rejects the download of %s", async (url) => {
   await expect(offline.downloadTrack(track(1, url))).rejects.toThrow("only for direct media URLs");
   expect(keep).not.toHaveBeenCalled();
 });
 
-test("a new copy replaces only the same track, also when several arrive at once", async () => {
+test("a new download replaces only the same track, also with concurrent downloads", async () => {
   const first = await offline.downloadTrack(track(5, "https://a.test/song.mp3?sig=1"));
   await Promise.all([
     offline.downloadTrack(track(5, "https://a.test/episode.mp4")),
@@ -73,7 +73,7 @@ test("a new copy replaces only the same track, also when several arrive at once"
   expect(remove.mock.calls).toEqual([[first.localPath]]);
 });
 
-test("a copy is found by sound, video and button alike, also when its host has signed the address anew", async () => {
+test("finds a download by id or URL, also if the URL has a new signature", async () => {
   jest.spyOn(mediaFiles, "find").mockImplementation(async (path) => `file://now${path}`);
   const { localPath } = await offline.downloadTrack(track(5, "https://a.test/song.mp3?sig=1"));
   await offline.downloadTrack(track(0, "https://a.test/get?film=1"));
@@ -85,18 +85,18 @@ test("a copy is found by sound, video and button alike, also when its host has s
     { ID: 0, url: "https://a.test/get?film=2" },
   ])
     expect(await offline.findPlayable(other)).toBe(other.url);
-  jest.spyOn(mediaFiles, "find").mockRejectedValue(new Error("No storage"));
+  jest.spyOn(mediaFiles, "find").mockRejectedValue(new Error("Storage isn't available"));
   expect(await offline.findPlayable({ url: "https://a.test/song.mp3?sig=1" })).toBe(
     "https://a.test/song.mp3?sig=1",
   );
 });
 
-test("a failure leaves the list as it was, and no file that nobody could find", async () => {
+test("a failed download changes neither the list nor leaves a file behind", async () => {
   await offline.downloadTrack(track(1, "https://a.test/one.mp3"));
   keep.mockRejectedValueOnce(new DownloadRefused(404));
   await expect(offline.downloadTrack(track(2, "https://a.test/two.mp3"))).rejects.toThrow("media (404)");
 
-  jest.spyOn(asyncStore, "getItem").mockRejectedValueOnce(new Error("No storage"));
+  jest.spyOn(asyncStore, "getItem").mockRejectedValueOnce(new Error("Storage isn't available"));
   await expect(offline.downloadTrack(track(3, "https://a.test/three.mp3"))).rejects.toThrow(
     "Failed to download media",
   );
@@ -104,7 +104,7 @@ test("a failure leaves the list as it was, and no file that nobody could find", 
   expect(await names()).toEqual([[1, "https://a.test/one.mp3"]]);
 });
 
-test("progress is told in steps", async () => {
+test("reports the progress in steps", async () => {
   const onProgress = jest.fn();
   keep.mockImplementation(async (_, name, tell) => {
     for (let done = 0; done <= 1000; done++) tell?.(done / 1000);

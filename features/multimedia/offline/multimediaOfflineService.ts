@@ -7,19 +7,22 @@ import { DownloadRefused } from "platform/mediaFolder";
 import type { MediaTrack } from "../catalogue/mediaRecords";
 import { isHostedVideo } from "../hostedVideos";
 
-/** A sound or video that this device keeps. */
+/** A downloaded track or video. */
 export interface OfflineTrack {
-  /** 0 for one that had no number. Episodes count for themselves, so the address belongs to it. */
+  /**
+   * 0 for media without an id. Episodes have ids of their own, which can equal a track's, so `originalUrl` is compared,
+   * too.
+   */
   trackId: number;
   title: string;
   artist: string;
   mediaType: MediaTrack["mediaType"];
-  /** Names the record and its file. */
+  /** Path of the file; identifies the record. */
   localPath: string;
   originalUrl: string;
   thumbnailUrl?: string;
   downloadedAt: string;
-  /** In bytes. */
+  /** Size in bytes. */
   size: number;
 }
 
@@ -30,15 +33,15 @@ const index = storedValue<OfflineTrack[]>("offline_media_tracks", {
   read(text) {
     const tracks: unknown = JSON.parse(text);
     if (Array.isArray(tracks)) return tracks;
-    throw new Error("This is no list of tracks");
+    throw new Error("The stored value is no list of tracks");
   },
 });
 
 let sweeping: Promise<void> | undefined;
 
 /**
- * Deletes files without a record, once while the app runs: earlier versions left half a file behind when the app was closed
- * during a download. It has to end before the first download begins, whose file has no record yet.
+ * Deletes files without a record, once per launch: earlier versions left incomplete files when the app was closed
+ * during a download. Downloads wait for this, because their files have no record at first.
  */
 function sweep(): Promise<void> {
   sweeping ??= index
@@ -50,20 +53,20 @@ function sweep(): Promise<void> {
 
 type Media = Pick<TrackToKeep, "ID" | "url">;
 
-/** Sounds and videos for the time without a line. */
+/** Downloads of tracks and videos for offline use. */
 export const multimediaOfflineService = {
-  /** Where a sound or a video plays now. What this device keeps needs no line. */
+  /** Returns the URL of the downloaded file, or else the original URL. */
   async findPlayable(track: Media): Promise<string> {
     return (await multimediaOfflineService.findCopy(track)) ?? track.url;
   },
 
-  /** Where the copy of a sound or a video plays, if this device keeps one. */
+  /** Returns the URL of the downloaded file, if there is one. */
   async findCopy({ ID = 0, url }: Media): Promise<string | undefined> {
     const tracks = await multimediaOfflineService.listOfflineTracks();
     const copy = tracks.find((track) => isSame(track, { trackId: ID, originalUrl: url }));
     if (!copy) return undefined;
     return mediaFiles.find(copy.localPath).catch((error) => {
-      log.failure("Failed to look for a media file:", error);
+      log.failure("Failed to find a media file:", error);
       return undefined;
     });
   },
@@ -76,7 +79,7 @@ export const multimediaOfflineService = {
     });
   },
 
-  /** Tells the share that has arrived, from 0 to 1, in steps of 5 %. Fails with a text for the user. */
+  /** Reports the progress from 0 to 1 in steps of 5 %. Rejects with a `UserError`. */
   async downloadTrack(track: TrackToKeep, onProgress?: (done: number) => void): Promise<OfflineTrack> {
     const { ID: trackId = 0, title, artist = "", mediaType = "audio", url, thumbnailUrl } = track;
     const { t } = getTranslation();
@@ -106,8 +109,8 @@ export const multimediaOfflineService = {
         return [...tracks.filter((one) => !isSame(one, kept)), kept];
       });
     } catch (error) {
-      earlier = [kept]; // nobody would ever find it
-      log.failure("Failed to write the list of offline media:", error);
+      earlier = [kept]; // without a record the file would never be deleted
+      log.failure("Failed to save the list of offline media:", error);
       throw new UserError(t("multimedia.offline.downloadFailed"));
     } finally {
       for (const { localPath } of earlier) await removeFile(localPath);
@@ -128,14 +131,17 @@ const withoutQuery = (address: string): string => address.split("?", 1)[0] ?? ""
 
 type Named = Pick<OfflineTrack, "trackId" | "originalUrl">;
 
-/** Hosts sign their addresses anew each day, after the "?". Without a number, what stands there may be all that tells two apart. */
+/**
+ * Compares tracks by URL. With an id, the query string is ignored, because hosts renew their signatures daily; without
+ * one it may be the only difference.
+ */
 const isSame = (one: Named, other: Named): boolean =>
   one.originalUrl === other.originalUrl ||
   (one.trackId !== 0 &&
     one.trackId === other.trackId &&
     withoutQuery(one.originalUrl) === withoutQuery(other.originalUrl));
 
-/** Pages and the playlists of streams hold no sound themselves. */
+/** Web pages and streaming playlists contain no media data. */
 function isFile(address: string): boolean {
   const isStream = /\.(m3u8|mpd)$/i.test(address.split(/[?#]/, 1)[0] ?? "");
   return /^https?:\/\//i.test(address) && !isStream && !isHostedVideo(address);

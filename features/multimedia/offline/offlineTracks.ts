@@ -2,7 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import type { MediaTrack } from "../catalogue/mediaRecords";
 import { multimediaOfflineService, type OfflineTrack, type TrackToKeep } from "./multimediaOfflineService";
 
-/** The newest first. It needs no line, and another tab may change it. */
+/** Downloads, newest first. Works offline; always refetched, because another tab may change the list. */
 export const offlineTracksQuery = queryOptions({
   queryKey: ["stored", "offlineMedia"],
   networkMode: "always",
@@ -13,7 +13,7 @@ export const offlineTracksQuery = queryOptions({
   },
 });
 
-/** Whether a sound or a video can be played without a line. */
+/** Whether a track or video has been downloaded. */
 export const isKeptQuery = ({ ID, url }: TrackToKeep) =>
   queryOptions({
     queryKey: [...offlineTracksQuery.queryKey, ID, url],
@@ -22,7 +22,7 @@ export const isKeptQuery = ({ ID, url }: TrackToKeep) =>
     queryFn: async () => (await multimediaOfflineService.findCopy({ ID, url })) !== undefined,
   });
 
-/** As the players take it: they find the copy by themselves. */
+/** Converts a download for the players, which find the file by themselves. */
 export const toPlayable = (track: OfflineTrack): MediaTrack => ({
   ID: track.trackId,
   title: track.title,

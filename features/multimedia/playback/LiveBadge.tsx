@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { Text } from "core/ui/Text";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 
-/** Lies on the picture of a player: what one hears or sees there happens now. */
+/** Badge for live streams. */
 export function LiveBadge({ style }: { style: StyleProp<ViewStyle> }) {
   const { t } = useTranslation();
   return (

@@ -9,14 +9,14 @@ import { ActivityIndicator, StyleSheet, View } from "react-native";
 interface Props {
   state: PlaybackState;
   size: number;
-  /** Stands out, in the accent's colour. */
+  /** Uses the accent colour as background. */
   filled?: boolean;
   disabled?: boolean;
   onPlay: () => void;
   onPause: () => void;
 }
 
-/** Says with a ring that the sound is still on its way. Pressed by then, it no longer comes. */
+/** Shows a spinner while the media is loading; a press then cancels the playback. */
 export function PlayButton({ state, size, filled, disabled, onPlay, onPause }: Props) {
   const { t } = useTranslation();
   const { colors, onAccent } = useTheme();

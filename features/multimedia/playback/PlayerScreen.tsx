@@ -13,12 +13,12 @@ import { useNowPlaying } from "./nowPlaying";
 
 interface Props {
   title: string;
-  /** Its colours fill the room behind the controls. */
+  /** Used as a blurred background. */
   artwork?: string;
   children: ReactNode;
 }
 
-/** What the players of sounds have in common: they come up from the bottom, and sink back there while the sound goes on. */
+/** Shared layout of the audio players. They open as a sheet; playback continues after closing it. */
 export function PlayerScreen({ title, artwork, children }: Props) {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
@@ -44,7 +44,7 @@ export function PlayerScreen({ title, artwork, children }: Props) {
 
 function Light({ artwork }: { artwork?: string }) {
   const { colors, dark } = useTheme();
-  // It rises with the sound, which so much blurring would hold up.
+  // Rendered after playback has started, because the blur would delay it.
   const isSilent = useNowPlaying()?.state === "loading";
   return (
     <View style={[styles.fill, { backgroundColor: colors.background }]}>
@@ -62,7 +62,7 @@ function Light({ artwork }: { artwork?: string }) {
   );
 }
 
-/** How large the picture may be, so that the controls below it are seen too, which need so many points. */
+/** Returns the artwork's size, so that the controls below fit on the screen. `needed` is their height in points. */
 export function useArtworkSize(needed: number): number {
   const { width, height, fontScale } = useWindowDimensions();
   const controls = needed * Math.min(fontScale, 1.25);
@@ -83,6 +83,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
   },
   fill: { flex: 1 },
-  // Blurring makes the edges pale.
+  // Extends beyond the screen, because the blur fades at the edges.
   light: { position: "absolute", top: -80, bottom: -80, left: -80, right: -80 },
 });

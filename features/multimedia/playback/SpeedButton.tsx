@@ -5,12 +5,12 @@ import { ToolButton } from "./ToolButton";
 const speeds = [0.5, 1, 1.25, 1.5, 2];
 
 interface Props {
-  /** 1 is the usual speed. */
+  /** Playback rate, 1 is normal. */
   rate: number;
   onChange: (rate: number) => void;
 }
 
-/** Each press takes the next speed. */
+/** Button that cycles through the playback rates. */
 export function SpeedButton({ rate, onChange }: Props) {
   const { t } = useTranslation();
   const next = speeds[(speeds.indexOf(rate) + 1) % speeds.length] ?? 1;

@@ -7,14 +7,14 @@ import { StyleSheet } from "react-native";
 interface Props {
   icon?: LucideIcon;
   title: string;
-  /** Says what it is for, where the title is only a value. */
+  /** Describes the purpose if the title is only a value. */
   label?: string;
   selected?: boolean;
   busy?: boolean;
   onPress: () => void;
 }
 
-/** One of several small controls that share a line. */
+/** Small button in a row of several. */
 export function ToolButton({ icon: Icon, title, label, selected, busy, onPress }: Props) {
   const { colors } = useTheme();
   return (

@@ -59,11 +59,11 @@ beforeEach(() => {
 
 afterEach(() => void jest.useRealTimers());
 
-// Its clock would run on.
+// Its timer would keep running.
 afterAll(() => updateNetworkConnectivity({ isConnected: false }));
 
-test("a player that can't be set up is tried again at the next start", async () => {
-  jest.mocked(openBackgroundAudio).mockRejectedValueOnce(new Error("Not now"));
+test("initialises the player again at the next start after a failure", async () => {
+  jest.mocked(openBackgroundAudio).mockRejectedValueOnce(new Error("Not available"));
   await audioPlayerService.playTrack(track("one"));
   expect(nowPlaying.get()).toMatchObject({ state: "stopped", failure: "" });
   await audioPlayerService.playTrack(track("one"));
@@ -71,7 +71,7 @@ test("a player that can't be set up is tried again at the next start", async () 
   expect(nowPlaying.get()).toMatchObject({ artist: "Unknown artist", rate: 1, track: { ID: 42 } });
 });
 
-test("what was heard the day before goes on from there, once the player has it", async () => {
+test("a track from the previous session resumes at its position", async () => {
   const one = track("one");
   playbackProgress.set({ position: 31, duration: 60 });
   nowPlaying.set({
@@ -89,7 +89,7 @@ test("what was heard the day before goes on from there, once the player has it",
   expect(heard).toEqual(["one", "31", "play", "play"]);
 });
 
-test("only the latest choice plays, and nothing after the end", async () => {
+test("only the latest selection plays, and nothing after closing the player", async () => {
   delays.slow = 30;
   const slow = audioPlayerService.playRadio({ name: "Slow", streamUrl: "slow", logoUrl: "" });
   await audioPlayerService.playTrack(track("quick"));
@@ -104,7 +104,7 @@ test("only the latest choice plays, and nothing after the end", async () => {
   expect(nowPlaying.get()).toBeUndefined();
 });
 
-test("every start is at the usual speed, and a failure stays until it plays again", async () => {
+test("each start resets the playback rate, and an error is shown until playback continues", async () => {
   await audioPlayerService.playTrack(track("one"));
   await audioPlayerService.setRate(2);
   expect(nowPlaying.get()?.rate).toBe(2);
@@ -112,22 +112,22 @@ test("every start is at the usual speed, and a failure stays until it plays agai
   expect(nowPlaying.get()?.rate).toBe(1);
   expect(player.load).toHaveBeenLastCalledWith(expect.objectContaining({ isLive: true, title: "Dawn" }));
 
-  listener.onFailure("No line");
+  listener.onFailure("Offline");
   listener.onState("stopped");
-  expect(nowPlaying.get()).toMatchObject({ state: "stopped", failure: "No line" });
+  expect(nowPlaying.get()).toMatchObject({ state: "stopped", failure: "Offline" });
   listener.onState("playing");
   expect(nowPlaying.get()?.failure).toBeUndefined();
-  listener.onState("ended"); // no station does so by itself
+  listener.onState("ended"); // a radio stream only ends when the connection breaks
   expect(nowPlaying.get()).toMatchObject({ state: "stopped", failure: "" });
 });
 
-test("what breaks off in a tunnel goes on behind it, unless somebody wants silence or something else", async () => {
+test("resumes after a connection loss, unless the user paused or another sound started", async () => {
   const passTunnel = async (state: PlaybackState, inside = () => {}) => {
     await audioPlayerService.playTrack(track("one"));
     listener.onState(state);
     heard = [];
     updateNetworkConnectivity({ isConnected: false });
-    listener.onFailure("No line");
+    listener.onFailure("Offline");
     listener.onState("stopped");
     inside();
     updateNetworkConnectivity({ isConnected: true });
@@ -143,7 +143,7 @@ test("what breaks off in a tunnel goes on behind it, unless somebody wants silen
   expect(heard).toEqual(["play"]);
 });
 
-test("it goes on also where the device hasn't noticed the tunnel, but a file that never played isn't asked for again", async () => {
+test("resumes without an offline event, but doesn't retry a file that has never played", async () => {
   await audioPlayerService.playTrack(track("one"));
   jest.useFakeTimers();
   const fail = async () => {
@@ -156,12 +156,12 @@ test("it goes on also where the device hasn't noticed the tunnel, but a file tha
   expect(await fail()).toEqual([]);
   listener.onState("playing");
   expect(await fail()).toEqual(["play"]);
-  expect(await fail()).toEqual(["play"]); // still inside
+  expect(await fail()).toEqual(["play"]); // still offline
   await audioPlayerService.pause();
   expect(await fail()).toEqual([]);
 });
 
-test("a call that comes while a track is on its way stays undisturbed", async () => {
+test("a track that is loading doesn't start during a call", async () => {
   const starting = audioPlayerService.playTrack(track("slow"));
   soundFocus.take();
   await starting;
@@ -169,14 +169,14 @@ test("a call that comes while a track is on its way stays undisturbed", async ()
   expect(nowPlaying.get()?.state).toBe("paused");
 });
 
-test("what was kept while it played goes on from the copy at once, and a broken copy ends there", async () => {
+test("continues with a file that was downloaded during playback, and stops if that file is broken", async () => {
   await audioPlayerService.playTrack(track("one"));
   await audioPlayerService.setRate(1.5);
   playbackProgress.set({ position: 20, duration: 60 });
   heard = [];
   copies.one = "copy";
   const breakOff = async () => {
-    listener.onFailure("No line");
+    listener.onFailure("Offline");
     listener.onState("stopped");
     await new Promise((resolve) => setTimeout(resolve, 20));
   };
@@ -188,26 +188,26 @@ test("what was kept while it played goes on from the copy at once, and a broken 
 });
 
 test.each([
-  ["the line goes", () => updateNetworkConnectivity({ isConnected: false })],
-  ["nobody notices that it goes", () => {}],
-])("what breaks off at night doesn't wake anybody: %s", async (_, loseLine) => {
+  ["with an offline event", () => updateNetworkConnectivity({ isConnected: false })],
+  ["without an offline event", () => {}],
+])("doesn't resume after a long interruption: %s", async (_, loseLine) => {
   await audioPlayerService.playTrack(track("one"));
   listener.onState("playing");
   jest.useFakeTimers();
   loseLine();
   for (let tries = 0; tries < 40; tries++) {
-    listener.onFailure("No line");
+    listener.onFailure("Offline");
     listener.onState("stopped");
     await jest.advanceTimersByTimeAsync(15_000);
   }
   heard = [];
-  listener.onFailure("No line");
+  listener.onFailure("Offline");
   updateNetworkConnectivity({ isConnected: true });
   await jest.advanceTimersByTimeAsync(60_000);
   expect(heard).toEqual([]);
 });
 
-test("the headset's button holds a voice message, and the music goes on behind a tunnel", async () => {
+test("the headset's button pauses a voice message, and music still resumes after a connection loss", async () => {
   await audioPlayerService.playTrack(track("another"));
   listener.onState("playing");
   const holdVoice = jest.fn();
@@ -216,7 +216,7 @@ test("the headset's button holds a voice message, and the music goes on behind a
   listener.onState("playing");
   expect(holdVoice).toHaveBeenCalled();
   heard = [];
-  listener.onFailure("No line");
+  listener.onFailure("Offline");
   await new Promise((resolve) => setTimeout(resolve));
   expect(heard).toEqual(["play"]);
 });

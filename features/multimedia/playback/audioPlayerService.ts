@@ -16,23 +16,26 @@ import {
 } from "./nowPlaying";
 import { createRetries } from "./retries";
 
-/** What the system shows of a sound without a picture. */
+/** Fallback artwork for the system's media controls. */
 export const PLACEHOLDER_ARTWORK_URL =
   buildValue("PLACEHOLDER_ARTWORK_URL") || `${API_BASE_URL}/uploads/media-artwork.png`;
 
-/** Some stations send nothing to players that they don't know. */
+/** Some stations reject unknown players. */
 const userAgent =
   "Mozilla/5.0 (Linux; Android 11; Pixel 5) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/90.0.4430.91 Mobile Safari/537.36";
 const radioHeaders = { "User-Agent": userAgent, "Icy-MetaData": "1", Connection: "keep-alive" };
 
 let opening: Promise<BackgroundAudio> | undefined;
-/** Each start and each end has a number: one that isn't the latest any more plays nothing. */
+/** Incremented at each start and when the player is closed, so that outdated async operations can stop. */
 let latest = 0;
-/** The start whose sound the player has loaded. Until then it still reports the previous sound, which is ignored. */
+/**
+ * Value of `latest` for the sound that the player has loaded. Until they are equal, events still belong to the previous
+ * sound and are ignored.
+ */
 let loaded = 0;
-/** Where the player reads the present sound. */
+/** URL from which the player loads the current sound. */
 let source: string | undefined;
-/** The person, the sleep timer or another sound wants silence. */
+/** Whether playback was paused by the user, the sleep timer or another sound. */
 let isHeld = false;
 
 const change = (changes: Partial<NowPlaying>) => {
@@ -40,7 +43,7 @@ const change = (changes: Partial<NowPlaying>) => {
   if (present) nowPlaying.set({ ...present, ...changes });
 };
 
-/** After a failure the next start tries again. */
+/** Initialises the player once. After a failure the next call tries again. */
 function setUp(): Promise<BackgroundAudio> {
   opening ??= openPlayer().catch((error) => {
     opening = undefined;
@@ -54,13 +57,13 @@ async function openPlayer(): Promise<BackgroundAudio> {
     onState(state) {
       if (loaded !== latest) return;
       if (state === "playing") {
-        // Headsets and the lock screen start it without `resume`.
+        // Headsets and the lock screen start playback without calling `resume`.
         isHeld = false;
         soundFocus.take(audioPlayerService);
         retries.notePlaying();
       }
       if (state === "ended" && nowPlaying.get()?.station) {
-        // A broadcast has no end of its own.
+        // A radio stream only ends when the connection breaks.
         change({ state: "stopped", failure: "" });
         return retries.noteFailure();
       }
@@ -82,13 +85,13 @@ async function openPlayer(): Promise<BackgroundAudio> {
   return player;
 }
 
-/** The system's own controls hold a sound without us. */
+/** The system's media controls pause without calling `pause`. */
 const isWanted = () => !isHeld && nowPlaying.get()?.state !== "paused";
 
-/** What breaks off in a tunnel goes on behind it, unless it is held by then. */
+/** Resumes after a connection loss, unless playback has been paused meanwhile. */
 const retries = createRetries(() => isWanted() && void audioPlayerService.resume());
 
-/** What this device has kept while it played goes on at once. */
+/** If the track was downloaded during playback, continues with the file. */
 async function goOnFromCopy() {
   const own = latest;
   const { track, rate = 1 } = nowPlaying.get() ?? {};
@@ -110,7 +113,7 @@ async function start(item: Pick<NowPlaying, "track" | "station">, sound: Sound, 
   playbackProgress.set(beginning);
   try {
     const player = await setUp();
-    player.pause(); // the last sound ends at once, however long the next one takes
+    player.pause(); // stops the previous sound at once, even if the next one takes long to load
     const address = item.track ? await multimediaOfflineService.findPlayable(item.track) : sound.address;
     if (own !== latest) return;
     source = address;
@@ -125,24 +128,24 @@ async function start(item: Pick<NowPlaying, "track" | "station">, sound: Sound, 
     player.pause();
     change({ state: "paused" });
   } catch (error) {
-    log.failure(item.track ? "Failed to play track:" : "Radio play initiated error:", error);
+    log.failure(item.track ? "Failed to play track:" : "Failed to play radio:", error);
     if (own === latest) change({ state: "stopped", failure: "" });
   }
 }
 
-/** What the controls do. They never fail: what became of it, `useNowPlaying` tells. */
+/** Runs an operation on the player. Never rejects: `useNowPlaying` shows the result. */
 async function tell(act: (player: BackgroundAudio) => unknown): Promise<void> {
   if (!opening) return;
   try {
     await act(await opening);
   } catch (error) {
-    log.failure("The player didn't do as told:", error);
+    log.failure("A player operation failed:", error);
   }
 }
 
-/** Plays one sound at a time, for the whole app, also while it is left. */
+/** The app's audio player. Plays one sound at a time, also in the background. */
 export const audioPlayerService = {
-  /** From its beginning unless told another second, in place of what has played until now. */
+  /** Replaces the current sound. `from` is the start position in seconds. */
   playTrack(track: MediaTrack, from?: number): Promise<void> {
     const sound = {
       address: track.url,
@@ -174,21 +177,21 @@ export const audioPlayerService = {
     return tell((player) => player.pause());
   },
 
-  /** A track goes on where it stopped, a station with what it sends now. */
+  /** Tracks continue at their position, radio stations with their live stream. */
   async resume(): Promise<void> {
     isHeld = false;
     soundFocus.take(audioPlayerService);
     const { track, isFromBefore, failure, rate = 1 } = nowPlaying.get() ?? {};
-    const isCopyGone = failure !== undefined && source !== track?.url; // or damaged
-    // The player has never held it, or couldn't be set up.
+    const isCopyGone = failure !== undefined && source !== track?.url; // deleted or damaged
+    // Loads the track again if the player has never loaded it or couldn't be initialised.
     if (!track || (opening && !isFromBefore && !isCopyGone)) return tell((player) => player.play());
     await audioPlayerService.playTrack(track, playbackProgress.get()?.position);
     if (rate !== 1) await audioPlayerService.setRate(rate);
   },
 
-  /** In seconds. */
+  /** `position` is in seconds. */
   seekTo(position: number): Promise<void> {
-    // Or what shows the position would jump back until the player tells of the new one.
+    // Optimistic, or the slider would jump back until the player reports its new position.
     const progress = playbackProgress.get();
     if (progress) playbackProgress.set({ ...progress, position });
     return tell((player) => player.seekTo(position));
@@ -199,17 +202,17 @@ export const audioPlayerService = {
     return tell((player) => player.setRate(rate));
   },
 
-  /** From 0 to 1. It holds for the next sounds too. */
+  /** `volume` is from 0 to 1, and also applies to the following sounds. */
   setVolume(volume: number): Promise<void> {
     playbackVolume.set(volume);
     return tell((player) => player.setVolume(volume));
   },
 
-  /** Ends the sound and forgets it. */
+  /** Stops playback and removes the sound from the player. */
   close: () => nowPlaying.set(undefined),
 };
 
-/** What is forgotten ends, also when whoever has listened to it signs out. */
+/** Closes the player whenever `nowPlaying` is cleared, which also happens at a sign-out. */
 nowPlaying.subscribe(() => {
   if (nowPlaying.get()) return;
   latest += 1;

@@ -9,7 +9,7 @@ import { nowPlaying } from "./nowPlaying";
 
 jest.mock("platform/backgroundAudio");
 
-test("a lecture ends with the sign-out, and waits for nobody but whoever has heard it", async () => {
+test("a sign-out stops the sound, and only the same user finds it again", async () => {
   const player = { load: jest.fn(), play: jest.fn(), pause: jest.fn(), close: jest.fn() };
   let listener: BackgroundAudioListener | undefined;
   jest.mocked(openBackgroundAudio).mockImplementation(async (told) => {

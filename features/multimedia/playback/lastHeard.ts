@@ -13,10 +13,10 @@ interface LastHeard {
 
 const lastHeard = personalValue<LastHeard | undefined>("last_heard", { initial: undefined });
 
-/** In seconds: so much is heard again at the most when the app ends without a word. */
+/** Interval in seconds at which the position is saved: at most so much is repeated if the app gets killed. */
 const step = 5;
 
-/** Keeps what is heard for the next day, and brings back that of the day before, paused where it was left. */
+/** Saves the current sound and its position, and restores them paused in the next session. */
 export function useLastHeard(): void {
   const userId = useUserId();
   useEffect(() => {
@@ -28,13 +28,13 @@ export function useLastHeard(): void {
     return () => {
       stop();
       hasLeft = true;
-      nowPlaying.set(undefined); // whoever signs in next has not heard it
+      nowPlaying.set(undefined); // must not be visible to the next user
     };
   }, [userId]);
 }
 
 async function bringBack(stored: StoredValue<LastHeard | undefined>, hasLeft: () => boolean): Promise<void> {
-  const last = await stored.get().catch((error) => log.failure("Failed to read what was heard last:", error));
+  const last = await stored.get().catch((error) => log.failure("Failed to read the last sound:", error));
   if (!last || nowPlaying.get() || hasLeft()) return;
   playbackProgress.set(last.progress);
   nowPlaying.set({ ...last.playing, state: "paused", rate: 1, isFromBefore: true });
@@ -43,11 +43,11 @@ async function bringBack(stored: StoredValue<LastHeard | undefined>, hasLeft: ()
 function keepUp(stored: StoredValue<LastHeard | undefined>): () => void {
   let kept = 0;
   const write = (value: LastHeard | undefined) =>
-    void stored.set(value).catch((error) => log.failure("Failed to keep what is heard:", error));
+    void stored.set(value).catch((error) => log.failure("Failed to save the current sound:", error));
   const keep = () => {
     const [playing, progress] = [nowPlaying.get(), playbackProgress.get()];
     if (!playing || playing.state === "ended") return write(undefined);
-    // What is only on its way hasn't come to its place yet. A station has none.
+    // While loading, the position isn't valid yet. Radio stations have none.
     if (!playing.track || !progress || !["playing", "paused"].includes(playing.state)) return;
     kept = progress.position;
     write({ playing, progress });

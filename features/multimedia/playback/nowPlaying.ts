@@ -5,34 +5,34 @@ import type { MediaTrack, RadioStation } from "../catalogue/mediaRecords";
 export type StationInPlayer = Pick<RadioStation, "name" | "streamUrl" | "logoUrl"> & Partial<RadioStation>;
 
 export interface NowPlaying {
-  /** What plays: one of the two. */
+  /** Either `track` or `station` is set. */
   track?: MediaTrack;
   station?: StationInPlayer;
-  /** As the system shows them. */
+  /** As shown in the system's media controls. */
   title: string;
   artist: string;
   artwork: string;
   state: PlaybackState;
-  /** 1 is the usual speed. */
+  /** Playback rate, 1 is normal. */
   rate: number;
-  /** Why it doesn't play, in the player's own words, which may be empty. */
+  /** Error message of the player, which may be empty. */
   failure?: string;
-  /** Heard when the app was last open. The player knows nothing of it yet. */
+  /** Restored from the previous session. The player hasn't loaded it yet. */
   isFromBefore?: true;
 }
 
-// Small, and without the player itself: whoever only wants to know whether something plays loads nothing else.
+// Separate from the player, so that components that only show its state don't load its code.
 
 export const nowPlaying = createLiveValue<NowPlaying>();
 export const playbackProgress = createLiveValue<PlaybackProgress>();
 export const playbackVolume = createLiveValue<number>();
 
-/** What the app's player holds; nothing before the first sound and after it was closed. */
+/** The current sound of the app's player. Undefined before the first sound and after closing the player. */
 export const useNowPlaying = (): NowPlaying | undefined => useLiveValue(nowPlaying);
 
-/** Changes several times a second: for the smallest component that shows it. */
+/** Updates several times per second, so use it only in small components. */
 export const usePlaybackProgress = (): PlaybackProgress =>
   useLiveValue(playbackProgress) ?? { position: 0, duration: 0 };
 
-/** From 0 to 1. */
+/** Volume from 0 to 1. */
 export const usePlaybackVolume = (): number => useLiveValue(playbackVolume) ?? 1;

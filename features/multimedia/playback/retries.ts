@@ -1,11 +1,11 @@
 import { getNetworkRuntimeSnapshot, subscribeNetworkRuntime } from "core/network/networkHealth";
 
-/** In milliseconds. */
+/** Minimum time between two attempts, in milliseconds. */
 const pauseBetweenTries = 10_000;
-/** Longer than any tunnel. After it the sound stays silent, so that it doesn't start again in the morning. */
+/** Maximum duration of an interruption. After that the sound isn't resumed, or it could start again in the morning. */
 const longestTunnel = 5 * 60_000;
 
-/** Resumes a sound that broke off once there is a connection again. */
+/** Resumes a sound after a connection loss. */
 export function createRetries(resume: () => void) {
   /** A sound that has never played isn't retried, unless the device was offline. */
   let wasHeard = false;
@@ -21,7 +21,7 @@ export function createRetries(resume: () => void) {
   }
 
   return {
-    /** For each new sound, and when the player is closed. */
+    /** Called for each new sound, and when the player is closed. */
     reset() {
       stopWaiting();
       wasHeard = false;

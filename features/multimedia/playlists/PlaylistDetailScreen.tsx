@@ -15,7 +15,7 @@ import { TrackRow } from "../catalogue/TrackRow";
 import type { MultimediaRoutes } from "../routes";
 import { RemoveTrackButton } from "./RemoveTrackButton";
 
-/** What one playlist holds. */
+/** Tracks of a playlist. */
 export default function PlaylistDetailScreen({
   playlistId,
   playlistName,

@@ -23,7 +23,7 @@ import { NewPlaylistSheet, type PlaylistDraft } from "./NewPlaylistSheet";
 
 const emptyDraft: PlaylistDraft = { name: "", description: "" };
 
-/** The person's own playlists. */
+/** The user's playlists. */
 export default function PlaylistsScreen() {
   const { t } = useTranslation();
   const userId = useUserId();
@@ -32,7 +32,8 @@ export default function PlaylistsScreen() {
     queryKey,
     queryFn: () => multimediaService.getPlaylists(1, 100),
   });
-  // Each opening of the sheet has its number. What was typed stays for the next one.
+  // The number identifies one opening of the sheet, so that a late response doesn't close the next one. The draft is
+  // kept after closing.
   const [sheet, setSheet] = useState({ number: 0, isOpen: false });
   const [draft, setDraft] = useState(emptyDraft);
   const openSheet = () => setSheet({ number: sheet.number + 1, isOpen: true });

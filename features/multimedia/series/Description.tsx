@@ -7,10 +7,10 @@ import ChevronUp from "lucide-react-native/icons/chevron-up";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 
-/** Longer ones hardly fit into the lines that are shown. */
+/** Number of characters that usually fit the visible lines. */
 const short = 150;
 
-/** Three lines of it. A touch shows the rest. */
+/** Shows three lines of text; a press expands it. */
 export function Description({ text }: { text: string }) {
   const { t } = useTranslation();
   const { inks } = useTheme();

@@ -4,11 +4,11 @@ import { Image } from "expo-image";
 import { LinearGradient } from "expo-linear-gradient";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 
-/** The cover of a series, of which the lower part fades into the screen. */
+/** Cover of a series, which fades into the background at the bottom. */
 export function Hero({ picture }: { picture: string }) {
   const { colors } = useTheme();
   const { width, height } = useWindowDimensions();
-  // The list keeps to the middle, and the picture reaches to the edges all the same.
+  // Negative margin, so that the cover spans the whole width although the list is centred.
   const beside = Math.max(16, (width - column.maxWidth) / 2);
   return (
     <View
@@ -25,12 +25,12 @@ export function Hero({ picture }: { picture: string }) {
   );
 }
 
-/** Of the screen's height. */
+/** Share of the screen's height. */
 export const coverShare = 0.45;
 
 const styles = StyleSheet.create({
-  // Lists begin a little lower.
+  // Cancels the list's top padding.
   hero: { marginTop: -8 },
-  // Beyond the edge, or between two pixels a line of the cover would stay.
+  // Extends over the edge, or rounding could leave a line of the cover visible.
   fade: { position: "absolute", left: 0, right: 0, bottom: -1, height: "60%" },
 });

@@ -10,12 +10,12 @@ import Heart from "lucide-react-native/icons/heart";
 import Share2 from "lucide-react-native/icons/share-2";
 import type { VideoSeries } from "../catalogue/mediaRecords";
 
-/** The server knows only of single tracks, so this device keeps which series somebody loves. */
+/** Ids of favourite series, stored on this device: the server only supports single tracks. */
 const seriesHearts = personalValue<number[]>("series_hearts", { initial: [] });
 
 interface Props {
   series: VideoSeries;
-  /** The cover is scrolled away. */
+  /** Whether the cover has scrolled away. */
   isOverText: boolean;
 }
 

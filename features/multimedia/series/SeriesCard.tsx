@@ -14,7 +14,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** A series among others, with its poster. */
+/** Card of a series with its poster. */
 export function SeriesCard({ series, onPress }: Props) {
   const { t } = useTranslation();
   const { brand } = useTheme();
@@ -41,7 +41,7 @@ export function SeriesCard({ series, onPress }: Props) {
   );
 }
 
-/** 1.4 times as tall as wide. */
+/** Posters are 1.4 times as high as wide. */
 export const posterShape = { aspectRatio: 1 / 1.4 };
 
 const styles = StyleSheet.create({

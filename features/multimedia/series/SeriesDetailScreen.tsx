@@ -19,7 +19,7 @@ export default function SeriesDetailScreen({ series }: MultimediaRoutes["SeriesD
   return <SeriesPage key={series.id} known={series} />;
 }
 
-/** What the list knew of it is shown at once, the rest when it has arrived. */
+/** Shows the data from the list at once, and the details when they have loaded. */
 function SeriesPage({ known }: { known: VideoSeries }) {
   const { t } = useTranslation();
   const { colors } = useTheme();

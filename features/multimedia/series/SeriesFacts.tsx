@@ -9,11 +9,11 @@ import type { VideoSeries } from "../catalogue/mediaRecords";
 
 interface Props {
   series: Pick<VideoSeries, "year" | "genre">;
-  /** How many there are; nothing where nobody knows. */
+  /** Number of seasons, undefined while unknown. */
   seasons?: number;
 }
 
-/** Year, seasons and genre in a line. */
+/** Row with year, seasons and genre. */
 export function SeriesFacts({ series: { year, genre }, seasons }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();

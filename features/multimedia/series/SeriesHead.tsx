@@ -8,12 +8,12 @@ import { SeriesFacts } from "./SeriesFacts";
 
 interface Props {
   series: VideoSeries;
-  /** Whose episodes are shown. */
+  /** The season whose episodes are shown. */
   season?: SeriesSeason;
   onSeason: (number: number) => void;
 }
 
-/** What stands above the episodes. It begins over the lower edge of the cover. */
+/** Title, description and seasons above the list of episodes. Overlaps the lower edge of the cover. */
 export function SeriesHead({ series, season, onSeason }: Props) {
   const { t } = useTranslation();
   const { title, description, seasons = [] } = series;

@@ -15,7 +15,7 @@ import { SeriesCard } from "./SeriesCard";
 import { SeriesSkeletons } from "./SeriesSkeletons";
 import { searchSeries } from "./seriesWords";
 
-/** All series, with a search among them. */
+/** All series, with a search field. */
 export default function SeriesScreen() {
   const { t } = useTranslation();
   const [words, setWords] = useState("");

@@ -46,7 +46,7 @@ test.each([
   ["", "Episode 3", "River - Episode 3"],
   ["1700000000", "Episode 3", "River - 1700000000"],
   ["108 names", "108 names", "River - 108 names"],
-])("an episode called %j is listed as %s and played as %s", (title, listed, played) => {
+])("an episode with the title %j is listed as %s and played as %s", (title, listed, played) => {
   const { t } = getTranslation("en");
   expect(cleanTitle(episode(title), t)).toBe(listed);
   expect(toVideo(episode(title), series("River"), t)).toMatchObject({

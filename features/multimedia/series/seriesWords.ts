@@ -3,17 +3,17 @@ import { createSearch } from "core/words";
 import type { SeriesEpisode, VideoSeries } from "../catalogue/mediaRecords";
 import type { VideoPlayerParams } from "../routes";
 
-/** Those whose title and genre have the words in them. What has neither is never found. */
+/** Returns the series whose title or genre matches. Series without both are never found. */
 export function searchSeries(series: VideoSeries[], words: string): VideoSeries[] {
   const isWanted = createSearch(words);
   return series.filter(({ title, genre }) => (title || genre) && isWanted(title, genre));
 }
 
-/** Titles made only of digits are the names of uploaded files, and tell nobody anything. */
+/** Returns a readable title: titles of digits only are generated file names. */
 export const cleanTitle = ({ title, number }: SeriesEpisode, t: Translate): string =>
   !title || /^\d{10,}$/.test(title) ? t("multimedia.series.episode", { number }) : title;
 
-/** An episode as the video player takes it, with what is known of its series. */
+/** Converts an episode for the video player, with details of its series. */
 export function toVideo(
   episode: SeriesEpisode,
   series: VideoSeries,

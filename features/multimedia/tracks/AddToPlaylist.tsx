@@ -12,7 +12,7 @@ import { mediaKeys } from "../catalogue/mediaQueries";
 import type { MediaTrack } from "../catalogue/mediaRecords";
 import { multimediaService } from "../catalogue/multimediaService";
 
-/** Puts a track into the person's first playlist, and tells which one that is. */
+/** Adds a track to the user's first playlist, and shows that playlist's name. */
 function useAddToPlaylist(trackId: number) {
   const { t } = useTranslation();
   const userId = useUserId();
@@ -48,7 +48,7 @@ export function AddToPlaylistButton({ track }: { track: MediaTrack }) {
   );
 }
 
-/** The same with words, where there is room for them. */
+/** The same button with a text. */
 export function WideAddToPlaylistButton({ trackId }: { trackId: number }) {
   const { t } = useTranslation();
   const { run, isRunning } = useAddToPlaylist(trackId);

@@ -16,7 +16,7 @@ import { CategoryChips } from "./CategoryChips";
 import { TrackList } from "./TrackList";
 import { useTracks } from "./useTracks";
 
-/** All there is to hear. */
+/** Catalogue of audio tracks. */
 export default function AudioScreen() {
   const { t } = useTranslation();
   const userId = useUserId();

@@ -4,7 +4,7 @@ import { useCatalogue } from "../catalogue/mediaQueries";
 import { multimediaService } from "../catalogue/multimediaService";
 
 interface Props {
-  /** The id of the chosen one, 0 for all. */
+  /** Id of the selected category, 0 for all. */
   value: number;
   onChange: (categoryId: number) => void;
 }

@@ -13,11 +13,11 @@ interface Props {
   columns?: number;
   loading: ReactElement;
   empty: ReactElement;
-  /** What narrows the list. */
+  /** Search field and filters. */
   children: ReactElement[];
 }
 
-/** Tracks below what narrows them. */
+/** Screen with filters and a list of tracks. */
 export function TrackList({ title, query, renderItem, columns, loading, empty, children }: Props) {
   return (
     <Screen title={title} variant="media">
@@ -42,6 +42,6 @@ export function TrackList({ title, query, renderItem, columns, loading, empty, c
 
 const styles = StyleSheet.create({
   header: { gap: 12 },
-  // Each card keeps half of the gap at its sides.
+  // Each card has half of the gap as its margin.
   besideCards: { paddingHorizontal: 7 },
 });

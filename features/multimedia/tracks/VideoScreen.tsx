@@ -13,7 +13,7 @@ import { TrackList } from "./TrackList";
 import { useTracks } from "./useTracks";
 import { VideoCard } from "./VideoCard";
 
-/** All there is to watch. */
+/** Catalogue of videos. */
 export default function VideoScreen() {
   const { t } = useTranslation();
   const userId = useUserId();

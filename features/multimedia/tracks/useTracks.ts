@@ -6,15 +6,15 @@ import type { MadhChoice } from "../catalogue/traditions";
 
 interface Filter {
   madh: MadhChoice;
-  /** 0 for all. */
+  /** 0 means all. */
   categoryId: number;
 }
 
-/** The tracks of one kind, with what narrows them. */
+/** Query for tracks of one type, with the state of search and filters. */
 export function useTracks(type: MediaTrack["mediaType"]) {
   const [search, setSearch] = useState("");
   const [filter, setFilter] = useState<Filter>({ madh: "", categoryId: 0 });
-  // One or two letters would find nearly everything.
+  // One or two letters would match nearly everything.
   const wanted = { type, ...filter, search: search.length > 2 ? search : "" };
   const query = useCatalogue({
     name: type,

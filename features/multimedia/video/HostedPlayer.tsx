@@ -6,13 +6,13 @@ import { StyleSheet } from "react-native";
 import type { VideoState } from "./useVideoState";
 
 interface Props {
-  /** As `embedAddress` gives it. */
+  /** Result of `embedAddress`. */
   page: string;
   title: string;
   video: VideoState;
 }
 
-/** Plays a video in the page of its hosting service. Nobody can hold it from here, so it ends when it is covered. */
+/** Embeds the hosting service's player. It can't be paused from here, so it unmounts when another screen covers it. */
 export function HostedPlayer({ page, title, video }: Props) {
   const { isInFront } = useScreenPlace();
   useEffect(() => {

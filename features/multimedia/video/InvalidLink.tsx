@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
 
-/** Stands where a video would play, had its address led to one. */
+/** Error message for a URL that can't be played. */
 export function InvalidLink() {
   const { t } = useTranslation();
   return (

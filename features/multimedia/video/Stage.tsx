@@ -10,16 +10,16 @@ import type { VideoState } from "./useVideoState";
 
 interface Props {
   video: VideoState;
-  /** Says what went wrong. */
+  /** Error message if playback fails. */
   failedText: string;
-  /** Told below it. */
+  /** URL shown below the error message. */
   address?: string;
-  /** Stands there until the video does. */
+  /** Preview image, shown while the video is loading. */
   picture?: string;
   children: ReactNode;
 }
 
-/** The dark place in which a video plays, with a word about it when it doesn't. */
+/** Frame for a video, with its loading and error states. */
 export function Stage({ video, failedText, address, picture, children }: Props) {
   const { t } = useTranslation();
   const { isLoading, failure, retry } = video;
@@ -62,7 +62,7 @@ export function StageFrame({ children }: { children: ReactNode }) {
   );
 }
 
-/** Lies over a video that is on its way, and lets every touch through. */
+/** Loading indicator over a video. Touches pass through. */
 export function Waiting() {
   const { t } = useTranslation();
   return (

@@ -7,10 +7,10 @@ import { CirclePlayer } from "./circle/CirclePlayer";
 import { InvalidLink } from "./InvalidLink";
 import { VideoPage } from "./page/VideoPage";
 
-/** Plays one video: of the catalogue, of a series, kept on this device, or somebody's circle. */
+/** Plays a video from the catalogue, a series or the downloads, or a video circle. */
 export default function VideoPlayerScreen({ video, source, circle }: VideoPlayerParams) {
   const { t } = useTranslation();
-  // Whoever opens a video wants to see it, also the one that was held here or has failed.
+  // Opening the same video again restarts it after a pause or a failure.
   const [opened, setOpened] = useState({ video, times: 1 });
   if (opened.video !== video) setOpened({ video, times: opened.times + 1 });
   if (!isVideoLink(video.url))

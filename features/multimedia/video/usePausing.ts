@@ -2,7 +2,7 @@ import { useScreenPlace } from "core/frame/ScreenPlace";
 import type { FilmControls } from "platform/FilmView.types";
 import { type RefObject, useState } from "react";
 
-/** Plays a film and holds it, whoever asks for that: the person, the system, its end, or a screen that covers it. */
+/** Pause state of a video. Changed by the user, the system, the end of the video, and a screen that covers it. */
 export function usePausing(film: RefObject<FilmControls | null>) {
   const { isInFront } = useScreenPlace();
   const [isPaused, setPaused] = useState(false);

@@ -5,13 +5,13 @@ import { useVideoState } from "./useVideoState";
 
 beforeAll(textsReady);
 
-test("what has failed says so until the next try, whatever its player still tells", async () => {
+test("an error stays until the next attempt, whatever else the player reports", async () => {
   jest.spyOn(log, "failure").mockReturnValue();
   const { result } = await renderHook(useVideoState);
   expect(result.current.isLoading).toBe(true);
   await act(async () => {
     result.current.onFailure("net::ERR_INTERNET_DISCONNECTED");
-    result.current.onBuffering(false); // as phones tell of a page's end
+    result.current.onBuffering(false); // phones report the end of loading after an error
   });
   expect(result.current).toMatchObject({ isLoading: false, failure: expect.any(String) });
 

@@ -3,9 +3,9 @@ import { log } from "core/log";
 import { useState } from "react";
 
 export interface VideoState {
-  /** Nothing moves yet, or not at the moment. */
+  /** Whether the video is loading or buffering. */
   isLoading: boolean;
-  /** Why it doesn't play, as far as people can read it; "" when only its player knows. */
+  /** Error message, or "" if the player's message isn't in the user's language. */
   failure?: string;
   retry: () => void;
   onLoad: () => void;
@@ -13,11 +13,11 @@ export interface VideoState {
   onFailure: (message: string) => void;
 }
 
-/** How a video fares, as its player tells it. */
+/** Loading and error state of a video, with the callbacks for its player. */
 export function useVideoState(): VideoState {
   const { language } = useTranslation();
   const [state, setState] = useState<Pick<VideoState, "isLoading" | "failure">>({ isLoading: true });
-  // Pages that fail tell of their end afterwards.
+  // Embedded pages report the end of loading after an error, too.
   const unlessFailed = (isLoading: boolean) =>
     setState((last) => (last.failure === undefined ? { isLoading } : last));
   return {
@@ -27,7 +27,7 @@ export function useVideoState(): VideoState {
     onBuffering: unlessFailed,
     onFailure(message) {
       log.failure("Video playback error:", message);
-      // Players say it in English.
+      // Players report errors in English only.
       setState({ isLoading: false, failure: language === "en" ? message : "" });
     },
   };

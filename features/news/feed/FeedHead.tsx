@@ -29,7 +29,7 @@ interface Props {
   onPersonal: (isPersonal: boolean) => void;
 }
 
-/** Chooses whose news they are, and what they are about. */
+/** Filters of the feed: organisation, personal feed and category. */
 export function FeedHead({ category, onCategory, isPersonal, onPersonal }: Props) {
   const { t } = useTranslation();
   const { inks } = useTheme();
@@ -63,7 +63,7 @@ export function FeedHead({ category, onCategory, isPersonal, onPersonal }: Props
   );
 }
 
-/** Whose news they are: one's own organisation, or the one that god mode looks at. */
+/** The user's organisation, or the one selected in god mode. */
 function Organisation() {
   const { colors } = useTheme();
   const { user, godModeFilters, activeMathId, setActiveMath } = useUser();

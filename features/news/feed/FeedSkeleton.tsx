@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { Skeleton } from "core/ui/Skeleton";
 import { StyleSheet, View } from "react-native";
 
-/** The feed in outline. */
+/** Placeholders while the feed is loading. */
 export function FeedSkeleton() {
   const { t } = useTranslation();
   return (

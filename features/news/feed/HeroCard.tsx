@@ -15,7 +15,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** The latest news, on its picture. */
+/** Large card for the latest item. */
 export function HeroCard({ item, onPress }: Props) {
   const { colors, brand } = useTheme();
   const { dateOf, categoryOf } = useNewsWords();
@@ -63,12 +63,12 @@ export function HeroCard({ item, onPress }: Props) {
 
 const styles = StyleSheet.create({
   card: { borderRadius: 20, overflow: "hidden" },
-  // Higher where letters are large: the marks stand above the title.
+  // Grows with the font size; the buttons stay above the title.
   content: { minHeight: 220, paddingTop: 58, justifyContent: "flex-end" },
   dusk: { position: "absolute", left: 0, right: 0, bottom: 0, height: "70%" },
   words: { paddingHorizontal: 16, paddingBottom: 14, gap: 4 },
   ink: { color: "#FFFFFF" },
-  // Its first line reaches up to where the picture is still bright.
+  // Shadow, because the first line can be above the dark gradient.
   title: { textShadowColor: "rgba(0, 0, 0, 0.7)", textShadowRadius: 10 },
   top: {
     position: "absolute",

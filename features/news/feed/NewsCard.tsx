@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   content: { flexDirection: "row", gap: 12, padding: 12 },
   picture: { width: 100, height: 100, borderRadius: 14 },
   words: { flex: 1, gap: 4 },
-  // The marks lie over its end.
+  // Leaves space for the buttons, which are positioned absolutely.
   head: { minHeight: 32, paddingRight: 80, flexDirection: "row", alignItems: "center", gap: 4 },
   day: { flexShrink: 1 },
   foot: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8, paddingTop: 2 },

@@ -15,7 +15,7 @@ import { FeedSkeleton } from "./FeedSkeleton";
 import { HeroCard } from "./HeroCard";
 import { NewsCard } from "./NewsCard";
 
-/** What is new in the community, the latest first. */
+/** News feed, latest first. */
 export default function NewsScreen() {
   const { t, language } = useTranslation();
   const { user } = useUser();

@@ -15,12 +15,12 @@ interface Props {
   mark: Mark;
   sourceId: number;
   sourceName: string;
-  /** Of the mark when it is set, and when it isn't. */
+  /** Colours of the active and the inactive state. */
   colors: [string, string];
   ground?: string;
 }
 
-/** Keeps a source among the favourites, or follows it. All its news show the same. */
+/** Toggles a source as a favourite or a subscription. The state is shared by all items of the source. */
 export function SourceMark({ mark, sourceId, sourceName, colors: [on, off], ground }: Props) {
   const { t } = useTranslation();
   const cache = useQueryClient();
@@ -29,7 +29,7 @@ export function SourceMark({ mark, sourceId, sourceName, colors: [on, off], grou
   const isMarked = sources?.includes(sourceId) === true;
 
   const show = async (isNowMarked: boolean) => {
-    // An answer that was asked for before would bring the old list back.
+    // A response that is under way could overwrite the change.
     await cache.cancelQueries({ queryKey: marked.queryKey });
     cache.setQueryData(marked.queryKey, (all = []) => {
       const others = all.filter((source) => source !== sourceId);

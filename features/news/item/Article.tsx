@@ -13,7 +13,7 @@ import type { NewsItem } from "../newsRecords";
 import { cleanText, parseTags } from "../newsTexts";
 import { useNewsWords } from "../useNewsWords";
 
-/** One piece of news in full. */
+/** The full text of a news item. */
 export function Article({ item }: { item: NewsItem }) {
   const { t } = useTranslation();
   const format = useFormat();
@@ -75,7 +75,7 @@ function Tag({ title }: { title: string }) {
 }
 
 const styles = StyleSheet.create({
-  // As wide as the window, whatever space the page leaves at its sides.
+  // Cancels the page's padding, so that the picture spans the whole width.
   picture: { height: 240, marginHorizontal: -16, marginTop: -8 },
   row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
   summary: { fontStyle: "italic" },

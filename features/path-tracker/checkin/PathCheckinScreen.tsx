@@ -27,7 +27,7 @@ const moodIcons = { calm: Leaf, anxious: Wind, tired: Moon, inspired: Sparkles, 
 const energyIcons = { low: BatteryLow, medium: BatteryMedium, high: BatteryFull };
 const minutes = ["3", "5", "10"] as const;
 
-/** How somebody is and how much time they have: the day's step follows from it. */
+/** Check-in with mood, energy and available time, from which the server chooses the day's step. */
 export default function PathCheckinScreen() {
   const { t } = useTranslation();
   const [moodCode, setMood] = useState<PathCheckin["moodCode"]>("calm");

@@ -7,7 +7,9 @@ import { Fragment } from "react";
 import { StyleSheet, View } from "react-native";
 import type { PathToday } from "../pathRecords";
 
-/** The four moves of a day; the button below says the next one in words. */
+/**
+ * Progress through the four actions of a day. Hidden from screen readers, because the button below names the next one.
+ */
 export function DayTrail({ day }: { day: PathToday }) {
   const { colors, inks, onAccent } = useTheme();
   const moves = [

@@ -9,17 +9,17 @@ import { useEffect } from "react";
 import { useToday } from "../pathQueries";
 import { isDone } from "../pathRecords";
 import { Day } from "./Day";
-import { NextMove } from "./NextMove";
+import { NextAction } from "./NextAction";
 import { useLastDay } from "./useLastDay";
 
-/** Where somebody stands today, and the one thing that comes next. */
+/** The current day, with the next action. */
 export default function PathTrackerHomeScreen() {
   const { t } = useTranslation();
   const today = useToday();
   const lastDay = useLastDay();
   const day = today.data ?? lastDay;
-  useKeptFresh(today.refetch); // midnight passes, and lines come back
-  // A day that began with a line can be finished without one.
+  useKeptFresh(today.refetch); // at midnight, and when the device is online again
+  // Preloads the next screens, so that a day can be finished offline.
   useEffect(() => fetchAhead("PathStep", "PathReflection"), []);
   const header = (
     <PictureHeader
@@ -32,7 +32,7 @@ export default function PathTrackerHomeScreen() {
     />
   );
   return (
-    <Screen header={header} scroll footer={day && !isDone(day) ? <NextMove day={day} /> : null}>
+    <Screen header={header} scroll footer={day && !isDone(day) ? <NextAction day={day} /> : null}>
       {day ? (
         <Day day={day} onRefresh={today.refetch} />
       ) : (

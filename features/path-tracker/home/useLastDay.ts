@@ -6,7 +6,7 @@ import { cachedDay } from "../pathStorage";
 
 const patience = 1500;
 
-/** In a tunnel the first reading can hang for long: meanwhile people go on with the last day that this device knows. */
+/** Returns the last known day if the first request takes long, as on a poor connection. */
 export function useLastDay(): PathToday | undefined {
   const [day] = useStoredValue(cachedDay(useUserId() ?? 0));
   const [isLate, setLate] = useState(false);

@@ -16,11 +16,11 @@ import { View } from "react-native";
 import { useTodayChange } from "../pathQueries";
 import { type PathReflection, resultMoods } from "../pathRecords";
 import { pathTrackerService } from "../pathTrackerService";
-import { useWayHome } from "./useWayHome";
+import { useReturnToDay } from "./useReturnToDay";
 
 const icons = { better: Sun, same: CloudSun, heavy: Cloud };
 
-/** How a step has left somebody. */
+/** Form for a reflection on the completed step. */
 export default function PathReflectionScreen({ stepId }: { stepId: number }) {
   const { t } = useTranslation();
   const [resultMood, setResult] = useState<PathReflection["resultMood"]>("same");
@@ -37,7 +37,7 @@ export default function PathReflectionScreen({ stepId }: { stepId: number }) {
     { onSuccess: setReply, onFailure: (error) => showFailure(error, "pathTracker.reflectError") },
   );
   useUnsavedWords(!isDone && reflectionText.trim() !== "", submit.isRunning);
-  useWayHome(isDone);
+  useReturnToDay(isDone);
   return (
     <Screen
       title={t("pathTracker.reflectTitle")}

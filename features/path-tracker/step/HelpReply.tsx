@@ -4,7 +4,7 @@ import { View } from "react-native";
 
 interface Props {
   text: string;
-  /** Told where it stands, so that it can be brought into sight. */
+  /** Called with the vertical position, for scrolling to it. */
   onPlace: (top: number) => void;
 }
 

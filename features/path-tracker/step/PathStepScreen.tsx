@@ -4,7 +4,7 @@ import { Empty, ReadState } from "core/ui/states";
 import Footprints from "lucide-react-native/icons/footprints";
 import { useToday } from "../pathQueries";
 import type { PathStep } from "../pathRecords";
-import { StepInHand } from "./StepInHand";
+import { CurrentStep } from "./CurrentStep";
 
 interface Props {
   stepId: number;
@@ -15,7 +15,7 @@ export default function PathStepScreen({ step: given }: Props) {
   const { t } = useTranslation();
   const today = useToday(!given);
   const step = given ?? today.data?.step;
-  if (step) return <StepInHand key={step.stepId} step={step} />;
+  if (step) return <CurrentStep key={step.stepId} step={step} />;
   return (
     <Screen title="" name={t("pathTracker.title")}>
       {today.data ? (

@@ -6,12 +6,12 @@ import { pathTrackerService } from "../pathTrackerService";
 
 export interface StepHelp {
   reply: string;
-  /** What is being asked now. */
+  /** The request that is running. */
   running?: AssistantRequest;
   ask: (request: AssistantRequest) => void;
 }
 
-/** What the assistant says about a step. Each answer takes the place of the last one. */
+/** The assistant's help with a step. Shows only the latest reply. */
 export function useHelp(stepId: number): StepHelp {
   const [reply, setReply] = useState("");
   const [request, setRequest] = useState<AssistantRequest>();

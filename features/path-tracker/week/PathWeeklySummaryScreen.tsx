@@ -8,7 +8,7 @@ import { Text } from "core/ui/Text";
 import { useWeek } from "../pathQueries";
 import { WeekDay } from "./WeekDay";
 
-/** The last days at a glance, and a kind word about them. */
+/** Summary of the last seven days. */
 export default function PathWeeklySummaryScreen() {
   const { t } = useTranslation();
   const query = useWeek();

@@ -10,13 +10,13 @@ import { getEkadashiProviderDetailKey } from "./providerNotice";
 
 interface Props {
   event: EkadashiCalendarEvent;
-  /** By whose clock its hours are told. */
+  /** Time zone in which times are shown. */
   zone: string;
-  /** Leaves out what has a place on the large screen only. */
+  /** Leaves out what only fits on the large screen. */
   isBrief?: boolean;
 }
 
-/** What is kept on a day, and how. */
+/** Details of a fast or commemoration. */
 export function EventCard({ event, zone, isBrief }: Props) {
   const { t } = useTranslation();
   const { dayAndTime, placeTime } = useFormat();

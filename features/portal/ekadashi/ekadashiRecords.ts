@@ -3,16 +3,16 @@ import { flag, number, optional, shape, text } from "core/api/records";
 export interface EkadashiCalendarMonth {
   events: EkadashiCalendarEvent[];
   providerDecision?: EkadashiProviderDecision;
-  /** Whose sunrise the days follow, as the server calls it. */
+  /** Name of the city whose sunrise the days are based on. */
   place?: string;
 }
 
-/** For whom the days are computed. */
+/** What the days are computed for. */
 export interface CalendarPlace {
   organizationId: string;
   city: string;
   country: string;
-  /** As the device names it: "Europe/Moscow". */
+  /** IANA name: "Europe/Moscow". */
   timezone: string;
 }
 
@@ -21,7 +21,7 @@ export interface EkadashiImportStatus {
   status: string;
 }
 
-/** A community whose calendar can be shown. */
+/** An organisation whose calendar can be shown. */
 export type EkadashiOrganization = ReturnType<typeof readOrganization>;
 export const readOrganization = shape({
   id: text,
@@ -32,7 +32,7 @@ export const readOrganization = shape({
   sourceUrl: text,
 });
 
-/** Where a calendar's data come from, or why there are none. */
+/** Where the calendar's data come from, or why there are none. */
 export type EkadashiProviderDecision = NonNullable<ReturnType<typeof readDecision>>;
 export const readDecision = optional(
   shape({
@@ -47,17 +47,17 @@ export const readEvent = shape({
   eventId: text,
   /** A calendar day: "2027-01-05". */
   date: text,
-  /** Of several on one day the lowest comes first. */
+  /** Sort order within a day, lowest first. */
   priority: number,
   title: (_, { title, displayTitle }) => text(title) || text(displayTitle),
   subtitle: (_, { subtitle, displaySubtitle }) => text(subtitle) || text(displaySubtitle),
   /** "ekadashi", "mahadvadashi", "appearance" or "disappearance". */
   eventType: text,
-  /** Gives it the colours of another type. */
+  /** Shows the event in the colours of this type instead of its own. */
   markerStyleKey: text,
   isEkadashi: flag,
   isMahadvadashi: flag,
-  /** Moments, empty where they are not known. */
+  /** ISO timestamps, empty if unknown. */
   fastStartAt: text,
   paranaStartAt: text,
   paranaEndAt: text,
@@ -65,7 +65,7 @@ export const readEvent = shape({
   providerDecision: readDecision,
 });
 
-/** When the server reminds a person, and of the fasts at which place. */
+/** When the server sends reminders, and for which place. */
 export type EkadashiPushPreference = ReturnType<typeof readPreference>;
 export const readPreference = shape({
   enabled: flag,

@@ -17,14 +17,14 @@ import {
 } from "./ekadashiRecords";
 import { EKADASHI_DEFAULT_ORGANIZATION_ID, EKADASHI_FALLBACK_ORGANIZATIONS } from "./organizations";
 
-/** Whose calendar this device shows, whoever is signed in. */
+/** The organisation shown on this device. Independent of the signed-in user. */
 export const selectedOrganization = storedValue("ekadashi_selected_organization", {
   initial: EKADASHI_DEFAULT_ORGANIZATION_ID,
   read: (id) => id || EKADASHI_DEFAULT_ORGANIZATION_ID,
   write: (id) => id || EKADASHI_DEFAULT_ORGANIZATION_ID,
 });
 
-/** Fasts and commemorations as an organisation keeps them, computed by the server for a place. */
+/** Calendar of fasts and commemorations, computed by the server for an organisation and a place. */
 export const ekadashiService = {
   async getOrganizations(): Promise<readonly EkadashiOrganization[]> {
     try {
@@ -38,7 +38,7 @@ export const ekadashiService = {
     }
   },
 
-  /** The month is written "2027-01". */
+  /** `month` has the form "2027-01". */
   async getCalendar(query: CalendarPlace & { month: string }): Promise<EkadashiCalendarMonth> {
     const data = await getJson("/ekadashi/calendar", query);
     const events = list(data.events, readEvent);
@@ -54,7 +54,7 @@ export const ekadashiService = {
     return { status: text(data.status) };
   },
 
-  /** Null while the person has saved none. */
+  /** Null if the user hasn't saved any yet. */
   async getPushPreference(): Promise<EkadashiPushPreference | null> {
     try {
       return readPreference(await getJson("/ekadashi/push-preferences"));

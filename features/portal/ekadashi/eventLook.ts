@@ -21,7 +21,7 @@ function findColors({ markerStyleKey, eventType, isMahadvadashi }: Styled) {
   return colors[type === "ekadashi" && isMahadvadashi ? "mahadvadashi" : type];
 }
 
-/** For the dot of an observance and the edge of its day. */
+/** Colour of an event's dot and of the border around its day. */
 export const getCalendarEventMarkerColor = (event: Styled): string => findColors(event).marker;
 
 export const getCalendarEventBackgroundColor = (event: Styled): string => findColors(event).background;

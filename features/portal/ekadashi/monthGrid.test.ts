@@ -16,7 +16,7 @@ test("the month after the 31st of January is February", () => {
   expect(moveMonth(new Date(2027, 2, 31), -1).getMonth()).toBe(1);
 });
 
-test("a day has its own records, the most important first and then by name", () => {
+test("returns the events of one day by priority, then by title", () => {
   const write = (title: string, date: string, priority: number) =>
     ({ title, date, priority }) as EkadashiCalendarEvent;
   const events = [

@@ -2,7 +2,7 @@ import { writeDay } from "core/language/formats";
 import type { TextKey } from "core/language/useTranslation";
 import type { EkadashiCalendarEvent } from "./ekadashiRecords";
 
-/** Above the columns of a month. */
+/** Column headers of the month grid. */
 export const weekdayKeys = (["mon", "tue", "wed", "thu", "fri", "sat", "sun"] as const).map(
   (day) => `portal.serviceCalendar.days.${day}` satisfies TextKey,
 );
@@ -10,11 +10,11 @@ export const weekdayKeys = (["mon", "tue", "wed", "thu", "fri", "sat", "sun"] as
 /** The month of a date: "2027-01". */
 export const buildMonthKey = (date: Date): string => writeDay(date).slice(0, 7);
 
-/** From the 31st of January one month on is February. */
+/** Returns the first day of the next or previous month: one month after January 31 is February. */
 export const moveMonth = (date: Date, by: 1 | -1): Date =>
   new Date(date.getFullYear(), date.getMonth() + by, 1);
 
-/** The days of a month, seven to a row from Monday on, with blanks before the first. */
+/** Days of the month for a grid with seven columns, Monday first. Starts with blanks for the days before the 1st. */
 export function getCalendarGridDays(date: Date): (number | undefined)[] {
   const [year, month] = [date.getFullYear(), date.getMonth()];
   const blanks = (new Date(year, month, 1).getDay() + 6) % 7;
@@ -24,11 +24,11 @@ export function getCalendarGridDays(date: Date): (number | undefined)[] {
   );
 }
 
-/** A day of the shown month, as records write it: "2027-01-05". */
+/** A day of the shown month in the form of the records: "2027-01-05". */
 export const writeCell = (month: Date, day: number): string =>
   writeDay(new Date(month.getFullYear(), month.getMonth(), day));
 
-/** What is kept on a day, the most important first. */
+/** Events of a day, by priority. */
 export function findCalendarEventsForCell(
   events: readonly EkadashiCalendarEvent[],
   month: Date,

@@ -4,13 +4,13 @@ const own = { id: "village", name: "Village", description: "", source: "", sourc
 
 test.each([
   [
-    "one that only the server knows",
+    "an organisation of the server only",
     [...EKADASHI_FALLBACK_ORGANIZATIONS, own],
     "village",
     "Village",
     "ISKCON",
   ],
-  ["one that has left the list", [own], "pure_bhakti", "Pure Bhakti", "Village"],
+  ["a built-in organisation missing on the server", [own], "pure_bhakti", "Pure Bhakti", "Village"],
   ["an empty list", [], "pure_bhakti", "Pure Bhakti", "Pure Bhakti"],
 ])("%s", (_, organizations, id, name, nextName) => {
   const { organization, next } = findOrganization(organizations, id);

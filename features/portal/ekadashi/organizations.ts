@@ -1,7 +1,7 @@
 import type { EkadashiOrganization } from "./ekadashiRecords";
 import builtIn from "./organizations.json";
 
-/** Offered while the server's list can't be read. */
+/** Offered while the server's list can't be loaded. */
 export const EKADASHI_FALLBACK_ORGANIZATIONS: readonly EkadashiOrganization[] = builtIn;
 
 export const EKADASHI_DEFAULT_ORGANIZATION_ID = "iskcon";
@@ -9,7 +9,7 @@ export const EKADASHI_DEFAULT_ORGANIZATION_ID = "iskcon";
 export const resolveOrganizationOption = (id: string): EkadashiOrganization =>
   builtIn.find((organization) => organization.id === id) ?? (builtIn[0] as EkadashiOrganization);
 
-/** The chosen one, and the one that a press on its button brings. */
+/** Returns the selected organisation and the next one, to which the button switches. */
 export function findOrganization(organizations: readonly EkadashiOrganization[], id: string) {
   const index = organizations.findIndex((organization) => organization.id === id);
   return {

@@ -15,7 +15,7 @@ test.each([
   expect(getEkadashiProviderNoticeKey({ mode, reason })).toBe(key);
 });
 
-test("an observance says that it was published, a whole month doesn't have to", () => {
+test("an event names its published source, a whole month doesn't", () => {
   const published = { mode: "db_imported", reason: "" };
   expect(getEkadashiProviderDetailKey(published)).toBe("portal.ekadashiCalendar.providerNotices.dbImported");
   expect(getEkadashiProviderDetailKey(undefined)).toBeUndefined();

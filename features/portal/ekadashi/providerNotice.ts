@@ -4,14 +4,14 @@ import type { EkadashiProviderDecision } from "./ekadashiRecords";
 type Prefix = "portal.ekadashiCalendar.providerNotices.";
 type Notice = TextKey extends infer Key ? (Key extends `${Prefix}${infer Name}` ? Name : never) : never;
 
-/** Why there is nothing yet in the server's own calendar. */
+/** Notices for an empty calendar on the server, by reason. */
 const missing: Record<string, Notice | undefined> = {
   location_required: "cityRequiredForImport",
   import_queued: "importQueued",
   import_running: "importRunning",
 };
 
-/** Why another source stands in. */
+/** Notices for a fallback source, by reason. */
 const standIns: Record<string, Notice | undefined> = {
   city_required_for_iskcon_live_provider: "cityRequiredForLive",
   no_live_source_configured: "noLiveSource",
@@ -25,12 +25,12 @@ function findNotice({ mode, reason }: EkadashiProviderDecision): Notice | undefi
   return standIns[reason] ?? (reason.includes("_live_fetch_failed") ? "liveUnavailable" : "fallbackActive");
 }
 
-/** Tells of one observance where it comes from. */
+/** Text that names the source of a single event. */
 export function getEkadashiProviderDetailKey(decision?: EkadashiProviderDecision) {
   const notice = decision && findNotice(decision);
   return notice && (`portal.ekadashiCalendar.providerNotices.${notice}` satisfies TextKey);
 }
 
-/** The same for a whole month, where it is worth a word: not when everything is as it should be. */
+/** The same for a whole month; none if the month comes from the regular import. */
 export const getEkadashiProviderNoticeKey = (decision?: EkadashiProviderDecision) =>
   decision?.mode === "db_imported" ? undefined : getEkadashiProviderDetailKey(decision);

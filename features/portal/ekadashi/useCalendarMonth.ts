@@ -8,8 +8,8 @@ import { buildMonthKey } from "./monthGrid";
 import { getEkadashiProviderNoticeKey } from "./providerNotice";
 
 /**
- * What is kept in the month of a date, at a place. While the server still gathers it, it is asked how far it is, and the
- * month comes by itself.
+ * Events of a month at a place. While the server is still importing them, its progress is polled, and the month loads
+ * when the import is finished.
  */
 export function useCalendarMonth(date: Date, place: CalendarPlace) {
   const { language } = useTranslation();
@@ -23,9 +23,9 @@ export function useCalendarMonth(date: Date, place: CalendarPlace) {
     noticeKey: isError
       ? ("portal.ekadashiCalendar.providerNotices.dataUnavailable" as const)
       : getEkadashiProviderNoticeKey(decision),
-    /** Whose sunrise the days follow. */
+    /** Name of the city whose sunrise the days are based on. */
     place: isError || isPlaceholderData ? undefined : data?.place,
-    /** Another one with every answer of the server. */
+    /** A new object with each response of the server. */
     answer: data,
     isLoading: isFetching,
     error,
@@ -41,7 +41,7 @@ function describeQueries(whose: QueryKey, month: string, place: CalendarPlace) {
     month: queryOptions({
       queryKey,
       queryFn: () => ekadashiService.getCalendar({ month, ...place }),
-      // What has been published stays as it is.
+      // Published data don't change.
       staleTime: ({ state }) => (state.data?.events.length ? hour : 0),
       networkMode: "always",
     }),
@@ -64,7 +64,7 @@ function describeQueries(whose: QueryKey, month: string, place: CalendarPlace) {
   };
 }
 
-/** What an import that is not done yet, or never will be, means for its month. */
+/** Notice reasons for an import that is unfinished or has failed. */
 const reasons: Record<string, string | undefined> = {
   queued: "import_queued",
   running: "import_running",

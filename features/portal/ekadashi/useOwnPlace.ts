@@ -6,7 +6,7 @@ import type { CalendarPlace } from "./ekadashiRecords";
 import { selectedOrganization } from "./ekadashiService";
 import { EKADASHI_DEFAULT_ORGANIZATION_ID } from "./organizations";
 
-/** Where the person lives, as far as profile and device know, and whose calendar the device shows. */
+/** Default place from the profile and the device, and the organisation selected on this device. */
 export function useOwnPlace() {
   const { user } = useUser();
   const [timezone] = useState(detectDeviceTimezone);

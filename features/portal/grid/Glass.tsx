@@ -8,13 +8,13 @@ import { useGround } from "../home/background/ground";
 
 interface Props {
   borderRadius: number;
-  /** How strongly it blurs what lies behind. */
+  /** Blur radius for the background. */
   blur?: number;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** Glass over the portal's background, for what floats above the tiles. On Android it is as good as opaque. */
+/** Frosted glass for controls that float above the tiles. Almost opaque on Android. */
 export function Glass({ borderRadius, blur = 12, style, children }: Props) {
   const policy = useVisualPolicy();
   const { isDark } = useGround();
@@ -31,7 +31,7 @@ export function Glass({ borderRadius, blur = 12, style, children }: Props) {
   );
 }
 
-/** A bevel at the upper edge, and light that fades inwards from all four. */
+/** Bevel at the upper edge, and an inner glow on all sides. */
 const bevel = (edge: string, light: string) => `inset 0px 1px 0px ${edge}, inset 0px 0px 14px ${light}`;
 
 const light = {

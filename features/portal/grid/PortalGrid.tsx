@@ -6,16 +6,16 @@ import { usePortalLayout } from "../layout/PortalLayoutProvider";
 import { EditableDock } from "./dock/EditableDock";
 import { barHeight, WORKSPACE_DOCK_BOTTOM } from "./dockPlace";
 import { LiftedTile } from "./drag/LiftedTile";
+import { DraggedTile } from "./editing/DraggedTile";
 import { EditToolbar } from "./editing/EditToolbar";
 import { NewFolderBox } from "./editing/NewFolderBox";
-import { TileInHand } from "./editing/TileInHand";
 import { useTileDrag } from "./editing/useTileDrag";
 import { OpenFolder } from "./folders/OpenFolder";
 import { columns } from "./page/arrangeRows";
 import { PageDots } from "./page/PageDots";
 import { PageTiles } from "./page/PageTiles";
 import { TilePage } from "./page/TilePage";
-import { useCalmTiles } from "./page/useCalmTiles";
+import { usePauseWiggle } from "./page/usePauseWiggle";
 import type { TileMarks } from "./tiles/GridTile";
 import { useReport } from "./useReport";
 
@@ -24,17 +24,17 @@ interface Props extends Partial<TileMarks> {
   onServicePress: (serviceId: string) => void;
   /** Shows the widgets beside the grid. */
   onOpenWidgets?: () => void;
-  /** Called once, when the grid has been laid out for the first time. */
+  /** Called once, after the first layout. */
   onInitialLayoutReady?: () => void;
-  /** Leaves the dock to the screen, except while the layout is edited. */
+  /** Hides the grid's own dock, except while the layout is edited: the screen renders one itself. */
   hideQuickAccessDock?: boolean;
-  /** While a tile is dragged, the page around the grid must hold still. */
+  /** Lets the screen disable scrolling while a tile is dragged. */
   onDraggingStateChange?: (isDragging: boolean) => void;
   /** The same while a folder is open. */
   onBlockingOverlayChange?: (isOpen: boolean) => void;
 }
 
-/** The person's services and folders, page by page. A hold lets them be rearranged. */
+/** Home screen grid: the user's services and folders on pages. A long press starts edit mode. */
 export function PortalGrid({
   onServicePress,
   onOpenWidgets,
@@ -59,7 +59,7 @@ export function PortalGrid({
   const isFolderOpen = items.some(({ id }) => id === openFolderId);
   const isDragging = drag.lifted !== undefined;
   const grid = useRef<View>(null);
-  useCalmTiles(grid, isDragging);
+  usePauseWiggle(grid, isDragging);
   useReport(isDragging, onDraggingStateChange);
   useReport(isFolderOpen, onBlockingOverlayChange);
 
@@ -106,7 +106,7 @@ export function PortalGrid({
       ) : null}
       {drag.lifted ? (
         <LiftedTile key={drag.lifted.id} lift={drag.lifted.lift}>
-          <TileInHand id={drag.lifted.id} items={items} marks={marks} />
+          <DraggedTile id={drag.lifted.id} items={items} marks={marks} />
         </LiftedTile>
       ) : null}
       <OpenFolder

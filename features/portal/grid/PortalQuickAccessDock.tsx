@@ -6,15 +6,15 @@ import { useDockServices } from "./dock/useDockServices";
 interface Props {
   onServicePress: (serviceId: string) => void;
   hidden?: boolean;
-  /** Services that stand out for the person's role. */
+  /** Services that are highlighted for the user's role. */
   roleHighlights?: readonly string[];
-  /** How many things wait in a service, by its id. */
+  /** Number of new items per service id. */
   serviceBadges?: Readonly<Record<string, number>>;
-  /** The icons never look as if they could be moved. */
+  /** Doesn't show the icons as movable in edit mode. */
   forceReadOnly?: boolean;
 }
 
-/** The person's three favourite services, at the bottom of the portal. It lies over the pages: mount it after them. */
+/** The three favourite services at the bottom of the portal. It overlaps the pages, so render it after them. */
 export function PortalQuickAccessDock({
   onServicePress,
   hidden = false,

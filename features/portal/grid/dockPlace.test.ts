@@ -7,7 +7,7 @@ test.each([
   [139, 536, 0],
   [140, 536, 1],
   [330, 536, 2],
-  // Just beside it
+  // Within the tolerance around the row
   [10, 470, 0],
   [370, 602, 2],
   [371, 536, undefined],

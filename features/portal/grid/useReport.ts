@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 
-/** Tells whatever is around while something is going on. */
+/** Calls `report(true)` while `isOn` is true, and `report(false)` afterwards. */
 export function useReport(isOn: boolean, report?: (isOn: boolean) => void): void {
   useEffect(() => {
     if (!isOn || !report) return;

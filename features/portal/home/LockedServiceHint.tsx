@@ -9,7 +9,7 @@ import { useTheme } from "core/ui/useTheme";
 import ChevronRight from "lucide-react-native/icons/chevron-right";
 import { StyleSheet, View } from "react-native";
 
-/** Tells seekers what a complete profile opens to them. */
+/** Tells users without a role what completing their profile unlocks. */
 export function LockedServiceHint() {
   const { t } = useTranslation();
   const { role, godModeEnabled, isProfileComplete } = useUser().user ?? {};

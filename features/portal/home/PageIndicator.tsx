@@ -7,7 +7,7 @@ import type { PortalPageName } from "./pages/SwitchLog";
 
 const pages = ["portal", "widgets"] as const;
 
-/** Two dots at the bottom of the portal, and where a swipe leads. */
+/** Page indicator at the bottom of the portal, with a hint about swiping. */
 export function PageIndicator({ page }: { page: PortalPageName }) {
   const { t } = useTranslation();
   const { isDark } = useGround();

@@ -27,12 +27,12 @@ interface Props {
   background: PortalBackground;
   pages: ReturnType<typeof usePages>;
   onServicePress: (serviceId: string) => void;
-  /** Leaves out what is costly, while an Android phone still starts. */
+  /** Renders without costly effects while an Android phone is still starting. */
   isPlain: boolean;
   onLaidOut: () => void;
 }
 
-/** The services and the widgets beside each other, between the header and the dock. */
+/** Pager with the grid and the widgets, between the header and the dock. */
 export function Portal({ background, pages, onServicePress, isPlain, onLaidOut }: Props) {
   const { t } = useTranslation();
   const { top, bottom } = useSafeAreaInsets();
@@ -45,7 +45,7 @@ export function Portal({ background, pages, onServicePress, isPlain, onLaidOut }
   const [isWidgetDragged, setWidgetDragged] = useState(false);
   const [isPickerOpen, setPickerOpen] = useState(false);
   const { isInFront } = useScreenPlace();
-  // The choice of widgets lies above: it begins the editing.
+  // The widget picker handles "Back" itself: it is open before edit mode ends.
   useCloseOnBack(isEditMode && !isPickerOpen && isInFront, () => setEditMode(false));
 
   const { page, switchPage, isAnimated, markReady } = pages;

@@ -11,7 +11,7 @@ import { useStage } from "./start/useStage";
 import { findFirstPage, type PortalParams, useRouteParams } from "./useRouteParams";
 import { useServicePress } from "./useServicePress";
 
-/** The app's home, on which everybody starts. */
+/** The start screen for signed-in users. */
 export default function PortalMainScreen(params: PortalParams) {
   const { isLoading, isVisibilityKnown } = usePortalLayout();
   const background = usePortalBackground();

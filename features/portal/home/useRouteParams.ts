@@ -10,13 +10,13 @@ interface Portal extends Pick<ReturnType<typeof usePages>, "switchPage" | "reset
   isVisibilityKnown: boolean;
 }
 
-/** Does what the portal was opened for, once: the parameters leave the route with it. */
+/** Handles the route's parameters, then removes them so that they take effect only once. */
 export function useRouteParams(params: PortalParams, portal: Portal): void {
   const { initialTab, initialPage, returnToWidget, resetToGridAt } = params;
   const { setParams } = useNavigation();
 
   const follow = useEffectEvent(() => {
-    // Links that say "chat" have always meant the assistant.
+    // In links "chat" has always meant the assistant.
     if (initialTab) portal.openService(initialTab === "chat" ? "services" : initialTab);
     if (initialPage || returnToWidget)
       portal.switchPage(findFirstPage(params), returnToWidget ? "legacy_return" : "route_param", false);
@@ -28,7 +28,7 @@ export function useRouteParams(params: PortalParams, portal: Portal): void {
       resetToGridAt: undefined,
     } as never);
   });
-  // A link can be faster than the server's list of services that are closed for now.
+  // A link can arrive before the server's list of services that are closed for maintenance.
   const isReady = !initialTab || portal.isVisibilityKnown;
   useEffect(() => {
     if (!isReady) return;

@@ -11,7 +11,7 @@ import { useServiceBadges } from "./useServiceBadges";
 jest.mock("core/session/UserProvider");
 jest.mock("features/chat", () => ({ useUnreadMessages: () => 0 }));
 
-// The cache tells of its changes within the step that made them.
+// Query results arrive within the same `act` as the change.
 notifyManager.setScheduler(queueMicrotask);
 
 const wrapper = ({ children }: PropsWithChildren) => (
@@ -22,12 +22,12 @@ const get = jest.spyOn(apiClient, "get");
 beforeEach(() => saveAuthTokens({ accessToken: "token" }));
 afterEach(() => queryClient.clear());
 
-test("news from the support desk count at once, and what can't be counted is nothing", async () => {
+test("support updates refresh their count at once, and a failed request counts as zero", async () => {
   jest.mocked(useUserId).mockReturnValue(1);
   const warn = jest.spyOn(console, "warn").mockReturnValue();
   let unreadCount = 2;
   get.mockImplementation(async (path) => {
-    if (path !== "/support/unread-count") throw new Error("No line");
+    if (path !== "/support/unread-count") throw new Error("Offline");
     return { data: { unreadCount } as never, status: 200, headers: {} };
   });
   const { result } = await renderHook(() => useServiceBadges(true), { wrapper });
@@ -38,7 +38,7 @@ test("news from the support desk count at once, and what can't be counted is not
   await waitFor(() => expect(result.current.support).toBe(3));
 });
 
-test("the developer's session without a server asks nothing", async () => {
+test("the developers' offline session sends no requests", async () => {
   jest.mocked(useUserId).mockReturnValue(999999);
   get.mockClear();
   const { result } = await renderHook(() => useServiceBadges(true), { wrapper });

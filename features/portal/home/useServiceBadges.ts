@@ -7,10 +7,10 @@ import { useUnreadMessages } from "features/chat";
 import { datingService } from "features/dating";
 import { useEffect } from "react";
 
-/** Signed in without a server, for developers. */
+/** Developers' session without a server. */
 const offlineUserId = 999999;
 
-/** How many things wait in a service, counted anew whenever the portal is seen. */
+/** Number of new items per service, refreshed whenever the portal is shown. */
 export function useServiceBadges(isOn: boolean) {
   const userId = useUserId();
   const isCounted = userId !== undefined && userId !== offlineUserId;

@@ -5,7 +5,7 @@ import { openAssistant } from "features/chat";
 import { resolveServiceLaunch } from "../launch/serviceLaunch";
 import { usePortalLayout } from "../layout/PortalLayoutProvider";
 
-/** Opens a service, wherever its tile stands, or says why it is closed. */
+/** Returns a function that opens a service, or explains why it is closed. */
 export function useServicePress(): (serviceId: string) => void {
   const { t } = useTranslation();
   const { isServiceVisible, getServiceMaintenanceMessage } = usePortalLayout();

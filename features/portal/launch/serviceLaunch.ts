@@ -1,9 +1,9 @@
 import type { RouteName } from "core/navigation/open";
 import type { PortalServiceId } from "../layout/services";
 
-/** What happens when a service is opened. */
+/** Action that opens a service. */
 export type ServiceLaunch =
-  /** A fresh conversation with the assistant. */
+  /** Starts a new conversation with the assistant. */
   | { kind: "assistant_chat" }
   | { kind: "navigate"; screen: ServiceScreen; params?: { entryPoint: "portal" } }
   | { kind: "unsupported" };

@@ -16,7 +16,7 @@ const vera = 17;
 const arjun = 18;
 const member = { role: "yogi", isProfileComplete: true };
 
-/** The server: what it keeps for whoever asks, and what it was sent. */
+/** Simulated server, with the layout it stores and the requests it received. */
 const server = {
   copy: undefined as PortalLayout | undefined,
   isDown: false,
@@ -25,7 +25,7 @@ const server = {
 };
 let line = Promise.resolve();
 
-/** Answers wait until the returned function is called. */
+/** Delays all responses until the returned function is called. */
 function holdAnswers(): () => Promise<void> {
   let letGo = () => {};
   line = new Promise((resolve) => {
@@ -44,7 +44,7 @@ beforeEach(async () => {
   jest.spyOn(tokens, "getAccessToken").mockResolvedValue("token");
   jest.spyOn(apiClient, "get").mockImplementation(async (path) => {
     await line;
-    if (server.isDown) throw new Error("No line");
+    if (server.isDown) throw new Error("Offline");
     const data = path === "/user/portal-layout" ? { layout: server.copy } : {};
     return { data: data as never, status: 200, headers: {} };
   });
@@ -60,7 +60,7 @@ beforeEach(async () => {
   await asyncStore.multiRemove(await asyncStore.getAllKeys());
 });
 
-/** Somebody arrives. What was built is there when this returns, unless answers are held back. */
+/** Signs in. The layout is built when this resolves, unless responses are delayed. */
 async function arrive(userId = vera): Promise<LayoutHolder> {
   changeSession({ user: { ID: userId } });
   const holder = new LayoutHolder(userId);
@@ -79,7 +79,7 @@ const moveToFront = (holder: LayoutHolder, from: number) =>
   createLayoutOperations(holder).reorderGridItems(from, 0);
 const pass = (time: number) => jest.advanceTimersByTimeAsync(time);
 
-/** A layout of the past in which the travels come first. */
+/** An old layout with the travel folder first. */
 const arranged = (): PortalLayout => ({
   ...reorderItems(createDefaultLayout(), 0, 6, 0),
   lastModified: 500,
@@ -91,7 +91,7 @@ const keepOnDevice = (layout: PortalLayout, userId = vera) =>
 const readDevice = async (userId = vera): Promise<PortalLayout> =>
   JSON.parse((await asyncStore.getItem(`portal_layout@${userId}`)) ?? "null");
 
-test("the device's copy is shown before the server has answered", async () => {
+test("the device's copy is shown before the server responds", async () => {
   await keepOnDevice(arranged());
   const answer = holdAnswers();
   const holder = await arrive();
@@ -101,7 +101,7 @@ test("the device's copy is shown before the server has answered", async () => {
   expect(shown(holder)).toBe("travel");
 });
 
-test("a new phone takes what the server keeps, and sends nothing before", async () => {
+test("a new phone uses the server's layout, and sends nothing before", async () => {
   server.copy = arranged();
   const answer = holdAnswers();
   const holder = await arrive();
@@ -116,7 +116,7 @@ test("a new phone takes what the server keeps, and sends nothing before", async 
   expect(server.sent).toMatchObject([{ pages: holder.get().layout.pages }]);
 });
 
-test("several changes are sent once, and the device knows that the server has them", async () => {
+test("several changes are sent in one request, and the device remembers that they are synced", async () => {
   const holder = await arrive();
   for (const from of [1, 2, 3]) {
     await pass(4000);
@@ -142,7 +142,7 @@ test("a change made while an earlier one is being sent is sent after it", async 
   expect(server.sent).toMatchObject([{}, { pages: holder.get().layout.pages }]);
 });
 
-test("two devices at once: each keeps what the other has done", async () => {
+test("two devices at the same time keep each other's changes", async () => {
   const phone = await arrive();
   await pass(5000);
   const laptop = new LayoutHolder(vera);
@@ -163,13 +163,13 @@ test("two devices at once: each keeps what the other has done", async () => {
   expect(server.sent).toHaveLength(3);
 });
 
-test("what another device has written over comes back, also after a start", async () => {
+test("a change that another device has overwritten is restored, also after a restart", async () => {
   server.copy = arranged();
   const phone = await arrive();
   createLayoutOperations(phone).renameFolder("folder-practice", "Phone");
   await pass(5000);
   leave(phone);
-  // The laptop had read the copy before that one came.
+  // The laptop had read the layout before that change arrived.
   const laptop = changeFolder(arranged(), 0, "folder-travel", { name: "Laptop" });
   server.copy = { ...laptop, lastModified: Date.now() + 1000 };
   await arrive();
@@ -177,10 +177,10 @@ test("what another device has written over comes back, also after a start", asyn
   const names = server.copy?.pages[0]?.items.map((item) => item.type === "folder" && item.name);
   expect(names).toEqual(expect.arrayContaining(["Phone", "Laptop"]));
   await pass(300_000);
-  expect(server.sent).toHaveLength(2); // and then there is peace
+  expect(server.sent).toHaveLength(2); // no further requests
 });
 
-test("what was sent and is taken back before it has proven itself stays taken back", async () => {
+test("a change that is sent and then reverted stays reverted", async () => {
   server.copy = arranged();
   const phone = await arrive();
   const { renameFolder } = createLayoutOperations(phone);
@@ -198,7 +198,7 @@ test("what was sent and is taken back before it has proven itself stays taken ba
   expect(readName()).toBe(first);
 });
 
-test("a dock that was arranged begins anew with the next start", async () => {
+test("the dock is reset at the next start", async () => {
   server.copy = arranged();
   const phone = await arrive();
   const dock = phone.get().layout.quickAccess;
@@ -209,7 +209,7 @@ test("a dock that was arranged begins anew with the next start", async () => {
   expect((await arrive()).get().layout.quickAccess).toEqual(dock);
 });
 
-test("what was done without a line outlasts the app's end, and so does what another device did meanwhile", async () => {
+test("offline changes survive a restart, and are merged with those of another device", async () => {
   await keepOnDevice(arranged());
   server.copy = arranged();
   const phone = await arrive();
@@ -227,7 +227,7 @@ test("what was done without a line outlasts the app's end, and so does what anot
   expect(server.sent).toMatchObject([{ pages: again.get().layout.pages }]);
 });
 
-test("nothing is dated or sent anew by a start, and the last edit goes out as the app ends", async () => {
+test("a start sends nothing and keeps the timestamp, and the last edit is sent when the app closes", async () => {
   server.copy = arranged();
   const holder = await arrive();
   await pass(10_000);
@@ -240,7 +240,7 @@ test("nothing is dated or sent anew by a start, and the last edit goes out as th
   expect(server.sent).toMatchObject([{ pages: holder.get().layout.pages }]);
 });
 
-test("a copy on the server that can't be read counts as none", async () => {
+test("an invalid layout on the server is ignored", async () => {
   server.copy = { ...arranged(), widgetCanvas: { widgets: "none" } } as never;
   const holder = await arrive();
   expect(holder.get().isLoading).toBe(false);
@@ -249,7 +249,7 @@ test("a copy on the server that can't be read counts as none", async () => {
   expect(server.sent).toMatchObject([{ pages: holder.get().layout.pages }]);
 });
 
-test("a copy that couldn't be compared with the server's doesn't count as new", async () => {
+test("a copy that couldn't be compared with the server's doesn't count as newer", async () => {
   await keepOnDevice({ ...createDefaultLayout(), lastModified: 400 });
   server.isDown = true;
   const holder = await arrive();
@@ -264,12 +264,12 @@ test("a copy that couldn't be compared with the server's doesn't count as new", 
 
 test.each([
   {
-    story: "beats the server's older copy",
+    story: "wins over an older layout on the server",
     device: { ...createDefaultLayout(), lastModified: 600 },
     wins: true,
   },
-  { story: "is done again on the server's copy where this device had none", device: undefined, wins: false },
-])("an edit made without a line $story", async ({ device, wins }) => {
+  { story: "is merged into the server's layout if this device had no copy", device: undefined, wins: false },
+])("an offline edit $story", async ({ device, wins }) => {
   if (device) await keepOnDevice(device);
   Object.assign(server, { isDown: true, copy: arranged() });
   const holder = await arrive();
@@ -282,7 +282,7 @@ test.each([
   expect(holder.get().layout.pages[0]?.items[1]?.id).toBe(wins ? "folder-communication" : "folder-travel");
 });
 
-test("a change made while the server can't be read is sent when it can", async () => {
+test("a change made while the server can't be reached is sent later", async () => {
   await keepOnDevice(arranged());
   server.isDown = true;
   const answer = holdAnswers();
@@ -294,7 +294,7 @@ test("a change made while the server can't be read is sent when it can", async (
   expect(server.sent).toMatchObject([{ pages: holder.get().layout.pages }]);
 });
 
-test("a late answer doesn't bring back what somebody has changed since they returned", async () => {
+test("a late response doesn't overwrite changes made after the next sign-in", async () => {
   const first = await arrive();
   moveToFront(first, 1);
   let answer = async () => {};
@@ -310,7 +310,7 @@ test("a late answer doesn't bring back what somebody has changed since they retu
   expect(await readDevice()).toEqual(JSON.parse(JSON.stringify(second.get().layout)));
 });
 
-test("what somebody changed last waits for them, and reaches nobody else", async () => {
+test("a user's last change is kept for the next sign-in, and isn't shown to another user", async () => {
   const first = await arrive();
   moveToFront(first, 3);
   const edited = shown(first);
@@ -327,7 +327,7 @@ test("what somebody changed last waits for them, and reaches nobody else", async
   expect(describePages(server.sent.at(-1) as PortalLayout)[0]).toContain(edited);
 });
 
-test("answers that come after the person has left are dropped", async () => {
+test("responses after the sign-out are dropped", async () => {
   const answer = holdAnswers();
   const holder = await arrive();
   leave(holder);
@@ -337,7 +337,7 @@ test("answers that come after the person has left are dropped", async () => {
   expect(server.sent).toEqual([]);
 });
 
-test("a change made during a start is kept, and only the newest start counts", async () => {
+test("a change during a build is kept, and only the latest build counts", async () => {
   await keepOnDevice(arranged());
   const answerFirst = holdAnswers();
   const holder = await arrive();
@@ -354,7 +354,7 @@ test("a change made during a start is kept, and only the newest start counts", a
   expect(getSession().roleDescriptor?.role).toBe("devotee");
 });
 
-test("the page that is shown is always one of those there are", async () => {
+test("the current page always exists", async () => {
   const [page] = createDefaultLayout().pages;
   await keepOnDevice({ ...arranged(), pages: [page, page, page] as PortalLayout["pages"] });
   server.copy = { ...arranged(), lastModified: 900 };

@@ -17,9 +17,9 @@ import { filterLayoutByPortalVisibility, type ServiceVisibilityMap } from "./vis
 
 interface PortalState {
   layout: PortalLayout;
-  /** What the server hides for now. */
+  /** Which services the server hides at the moment. */
   visibility: ServiceVisibilityMap;
-  /** Whether the server has said so, or can't. */
+  /** Whether that request has finished or failed. */
   isVisibilityKnown: boolean;
   isLoading: boolean;
   isEditMode: boolean;
@@ -27,20 +27,20 @@ interface PortalState {
 }
 
 /**
- * The portal of one person, or of nobody. It shows the device's copy first, then what the server knows better. The next
- * person gets another holder, so that what comes late for the last one reaches nobody.
+ * Store of the portal's layout for one user, or for guests. Shows the device's copy first, then merges the server's.
+ * Each user gets a new instance, so that late responses for the previous one have no effect.
  */
 export class LayoutHolder {
   #state: PortalState;
   readonly #listeners = createListeners();
   readonly #storage: LayoutStorage;
-  /** As the portal was last asked to serve them. None after the person has left. */
+  /** User data of the last build. Undefined after the sign-out. */
   #user?: PortalUser;
-  /** Of the builds under way, the one whose result counts. */
+  /** Identifies the latest of several concurrent builds: only its result counts. */
   #newestBuild?: object;
   #deviceCopy?: Promise<void>;
 
-  /** Nobody has the id 0. */
+  /** Guests have the id 0. */
   constructor(readonly userId: number) {
     this.#storage = new LayoutStorage(
       userId,
@@ -62,14 +62,14 @@ export class LayoutHolder {
   readonly subscribe = this.#listeners.add;
 
   change(part: Partial<PortalState>): void {
-    // Tiles that stay as they are needn't be drawn anew.
+    // Keeps the identity of unchanged parts, so that their tiles don't rerender.
     const state = replaceEqualDeep(this.#state, { ...this.#state, ...part });
     const lastPage = state.layout.pages.length - 1;
     this.#state = { ...state, currentPage: Math.max(0, Math.min(state.currentPage, lastPage)) };
     this.#listeners.tell();
   }
 
-  /** What people do to their layout, on the page they see. The same layout in return means that nothing was to be done. */
+  /** Applies a user's edit to the current page. If `work` returns the same layout, nothing is saved. */
   edit(work: (layout: PortalLayout, pageIndex: number) => PortalLayout): void {
     const { layout, currentPage } = this.#state;
     const edited = work(layout, currentPage);
@@ -84,7 +84,7 @@ export class LayoutHolder {
     if (this.#user) this.#storage.saveEdit(layout, changed);
   }
 
-  /** Brings the portal up to date: when the person comes, and when their role or the state of their profile changes. */
+  /** Updates the layout after the sign-in, and whenever the user's role or the state of their profile changes. */
   async build(user: PortalUser): Promise<void> {
     this.#user = user;
     await Promise.all([this.#buildLayout(user), this.#offerOrganisations(user)]);
@@ -96,12 +96,12 @@ export class LayoutHolder {
     await this.#buildLayout(this.#user);
   }
 
-  /** When the person turns to the app or away from it: the other device may be in their hand next. */
+  /** Called when the app goes to the foreground or background, because the user may switch to another device. */
   sync(): void {
     void this.#storage.sync();
   }
 
-  /** When the app ends. */
+  /** Called when the app closes. */
   sendNow(): void {
     this.#storage.sendNow();
   }
@@ -133,7 +133,7 @@ export class LayoutHolder {
     this.change({ visibility, isVisibilityKnown: true, isLoading: false });
     const { layout: own } = this.#state;
     const shape: LayoutChange = (layout) => buildLayout(layout, user, roleDescriptor, visibility);
-    // Whoever has begun to arrange things while the answers were on their way finds them as they left them.
+    // If the user has edited the layout while the requests were running, it isn't rearranged.
     const isAtWork = own !== before;
     const shaped = this.#storage.shape(own, isAtWork ? (layout) => this.#hideServices(layout) : shape);
     this.#show({ ...shaped, isStandIn: server ? undefined : shaped.isStandIn });
@@ -142,14 +142,14 @@ export class LayoutHolder {
     this.#storage.planSync();
   }
 
-  /** Without one, a new layout for the person's role stands in. */
+  /** Without a copy on this device, a new layout for the user's role is shown. */
   async #showDeviceCopy(user: PortalUser): Promise<void> {
     const layout = await this.#storage.loadLocalLayout();
     if (layout) this.change({ layout, isLoading: false });
     else this.change({ layout: buildLayout(this.#state.layout, user, getFallbackBlueprint(user.role), {}) });
   }
 
-  /** God mode always begins with the first organisation. */
+  /** God mode always starts with the first organisation. */
   async #offerOrganisations(user: PortalUser): Promise<void> {
     const godModeFilters = user.godModeEnabled ? await fetchGodModeMathFilters() : [];
     if (!this.#isStill(user)) return;
@@ -161,7 +161,7 @@ export class LayoutHolder {
     return filterLayoutByPortalVisibility(layout, this.#state.visibility, this.#user?.role);
   }
 
-  /** Its date stays: only what people do makes a layout newer than that of their other device. */
+  /** Keeps `lastModified`: only the user's edits make a layout newer than that of another device. */
   #show(layout: PortalLayout): void {
     this.change({ layout });
     void this.#storage.storeLayout(layout);

@@ -12,59 +12,66 @@ const format = {
   read(text: string) {
     if (!isPresent(text)) return undefined;
     const layout = readLayout(JSON.parse(text));
-    if (!layout) throw new Error("It can't be drawn");
+    if (!layout) throw new Error("Invalid portal layout");
     return layout;
   },
 };
 const deviceCopy = personalValue<PortalLayout | undefined>("portal_layout", format);
-/** The same without what was done here, until a reading has shown that it arrived. So edits outlast the app's end. */
+/**
+ * The merge base: the layout without local edits, kept until the server is known to have them. So unsynced edits
+ * survive a restart.
+ */
 const copyBefore = personalValue<PortalLayout | undefined>("portal_layout_before_edits", format);
 
 export type LayoutChange = (layout: PortalLayout) => PortalLayout;
 
 const syncDelay = 5000;
-/** How long after our copy another device may still send one that was made without it. */
+/** For so long after our request, another device may still overwrite it with a layout that lacks our edits. */
 const crossing = 30_000;
-/** After that many attempts the server's copy stands, or two devices could undo each other's edits for ever. */
+/** After that many attempts the server's layout wins, or two devices could revert each other's edits for ever. */
 const mostTimesSent = 3;
 
 /**
- * One person's copies of their layout: on this device at once, on the server 5 s after the last change. The server keeps
- * whatever was sent last, even if it lacks another device's edits. So each device merges its own edits into what it reads
- * (a three-way merge), and sends the result, until a reading shows that they have stayed.
+ * Storage of one user's layout: saved on this device at once, and on the server 5 s after the last change. The server
+ * keeps the layout that was sent last, even if it lacks another device's edits. So each device merges its own edits
+ * into the layout that it reads (a three-way merge) and sends the result, until a later read shows that they have been
+ * kept.
  */
 export class LayoutStorage {
   #latest?: PortalLayout;
-  /** The layout without the edits that the server may lack (the merge base). None while there are no such edits. */
+  /** The merge base: the layout without the edits that the server may lack. Undefined if there are none. */
   #before?: PortalLayout;
-  /** The base with the edits that were sent. The server may still lose them to a copy of another device. */
+  /** The merge base with the edits that were sent. Another device may still overwrite them on the server. */
   #sent?: PortalLayout;
   #timer?: ReturnType<typeof setTimeout>;
-  /** `lastModified` of the server's copy that was read last. */
+  /** `lastModified` of the last layout read from the server. */
   #knownDate = 0;
-  /** `lastModified` of an unsent copy without a merge base, as earlier versions kept it: the newer copy wins as a whole. */
+  /**
+   * `lastModified` of an unsent layout without a merge base, as saved by earlier versions: then the newer layout wins
+   * as a whole.
+   */
   #wholeDate = 0;
   #sentAt = Date.now();
-  /** Since the last edit, as far as the server has answered. */
+  /** Number of successful requests since the last edit. */
   #timesSent = 0;
   #hasMetServer = false;
-  /** Whether the server's copy has been taken into account since the first of the edits. */
+  /** Whether the server's layout has been merged since the first unsynced edit. */
   #isCurrent = false;
 
   constructor(
     readonly userId: number,
-    /** Shows and stores what the server has brought: the copy of another device, or word that this one has arrived. */
+    /** Shows and stores a layout after a request: merged with another device's changes, or marked as synced. */
     readonly show: (layout: PortalLayout) => void,
-    /** What this person may see of a copy. */
+    /** Removes what this user may not see. */
     readonly prepare: LayoutChange,
   ) {}
 
-  /** Whether the server has said what it keeps. */
+  /** Whether the server has sent its layout, or that it has none. */
   get hasMetServer(): boolean {
     return this.#hasMetServer;
   }
 
-  /** Nothing when this device keeps no copy, or none that is of any use. */
+  /** Undefined if there is no valid layout on this device. */
   async loadLocalLayout(): Promise<PortalLayout | undefined> {
     try {
       const layout = await deviceCopy(this.userId).get();
@@ -81,7 +88,7 @@ export class LayoutStorage {
     }
   }
 
-  /** What there is to show after a reading. Nothing where this device knows better. */
+  /** Merges the server's layout with this device's. Undefined if the local one stays as it is. */
   findNews({ layout }: ServerAnswer, prepare = this.prepare): PortalLayout | undefined {
     this.#hasMetServer = true;
     const [own, before, sent = before] = [this.#latest, this.#before, this.#sent];
@@ -94,7 +101,8 @@ export class LayoutStorage {
     }
     this.#knownDate = layout.lastModified;
     const now = prepare(layout);
-    // Where both devices have changed the same, theirs replaces what was sent, and what wasn't sent replaces theirs.
+    // If both devices have changed the same thing, the other device wins over edits that were sent, and unsent edits
+    // win over the other device.
     const known = joinLayouts(before, now, sent);
     const joined = joinLayouts(sent, own, known);
     const syncedWithServer = showsSame(joined, now);
@@ -107,14 +115,14 @@ export class LayoutStorage {
     return { ...joined, isStandIn: undefined, syncedWithServer, lastModified };
   }
 
-  /** A start shapes what it finds; that is nobody's edit. */
+  /** Applies the changes that the app makes at each start. They aren't edits, so they also apply to the merge base. */
   shape(layout: PortalLayout, change: LayoutChange): PortalLayout {
     if (this.#before) this.#keepBefore(change(this.#before));
     if (this.#sent) this.#sent = change(this.#sent);
     return change(layout);
   }
 
-  /** Keeps what somebody has made of a layout, here and soon on the server. */
+  /** Saves an edit on this device, and schedules the request to the server. */
   saveEdit(before: PortalLayout, layout: PortalLayout): void {
     const isFirst = !this.#before;
     this.#timesSent = 0;
@@ -126,7 +134,7 @@ export class LayoutStorage {
     this.planSync();
     if (!isFirst) return;
     this.#isCurrent = false;
-    void this.#meetServer(); // at once: the app may be closed before the edits are sent
+    void this.#meetServer(); // at once, because the app may be closed before the edits are sent
   }
 
   planSync(delay = syncDelay): void {
@@ -134,7 +142,7 @@ export class LayoutStorage {
     if (this.#before || !this.#latest?.syncedWithServer) this.#timer = setTimeout(() => this.sync(), delay);
   }
 
-  /** Keeps a layout on this device only. */
+  /** Saves a layout on this device only. */
   async storeLayout(layout: PortalLayout): Promise<void> {
     this.#latest = layout;
     try {
@@ -144,16 +152,16 @@ export class LayoutStorage {
     }
   }
 
-  /** Takes over what other devices have changed, then sends what was changed here. */
+  /** Merges changes of other devices, then sends the local edits. */
   async sync(): Promise<void> {
     clearTimeout(this.#timer);
     this.#timer = undefined;
     if (!(await this.#meetServer())) return;
     await this.#send();
-    if (!this.#timer) this.planSync(crossing + syncDelay); // unless something was changed meanwhile
+    if (!this.#timer) this.planSync(crossing + syncDelay); // unless there are new edits, which have scheduled a sync
   }
 
-  /** The last chance, when there is no time to ask for the server's copy. */
+  /** Sends edits when the app closes: there is no time left to merge the server's layout. */
   sendNow(): void {
     if (this.#isCurrent) void this.#send();
   }
@@ -172,7 +180,8 @@ export class LayoutStorage {
     if (!layout || layout.syncedWithServer || getSession().user?.ID !== this.userId) return;
     try {
       this.#sentAt = Date.now();
-      // What was sent earlier and changed again since is now part of the base: its return wouldn't be an edit of others.
+      // Edits that were sent and changed again since become part of the merge base. If another device sends the old
+      // state again, that doesn't count as its edit.
       if (this.#before && this.#sent) this.#keepBefore(joinLayouts(layout, this.#sent, this.#before));
       this.#sent = layout;
       await putServerLayout({ ...layout, isStandIn: undefined });
@@ -192,16 +201,16 @@ export class LayoutStorage {
     this.#before = layout;
     const copy = copyBefore(this.userId);
     const kept = layout ? copy.set(layout) : copy.remove();
-    kept.catch((error) => log.failure("Failed to keep the portal layout before its edits:", error));
+    kept.catch((error) => log.failure("Failed to save the merge base of the portal layout:", error));
   }
 
-  /** What hasn't been sent stays on this device until the person returns. */
+  /** Unsent edits stay on this device until the user's next sign-in. */
   stop(): void {
     clearTimeout(this.#timer);
-    // An answer that is still on its way must not put this copy over what they change then.
+    // A late response must not overwrite edits made after that.
     this.#latest = undefined;
   }
 }
 
-/** Dates grow with each change, also where the clocks of two devices differ. */
+/** Timestamps always increase, even if the clocks of two devices differ. */
 export const findNextDate = (lastDate: number): number => Math.max(Date.now(), (lastDate || 0) + 1);

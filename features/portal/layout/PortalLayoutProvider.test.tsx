@@ -6,9 +6,9 @@ import * as users from "core/session/UserProvider";
 import { useSyncExternalStore } from "react";
 import { PortalLayoutProvider, usePortalLayout } from "./PortalLayoutProvider";
 
-test("the next person begins with a portal of their own", async () => {
+test("the next user gets their own layout", async () => {
   jest.spyOn(log, "failure").mockReturnValue();
-  jest.spyOn(apiClient, "get").mockRejectedValue(new Error("No line"));
+  jest.spyOn(apiClient, "get").mockRejectedValue(new Error("Offline"));
   jest
     .spyOn(users, "useUser")
     .mockImplementation(() => useSyncExternalStore(subscribeSession, getSession) as never);

@@ -17,23 +17,23 @@ import { getPortalServiceMaintenanceMessage, isPortalServiceVisibleForUser } fro
 
 interface PortalLayoutAccess extends LayoutOperations {
   layout: PortalLayout;
-  /** Whether there is nothing of this person's own to show yet. */
+  /** Whether there is no layout of this user to show yet. */
   isLoading: boolean;
-  /** One mode for the grid, the dock and the widgets. */
+  /** Applies to the grid, the dock and the widgets. */
   isEditMode: boolean;
-  /** The page that the grid shows, always one of those there are. */
+  /** Index of the grid's current page; it always exists. */
   currentPage: number;
-  /** Whether it is known already which services the server hides. */
+  /** Whether the list of services that the server hides has loaded. */
   isVisibilityKnown: boolean;
-  /** Whether the server lets this person see a service for now. */
+  /** Whether the server currently shows a service to this user. */
   isServiceVisible: (serviceId: string) => boolean;
-  /** What the server says about a hidden service, or "". */
+  /** Explanation for a hidden service, or "". */
   getServiceMaintenanceMessage: (serviceId: string) => string;
 }
 
 export const PortalLayoutContext = createContext<PortalLayoutAccess | null>(null);
 
-/** Holds the signed-in person's portal. It reads the device's copy while the splash is still seen. */
+/** Provides the signed-in user's portal layout. Reads the copy on this device while the splash is still shown. */
 export function PortalLayoutProvider({ children }: PropsWithChildren) {
   const { ID = 0, role, godModeEnabled, isProfileComplete } = useUser().user ?? {};
   const [holder, setHolder] = useState(() => new LayoutHolder(ID));
@@ -63,7 +63,7 @@ export function PortalLayoutProvider({ children }: PropsWithChildren) {
   return <PortalLayoutContext value={portal}>{children}</PortalLayoutContext>;
 }
 
-/** The layout of the signed-in person's portal, and everything that can be done with it. */
+/** Returns the signed-in user's portal layout and all operations on it. */
 export function usePortalLayout(): PortalLayoutAccess {
   const portal = useContext(PortalLayoutContext);
   if (!portal) throw new Error("usePortalLayout must be used within a PortalLayoutProvider");

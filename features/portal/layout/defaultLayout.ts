@@ -4,7 +4,7 @@ import { renumber } from "./tiles";
 
 interface FolderDefinition {
   id: string;
-  /** What is stored. Screens show the text under "portal.folderLabels." until the person renames the folder. */
+  /** Stored name. Screens show the translation from "portal.folderLabels." until the user renames the folder. */
   name: string;
   color: string;
   serviceIds: readonly PortalServiceId[];
@@ -58,7 +58,7 @@ export const FOLDER_COLORS = [
   "#D67D3E",
 ] as const;
 
-/** What somebody sees who has arranged nothing yet. */
+/** Layout of a new user. */
 export function createDefaultLayout(): PortalLayout {
   const now = Date.now();
   const folders = DEFAULT_PORTAL_FOLDER_DEFINITIONS.map(({ id, serviceIds }) =>
@@ -86,7 +86,7 @@ export function createDefaultFolder(folderId: DefaultFolderId, tiles: PortalServ
   return { id: folderId, name, color, type: "folder", items: renumber(tiles), position: 0 };
 }
 
-/** A service's tile. `mark` tells it from others of the same service. */
+/** Creates a service's tile. `mark` makes its id unique among tiles of the same service. */
 export function createItem(serviceId: string, mark?: string | number): PortalServiceItem {
   const id = mark === undefined ? `item-${serviceId}` : `item-${serviceId}-${mark}`;
   return { id, serviceId, type: "service", position: 0 };

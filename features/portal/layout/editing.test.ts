@@ -40,12 +40,17 @@ test.each<[story: string, before: string, edit: Edit, after: string, dock?: stri
     "map",
   ],
   [
-    "a folder opens out",
+    "out of a deleted folder",
     "travel[travel map] a",
     (layout) => deleteFolder(layout, 0, "folder-travel"),
     "a travel map",
   ],
-  ["a folder goes", "travel[travel map] a", (layout) => deleteGridItem(layout, 0, "folder-travel"), "a"],
+  [
+    "away with its folder",
+    "travel[travel map] a",
+    (layout) => deleteGridItem(layout, 0, "folder-travel"),
+    "a",
+  ],
 
   ["into the dock", "chat a", toSlot("item-chat", 1), "a calls", usualDock, "contacts chat services"],
   ["into a free slot", "chat a", toSlot("item-chat", 2), "a", "contacts calls", "contacts calls chat"],
@@ -65,21 +70,21 @@ test.each<[story: string, before: string, edit: Edit, after: string, dock?: stri
 });
 
 test.each<[story: string, edit: Edit]>([
-  ["a place that isn't there", (layout) => reorderItems(layout, 0, 7, 0)],
-  ["a page that isn't there", (layout) => reorderItems(layout, 5, 0, 1)],
-  ["a tile as a folder", (layout) => addItemToFolder(layout, 0, "item-news", "item-chat")],
-  ["a folder in a folder", intoFolder("folder-travel")],
-  ["a folder in the dock", toSlot("folder-travel", 0)],
-  ["a tile of the page out of the dock", toSlot("item-news", -1)],
-  ["a fourth tile in the dock", toSlot("item-news", 3)],
-  ["another name for a tile", (layout) => changeFolder(layout, 0, "item-news", { name: "New" })],
-  ["an only page less", (layout) => deletePage(layout, 0)],
+  ["a missing position", (layout) => reorderItems(layout, 0, 7, 0)],
+  ["a missing page", (layout) => reorderItems(layout, 5, 0, 1)],
+  ["moving a tile into a tile", (layout) => addItemToFolder(layout, 0, "item-news", "item-chat")],
+  ["moving a folder into a folder", intoFolder("folder-travel")],
+  ["moving a folder into the dock", toSlot("folder-travel", 0)],
+  ["moving a page's tile out of the dock", toSlot("item-news", -1)],
+  ["adding a fourth tile to the dock", toSlot("item-news", 3)],
+  ["renaming a tile", (layout) => changeFolder(layout, 0, "item-news", { name: "New" })],
+  ["deleting the only page", (layout) => deletePage(layout, 0)],
 ])("%s changes nothing", (_, edit) => {
   const layout = writeLayout(["news chat travel[map]"]);
   expect(edit(layout)).toBe(layout);
 });
 
-test("pages are counted anew when one is deleted", () => {
+test("renumbers the pages when one is deleted", () => {
   const layout = deletePage(addPage(writeLayout(["news", "cafe"])), 0);
   expect(describePages(layout)).toEqual(["cafe", ""]);
   expect(layout.pages.map(({ order }) => order)).toEqual([0, 1]);

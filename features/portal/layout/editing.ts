@@ -2,9 +2,9 @@ import { createItem } from "./defaultLayout";
 import type { PortalFolder, PortalLayout, PortalServiceItem } from "./portalLayout";
 import { changePage, moveElement, renumber } from "./tiles";
 
-// What people do to their layout by hand, on the page they see. Whatever isn't possible gives back the same layout.
+// The user's edits of the layout, mostly on the current page. An edit that isn't possible returns the same layout.
 
-/** Puts a new, empty folder at the end of the page. */
+/** Adds an empty folder at the end of the page. */
 export function addFolder(
   layout: PortalLayout,
   pageIndex: number,
@@ -30,12 +30,13 @@ export function changeFolder(
   );
 }
 
-/** What was in the folder goes to the end of the page. */
+/** Moves the folder's services to the end of the page. */
 export function deleteFolder(layout: PortalLayout, pageIndex: number, folderId: string): PortalLayout {
   const folder = findFolder(layout, pageIndex, folderId);
   if (!folder) return layout;
   return changePage(layout, pageIndex, (items) => {
-    // The dock may have got a service back that was once dragged from there into the folder, under the same id.
+    // A tile that was dragged from the dock into the folder keeps its id, and the dock may contain a new tile with the
+    // same id.
     const ids = new Set([...items, ...layout.quickAccess].map(({ id }) => id));
     return [...items.filter((item) => item !== folder), ...folder.items.filter(({ id }) => !ids.has(id))];
   });
@@ -49,7 +50,7 @@ function findFolder(layout: PortalLayout, pageIndex: number, folderId: string): 
 const without = <Item extends { id: string }>(items: Item[], itemId: string): Item[] =>
   items.filter(({ id }) => id !== itemId);
 
-/** Moves a tile of the page into one of its folders. */
+/** Moves a tile from the page into a folder on it. */
 export function addItemToFolder(
   layout: PortalLayout,
   pageIndex: number,
@@ -65,7 +66,7 @@ export function addItemToFolder(
   return { ...moved, quickAccess: without(layout.quickAccess, itemId) };
 }
 
-/** Takes a tile out of a folder. It appears on the page, unless its service stands there or in the dock already. */
+/** Removes a tile from a folder. It moves to the page, unless its service is on the page or in the dock already. */
 export function removeItemFromFolder(
   layout: PortalLayout,
   pageIndex: number,
@@ -91,7 +92,7 @@ export const reorderItems = (layout: PortalLayout, pageIndex: number, from: numb
 export const deleteGridItem = (layout: PortalLayout, pageIndex: number, itemId: string): PortalLayout =>
   changePage(layout, pageIndex, (items) => without(items, itemId));
 
-/** Moves a tile into a slot of the dock, to another slot, or with the slot -1 back to the page. */
+/** Moves a tile into a slot of the dock, to another slot, or back to the page if `slot` is -1. */
 export function moveItemToQuickAccess(
   layout: PortalLayout,
   pageIndex: number,
@@ -131,7 +132,7 @@ function leaveDock(layout: PortalLayout, pageIndex: number, docked: PortalServic
   return { ...left, quickAccess: renumber(without(layout.quickAccess, docked.id)) };
 }
 
-/** Whoever holds the slot takes the place that becomes free. */
+/** Swaps places with the tile that was in the slot. */
 function moveInDock(layout: PortalLayout, docked: PortalServiceItem, slot: number): PortalLayout {
   const { quickAccess } = layout;
   const quickAccessNow = quickAccess.map((item) => {
@@ -143,7 +144,7 @@ function moveInDock(layout: PortalLayout, docked: PortalServiceItem, slot: numbe
 
 const sortBySlot = (dock: PortalServiceItem[]) => dock.sort((a, b) => a.position - b.position);
 
-/** Puts a new page behind the others. */
+/** Adds an empty page at the end. */
 export function addPage(layout: PortalLayout): PortalLayout {
   const { pages } = layout;
   return {
@@ -152,7 +153,7 @@ export function addPage(layout: PortalLayout): PortalLayout {
   };
 }
 
-/** The last page stays. */
+/** The only page can't be deleted. */
 export function deletePage(layout: PortalLayout, pageIndex: number): PortalLayout {
   if (layout.pages.length <= 1 || !layout.pages[pageIndex]) return layout;
   const pages = layout.pages.filter((_, index) => index !== pageIndex);

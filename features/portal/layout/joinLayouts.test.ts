@@ -5,31 +5,31 @@ const before = ["news travel[map dhama] cafe", "ads"];
 
 test.each([
   [
-    "tiles taken out here and there",
+    "tiles removed on both devices",
     ["news travel[map dhama]", "ads"],
     ["travel[map dhama] cafe", "ads"],
     ["travel[map dhama]", "ads"],
   ],
   [
-    "one into the folder, the other one out of it",
+    "one tile moved into the folder, another one out of it",
     ["news travel[map dhama cafe]", "ads"],
     ["news travel[map] cafe dhama", "ads"],
     ["news travel[map cafe] dhama", "ads"],
   ],
   [
-    "a page more, and one less",
+    "a page added here, another one deleted there",
     [...before, "shops"],
     ["news travel[map dhama] cafe"],
     ["news travel[map dhama] cafe", "shops"],
   ],
   [
-    "another order here, a tile more there",
+    "reordered here, a tile added there",
     ["cafe news travel[map dhama]", "ads"],
     ["news travel[map dhama] cafe shops", "ads"],
     ["cafe news travel[map dhama] shops", "ads"],
   ],
   [
-    "a folder given up there, a tile put into it here",
+    "a folder deleted there, a tile moved into it here",
     ["news travel[map dhama cafe]", "ads"],
     ["news map dhama cafe", "ads"],
     ["news map dhama cafe", "ads"],
@@ -44,7 +44,7 @@ test.each([
   const [first, mine, theirs] = [writeLayout(before), writeLayout(own), writeLayout(now)];
   const layout = joinLayouts(first, mine, theirs);
   expect(describePages(layout)).toEqual(joined);
-  expect(describePages(joinLayouts(first, mine, layout))).toEqual(joined); // done again without harm
+  expect(describePages(joinLayouts(first, mine, layout))).toEqual(joined); // merging again changes nothing
   expect(layout.pages[0]?.items.map(({ position }) => position)).toEqual(
     layout.pages[0]?.items.map((_, place) => place),
   );

@@ -3,17 +3,17 @@ import { isSame } from "core/query/sameRecords";
 import type { PortalItem, PortalLayout } from "./portalLayout";
 import { isFolder, isTile, renumber } from "./tiles";
 
-/** A tile, or a folder without what is in it. */
+/** A tile, or a folder without its contents. */
 interface Placed {
   id: string;
-  /** The page or the folder in which it stands. */
+  /** Id of the page or folder that contains it. */
   place: string;
   item: PortalItem;
 }
 
 /**
- * What was done to a layout on this device, done to the copy of another one. Each tile goes by whoever has moved it, and
- * stands in one place whatever is joined. Doing it again changes nothing.
+ * Three-way merge: applies this device's edits (`before` to `own`) to another device's layout (`now`). If both have
+ * moved a tile, this device wins. Each tile ends up in exactly one place, and merging again changes nothing.
  */
 export function joinLayouts(before: PortalLayout, own: PortalLayout, now: PortalLayout): PortalLayout {
   const parts = joinChanges(takeApart(before), takeApart(own), takeApart(now)).values;
@@ -23,7 +23,7 @@ export function joinLayouts(before: PortalLayout, own: PortalLayout, now: Portal
   const fill = (place: string): PortalItem[] => {
     const order = orders.find(({ id }) => id === place)?.order ?? [];
     const inside = placed.filter((one) => (places.has(one.place) ? one.place : home) === place);
-    // Newcomers stand at the end.
+    // New items go to the end.
     const known = order.flatMap((id) => inside.filter((one) => one.id === id));
     return renumber(
       [...known, ...inside.filter(({ id }) => !order.includes(id))].map(({ item }) =>
@@ -40,7 +40,7 @@ export function joinLayouts(before: PortalLayout, own: PortalLayout, now: Portal
   };
 }
 
-/** Whether people see the same, whenever it was changed. */
+/** Whether two layouts look the same, regardless of their timestamps. */
 export const showsSame = (one: PortalLayout, other: PortalLayout): boolean =>
   isSame(takeApart(one), takeApart(other));
 
@@ -68,5 +68,5 @@ function takeApart({ pages, quickAccess, widgetCanvas, gridColumns, iconSize }: 
   };
 }
 
-/** A service has one tile, whose id is another one on each device. */
+/** Tiles are identified by their service, because their ids differ between devices. */
 const nameOf = (item: PortalItem): string => (isFolder(item) ? item.id : item.serviceId);

@@ -12,8 +12,8 @@ import {
 export type LayoutOperations = ReturnType<typeof createLayoutOperations>;
 
 /**
- * What screens can do with the layout. Pages, folders and tiles are those of the current page. Each edit may be done
- * again on the copy of another device: it makes the same ids then, and finds its tile wherever that lies.
+ * All operations on the layout, mostly on the current page. An edit may be replayed on another device's layout: so it
+ * has to create the same ids again, and to find its tile by id.
  */
 export function createLayoutOperations(holder: LayoutHolder) {
   const editWidgets = (work: (widgets: PortalWidget[]) => PortalWidget[]) =>
@@ -36,7 +36,7 @@ export function createLayoutOperations(holder: LayoutHolder) {
       holder.edit((layout, page) => editing.changeFolder(layout, page, folderId, { name })),
     changeFolderColor: (folderId: string, color: string) =>
       holder.edit((layout, page) => editing.changeFolder(layout, page, folderId, { color })),
-    /** What was in it goes to the end of the page. */
+    /** Moves its services to the end of the page. */
     deleteFolder: (folderId: string) =>
       holder.edit((layout, page) => editing.deleteFolder(layout, page, folderId)),
     moveItemToFolder: (itemId: string, folderId: string) =>
@@ -53,10 +53,10 @@ export function createLayoutOperations(holder: LayoutHolder) {
         now.pages[page]?.items.findIndex(({ id }) => id === moved) ?? -1;
       holder.edit((now, page) => editing.reorderItems(now, page, find(now, page), to));
     },
-    /** A folder goes with everything in it. */
+    /** Deletes a folder including its contents. */
     deleteGridItem: (itemId: string) =>
       holder.edit((layout, page) => editing.deleteGridItem(layout, page, itemId)),
-    /** Into a slot of the dock, 0 to 2, or with -1 out of it. */
+    /** Moves a tile into a slot of the dock (0 to 2), or out of it with -1. */
     moveItemToQuickAccess: (itemId: string, slot: number) =>
       holder.edit((layout, page) => editing.moveItemToQuickAccess(layout, page, itemId, slot)),
 
@@ -79,7 +79,7 @@ export function createLayoutOperations(holder: LayoutHolder) {
     setGridColumns: (gridColumns: number) => holder.edit((layout) => ({ ...layout, gridColumns })),
     setIconSize: (iconSize: PortalIconSize) => holder.edit((layout) => ({ ...layout, iconSize })),
 
-    /** Builds the layout anew from what the server says now. */
+    /** Rebuilds the layout with current data from the server. */
     refreshLayout: () => holder.refresh(),
   };
 }

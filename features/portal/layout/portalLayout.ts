@@ -1,18 +1,18 @@
-/** What a person's portal shows: the one format on the device, on the server and in the app. */
+/** A user's portal layout. The app, the device's storage and the server share this format. */
 export interface PortalLayout {
-  /** In the order in which they are shown. */
+  /** In display order. */
   pages: PortalPage[];
   widgetCanvas: WidgetCanvas;
-  /** The dock: at most three services, shown by `position`. */
+  /** The dock: at most three services, ordered by `position`. */
   quickAccess: PortalServiceItem[];
   activePageIndex: number;
   gridColumns: number;
   iconSize: PortalIconSize;
-  /** In milliseconds. The copy changed last wins, the device's or the server's. */
+  /** Timestamp in milliseconds. */
   lastModified: number;
-  /** Whether the server has this very copy. */
+  /** Whether the server has this version. */
   syncedWithServer: boolean;
-  /** Made because this device had nothing to show: whatever the server keeps is better, edits or not. */
+  /** Default layout, because this device had no copy. The server's counts as newer, even if this one has been edited. */
   isStandIn?: true;
 }
 
@@ -21,14 +21,14 @@ export type PortalIconSize = "small" | "medium" | "large";
 export interface PortalPage {
   id: string;
   items: PortalItem[];
-  /** Earlier versions kept widgets on each page; today they lie on the canvas. */
+  /** Deprecated: earlier versions kept widgets on each page, now they are in `widgetCanvas`. */
   widgets: PortalWidget[];
   order: number;
 }
 
 export type PortalItem = PortalServiceItem | PortalFolder;
 
-/** A service's tile, on a page, in a folder or in the dock. It keeps its id when it moves. */
+/** Tile of a service on a page, in a folder or in the dock. Keeps its id when moved. */
 export interface PortalServiceItem {
   id: string;
   serviceId: string;
@@ -45,7 +45,7 @@ export interface PortalFolder {
   position: number;
 }
 
-/** One for the whole portal, beside the pages. */
+/** The page of widgets next to the grid. */
 export interface WidgetCanvas {
   widgets: PortalWidget[];
   lastModified: number;
@@ -64,7 +64,7 @@ export const widgetSizes = ["1x1", "2x1", "2x2"] as const;
 type PortalWidgetType = (typeof widgetTypes)[number];
 export type PortalWidgetSize = (typeof widgetSizes)[number];
 
-/** What the picker hands over. No two widgets on the canvas are of one kind. */
+/** Type and size identify a kind of widget. The canvas holds at most one of each kind. */
 export interface PortalWidgetKind {
   type: PortalWidgetType;
   size: PortalWidgetSize;

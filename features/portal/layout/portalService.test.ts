@@ -23,7 +23,7 @@ const askAll = () =>
 const onItsOwn = [expect.objectContaining({ title: "Yogi" }), {}, [], undefined];
 
 test.each([undefined, tokens.DEV_OFFLINE_ACCESS_TOKEN])(
-  "with the token %s no server is asked",
+  "with the token %s no requests are sent",
   async (token) => {
     getToken.mockResolvedValue(token);
     expect(await askAll()).toEqual(onItsOwn);
@@ -33,14 +33,14 @@ test.each([undefined, tokens.DEV_OFFLINE_ACCESS_TOKEN])(
   },
 );
 
-test("a server that can't answer leaves the portal to itself", async () => {
+test("the portal falls back to defaults when the server can't be reached", async () => {
   getToken.mockResolvedValue("token");
-  get.mockRejectedValue(new Error("No line"));
+  get.mockRejectedValue(new Error("Offline"));
   expect(await askAll()).toEqual(onItsOwn);
   expect((await fetchPortalBlueprint("superadmin")).title).toBe("Seeker");
 });
 
-test("only what the server says outright hides a service", async () => {
+test("hides a service only if the server explicitly says so", async () => {
   getToken.mockResolvedValue("token");
   const services = { cafe: { visible: false, maintenanceMessage: "Back at noon" }, news: {}, map: null };
   get.mockResolvedValue({ data: { services } as never, status: 200, headers: {} });

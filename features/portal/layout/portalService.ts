@@ -10,7 +10,7 @@ import { readLayout } from "./readLayout";
 import { getFallbackBlueprint } from "./start/blueprints";
 import type { ServiceVisibilityMap } from "./visibility";
 
-/** What the server has shaped for a role, or what the app knows of the role by itself. */
+/** Returns the server's blueprint for a role, or else the built-in one. */
 export async function fetchPortalBlueprint(role?: string): Promise<PortalBlueprint> {
   const path = `/system/portal-blueprint/${encodeURIComponent(normalizeRole(role) || "user")}`;
   const failure = "Failed to fetch role blueprint, fallback to local map:";
@@ -18,7 +18,7 @@ export async function fetchPortalBlueprint(role?: string): Promise<PortalBluepri
   return answer?.blueprint ? readBlueprint(answer.blueprint) : getFallbackBlueprint(role);
 }
 
-/** The services that the server hides for now. */
+/** Returns which services the server hides at the moment. */
 export async function fetchPortalServiceVisibility(): Promise<ServiceVisibilityMap> {
   const answer = await ask(
     "/system/portal-services-visibility",
@@ -31,7 +31,7 @@ export async function fetchPortalServiceVisibility(): Promise<ServiceVisibilityM
   return Object.fromEntries(entries);
 }
 
-/** The organisations by which god mode can look at the app. */
+/** Returns the organisations between which god mode can switch. */
 export async function fetchGodModeMathFilters(): Promise<GodModeMathFilter[]> {
   const answer = await ask("/system/god-mode-math-filters", "Failed to fetch god-mode math filters:");
   return list(answer?.mathFilters, ({ mathId, mathName, filters }) => ({
@@ -41,12 +41,12 @@ export async function fetchGodModeMathFilters(): Promise<GodModeMathFilter[]> {
   }));
 }
 
-/** Without a layout where the server keeps none. */
+/** `layout` is undefined if the server has none. */
 export interface ServerAnswer {
   layout?: PortalLayout;
 }
 
-/** The server's copy of the layout. No answer at all means that nobody knows whether there is one. */
+/** Returns the server's copy of the layout, or undefined if the request failed. */
 export async function fetchServerLayout(): Promise<ServerAnswer | undefined> {
   const answer = await ask("/user/portal-layout", "Failed to fetch portal layout from server:");
   return answer && { layout: readLayout(answer.layout) };
@@ -54,18 +54,20 @@ export async function fetchServerLayout(): Promise<ServerAnswer | undefined> {
 
 export async function putServerLayout(layout: PortalLayout): Promise<void> {
   const headers = await getAuthHeaders();
-  if (!headers) throw new Error("There is no server in this session");
+  if (!headers) throw new Error("This session has no server");
   await apiClient.put("/user/portal-layout", { layout }, { headers, outlivesPage: true });
 }
 
-/** Nothing where there is no server to ask, or no answer: the portal then lives on this device alone. */
+/**
+ * Returns undefined if the session has no server or the request failed: the layout is then kept on this device only.
+ */
 async function ask(path: string, failure: string): Promise<Json | undefined> {
   try {
     const headers = await getAuthHeaders();
     if (!headers) return undefined;
     return (await apiClient.get(path, { headers })).data;
   } catch (error) {
-    if (isGone(error)) return {}; // there is none yet
+    if (isGone(error)) return {}; // 404: nothing has been saved yet
     log.failure(failure, error);
     return undefined;
   }
@@ -73,7 +75,7 @@ async function ask(path: string, failure: string): Promise<Json | undefined> {
 
 let isOfflineNoted = false;
 
-/** Names the token itself, so that nothing of one person can go out in the name of the next. */
+/** Sets the token explicitly, so that a user's request can't be sent with the next user's token. */
 async function getAuthHeaders(): Promise<{ Authorization: string } | undefined> {
   const token = await getAccessToken();
   if (!isOfflineDevAccessToken(token)) return token ? { Authorization: `Bearer ${token}` } : undefined;

@@ -6,7 +6,7 @@ import { describeItems, describePages, writeLayout } from "./testLayouts";
 const clock = { type: "clock", size: "1x1", id: "widget-1", position: 0 };
 const month = { type: "calendar", size: "2x2", id: "widget-2", position: 0 };
 
-test("a layout from before the dock and the canvas gets both", () => {
+test("adds the dock and the canvas to a layout from before they existed", () => {
   const { quickAccess, widgetCanvas, ...old } = writeLayout([
     "chat contacts calls more[contacts]",
     "services news",
@@ -22,7 +22,7 @@ test("a layout from before the dock and the canvas gets both", () => {
   expect(layout.pages.flatMap(({ widgets }) => widgets)).toEqual([]);
 });
 
-test("the canvas keeps one widget of each kind that the app knows", () => {
+test("the canvas keeps one widget of each known kind", () => {
   const { id, ...unnamed } = month;
   const widgets = [
     { ...clock, position: 7 },
@@ -38,7 +38,7 @@ test("the canvas keeps one widget of each kind that the app knows", () => {
   });
 });
 
-test("what another version may have added stays", () => {
+test("keeps fields that another version may have added", () => {
   const layout = { ...createDefaultLayout(), theme: "forest" };
   expect(readLayout(structuredClone(layout))).toEqual(layout);
 });
@@ -56,4 +56,4 @@ test.each([
   { pages: [{ ...page, widgets: "none" }] },
   { pages: [page], quickAccess: [null] },
   { pages: [page], widgetCanvas: { widgets: { 0: "clock" } } },
-])("%j is no layout", (value) => expect(readLayout(value)).toBeUndefined());
+])("rejects the invalid layout %j", (value) => expect(readLayout(value)).toBeUndefined());

@@ -3,7 +3,10 @@ import type { PortalLayout, PortalPage } from "./portalLayout";
 import { changePages, isFolder } from "./tiles";
 import { normalizeWidgetCanvas } from "./widgetCanvas";
 
-/** A stored layout in today's form, or nothing where it can't be drawn. Fields that this version doesn't know stay. */
+/**
+ * Parses a stored layout and migrates it to the current format. Returns undefined if it is invalid. Unknown fields are
+ * kept.
+ */
 export function readLayout(stored: unknown): PortalLayout | undefined {
   const value = fillLists(stored);
   if (!isLayout(value)) return undefined;
@@ -28,7 +31,7 @@ function fillLists(value: unknown): unknown {
   );
 }
 
-/** As earlier versions of the app may have kept it. */
+/** Format of earlier versions. */
 type StoredLayout = Omit<PortalLayout, "quickAccess" | "widgetCanvas"> &
   Partial<Pick<PortalLayout, "quickAccess" | "widgetCanvas">>;
 
@@ -49,7 +52,7 @@ const isTileList = (items: unknown): boolean =>
     type === "service" ? typeof serviceId === "string" : isTileList(inside),
   );
 
-/** Before there was a dock, its three services stood among the others. */
+/** Migrates layouts from before the dock: its three services were on the pages. */
 function addDock(layout: Omit<PortalLayout, "quickAccess">): PortalLayout {
   const docked: readonly string[] = DEFAULT_QUICK_ACCESS_SERVICE_IDS;
   return changePages({ ...layout, quickAccess: mapQuickAccessIdsToItems(docked) }, (items) =>

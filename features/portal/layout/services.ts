@@ -1,13 +1,13 @@
-/** A service as the portal draws it. The text under "portal.serviceLabels." names it in the person's language. */
+/** A service in the portal. Its translated name is in "portal.serviceLabels.". */
 export interface PortalServiceDefinition {
   id: string;
   label: string;
-  /** The glyph's name. */
+  /** Name of the icon. */
   icon: string;
   color: string;
 }
 
-/** All services that the portal knows. */
+/** All services of the portal. */
 export const DEFAULT_SERVICES = [
   { id: "path_tracker", label: "Daily Path", icon: "Sun", color: "#0F766E" },
   { id: "contacts", label: "Contacts", icon: "MessageSquare", color: "#3B82F6" },
@@ -42,10 +42,10 @@ export const DEFAULT_SERVICES = [
 
 type PortalService = (typeof DEFAULT_SERVICES)[number];
 export type PortalServiceId = PortalService["id"];
-/** The glyphs that tiles need. */
+/** Names of the icons that tiles use. */
 export type PortalServiceIcon = PortalService["icon"];
 
 const services = new Map<string, PortalService>(DEFAULT_SERVICES.map((service) => [service.id, service]));
 
-/** Nothing for an id that the portal doesn't know, whose tile is not drawn. */
+/** Returns undefined for an unknown id, which gets no tile. */
 export const findService = (id: string): PortalService | undefined => services.get(id);

@@ -2,9 +2,12 @@ import { createDefaultLayout, createItem } from "./defaultLayout";
 import type { PortalItem, PortalLayout } from "./portalLayout";
 import { renumber } from "./tiles";
 
-// Tests write layouts as texts: "news travel[map dhama]" is a tile, and a folder with two.
+// Tests write layouts as strings: "news travel[map dhama]" is a tile and a folder with two tiles.
 
-/** A layout with these pages and this dock. Tiles are called by their services, folders by what follows "folder-". */
+/**
+ * Creates a layout with these pages and this dock. Tiles are named by their service, folders by the part of their id
+ * after "folder-".
+ */
 export function writeLayout(pages: string[], dock = "contacts calls services"): PortalLayout {
   const layout = createDefaultLayout();
   return {

@@ -4,23 +4,23 @@ export const isTile = (item: PortalItem): item is PortalServiceItem => item.type
 
 export const isFolder = (item: PortalItem): item is PortalFolder => item.type === "folder";
 
-/** Of several tiles that open the same service, only the first. */
+/** Removes tiles whose service is already in the list. */
 export const keepFirstOfEach = (tiles: readonly PortalServiceItem[]): PortalServiceItem[] =>
   tiles.filter((tile, index) => tiles.findIndex(({ serviceId }) => serviceId === tile.serviceId) === index);
 
-/** Numbers the elements of a list 0, 1, 2, ... What stands right already stays the same record. */
+/** Sets `position` to the index. Elements that have the right position keep their identity. */
 export function renumber<Item extends { position: number }>(items: readonly Item[]): Item[] {
   return items.map((item, position) => (item.position === position ? item : { ...item, position }));
 }
 
-/** Past the end of the list counts as the end. */
+/** An index past the end appends the item. */
 export const insertAt = <Item>(list: readonly Item[], index: number, item: Item): Item[] => [
   ...list.slice(0, index),
   item,
   ...list.slice(index),
 ];
 
-/** Takes one element out and puts it in so that it ends at the other index. */
+/** Moves an element so that it ends up at index `to`. */
 export function moveElement<Item>(list: readonly Item[], from: number, to: number): Item[] {
   const rest = [...list];
   const [moved] = rest.splice(from, 1) as [Item];
@@ -29,11 +29,11 @@ export function moveElement<Item>(list: readonly Item[], from: number, to: numbe
 
 type ChangeItems = (items: PortalItem[]) => PortalItem[];
 
-/** Changes what lies on one page. Without such a page nothing changes. */
+/** Changes the items of one page, if it exists. */
 export const changePage = (layout: PortalLayout, pageIndex: number, change: ChangeItems): PortalLayout =>
   changePages(layout, (items, index) => (index === pageIndex ? change(items) : items));
 
-/** Changes what lies on the pages, and numbers it anew. */
+/** Changes the items of the pages, and updates their positions. */
 export function changePages(
   layout: PortalLayout,
   change: (items: PortalItem[], pageIndex: number) => PortalItem[],

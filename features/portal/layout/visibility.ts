@@ -3,16 +3,16 @@ import { type GodMode, isServiceAllowedForRole, normalizeRole } from "./access";
 import type { PortalLayout } from "./portalLayout";
 import { changePages, renumber } from "./tiles";
 
-/** What the server says of a service that it hides for now, and why. */
+/** Whether the server shows a service at the moment, and the explanation if not. */
 export interface ServiceVisibility {
   visible: boolean;
   maintenanceMessage: string;
 }
 
-/** By the service's id. What isn't named is shown. */
+/** By service id. Services that aren't listed are visible. */
 export type ServiceVisibilityMap = Readonly<Record<string, ServiceVisibility | undefined>>;
 
-/** Who looks after the place sees what is hidden from the others. */
+/** Staff also see hidden services. */
 export const isPortalVisibilityBypassedForRole = (role?: string): boolean =>
   isStaff({ role: normalizeRole(role) });
 
@@ -22,7 +22,7 @@ export const isPortalServiceVisibleForUser = (serviceId: string, map: ServiceVis
 export const getPortalServiceMaintenanceMessage = (serviceId: string, map: ServiceVisibilityMap): string =>
   map[serviceId]?.maintenanceMessage ?? "";
 
-/** Takes out what the server hides. A folder that somebody has just made, or emptied, stays. */
+/** Removes the services that the server hides. Folders that were empty before stay. */
 export const filterLayoutByPortalVisibility = (
   layout: PortalLayout,
   map: ServiceVisibilityMap,
@@ -30,7 +30,7 @@ export const filterLayoutByPortalVisibility = (
 ): PortalLayout =>
   filterServices(layout, (serviceId) => isPortalServiceVisibleForUser(serviceId, map, role), "keepEmpty");
 
-/** Takes out what the person's role may not use, and empty folders with it. */
+/** Removes the services that the user's role may not use, and empty folders. */
 export function filterLayoutByRole(layout: PortalLayout, role?: string, user?: GodMode): PortalLayout {
   if (!normalizeRole(role) && !user?.godModeEnabled) return layout;
   return filterServices(layout, (serviceId) => isServiceAllowedForRole(serviceId, role, user));

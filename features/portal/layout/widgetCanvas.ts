@@ -10,7 +10,7 @@ import { moveElement, renumber } from "./tiles";
 
 export type AddWidgetResult = { ok: true } | { ok: false; reason: "duplicate" };
 
-/** Tells the kinds of widgets apart: a clock may lie on the canvas in each of its sizes, but once. */
+/** Key of a widget's kind: the canvas may hold a clock in each size, but only one of each. */
 export const getWidgetSignature = ({ type, size }: PortalWidgetKind): string => `${type}:${size}`;
 
 export const hasWidgetDuplicate = (widgets: PortalWidget[], widget: PortalWidgetKind): boolean =>
@@ -31,7 +31,7 @@ export function addWidgetToCanvas(
 export const removeWidgetFromCanvas = (widgets: PortalWidget[], widgetId: string): PortalWidget[] =>
   renumber(widgets.filter(({ id }) => id !== widgetId));
 
-/** A lone widget can go anywhere: `to` is then its place on the canvas. Of several the order counts. */
+/** Moves a widget in the list. If there is only one, `to` is its slot on the canvas instead. */
 export function reorderWidgetCanvas(widgets: PortalWidget[], from: number, to: number): PortalWidget[] {
   const present = renumber(widgets);
   const [lone, second] = present;
@@ -40,7 +40,7 @@ export function reorderWidgetCanvas(widgets: PortalWidget[], from: number, to: n
   return renumber(moveElement(present, from, to));
 }
 
-/** Gathers what earlier versions kept on the pages, and drops widgets that this one doesn't know. */
+/** Migrates widgets that earlier versions kept on the pages, and drops unknown ones. */
 export function normalizeWidgetCanvas(canvas: WidgetCanvas | undefined, pages: PortalPage[]): WidgetCanvas {
   const found = canvas ? (canvas.widgets ?? []) : pages.flatMap(({ widgets = [] }) => widgets);
   const widgets: PortalWidget[] = [];

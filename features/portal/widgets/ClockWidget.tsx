@@ -7,16 +7,16 @@ import type { PortalWidgetSize } from "../layout/portalLayout";
 import { WidgetBox } from "./frame/WidgetBox";
 import { useWidgetLook } from "./frame/widgetLook";
 
-/** The time, and where there is room the date. */
+/** Digital clock; the larger sizes also show the date. */
 export function ClockWidget({ size = "2x1" }: { size?: PortalWidgetSize }) {
   const { allowShimmer } = useVisualPolicy();
-  const { ink, faintInk, accent, letters } = useWidgetLook();
+  const { ink, faintInk, accent, textShadow } = useWidgetLook();
   const { weekdayAndDay } = useFormat();
   const now = new Date(useNow());
 
   const [hours, minutes] = [now.getHours(), now.getMinutes()].map((part) => String(part).padStart(2, "0"));
   const date = size === "1x1" ? "" : weekdayAndDay(now);
-  const digits = [styles.digits, timeSizes[size], { color: ink }, letters];
+  const digits = [styles.digits, timeSizes[size], { color: ink }, textShadow];
   return (
     <WidgetBox
       size={size}
@@ -34,7 +34,7 @@ export function ClockWidget({ size = "2x1" }: { size?: PortalWidgetSize }) {
         <Text
           kind="label"
           lines={1}
-          style={[styles.date, size === "2x2" && styles.largeDate, { color: faintInk }, letters]}
+          style={[styles.date, size === "2x2" && styles.largeDate, { color: faintInk }, textShadow]}
         >
           {date}
         </Text>

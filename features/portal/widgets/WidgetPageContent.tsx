@@ -10,16 +10,16 @@ import { WidgetCanvasGrid } from "./canvas/WidgetCanvasGrid";
 import { WidgetPickerSheet } from "./WidgetPickerSheet";
 
 interface Props {
-  /** Whether the widgets that can be added are shown. */
+  /** Whether the sheet for adding widgets is open. */
   isPickerOpen: boolean;
   onSetPickerOpen: (isOpen: boolean) => void;
-  /** While a widget is dragged, the page around it must hold still. */
+  /** Lets the screen disable scrolling while a widget is dragged. */
   onDraggingChange?: (isDragging: boolean) => void;
-  /** Called when the page has been laid out. */
+  /** Called after the page's layout. */
   onPageReady?: () => void;
 }
 
-/** The portal's page of widgets, which everybody arranges for themselves. */
+/** The portal's page of widgets, arranged by the user. */
 export function WidgetPageContent({ isPickerOpen, onSetPickerOpen, onDraggingChange, onPageReady }: Props) {
   const { t } = useTranslation();
   const { layout, isEditMode, setEditMode, addWidget, removeWidget, reorderWidgets } = usePortalLayout();
@@ -45,7 +45,7 @@ export function WidgetPageContent({ isPickerOpen, onSetPickerOpen, onDraggingCha
         <WidgetCanvasGrid
           widgets={widgets}
           isEditMode={isEditMode}
-          // A finger can still hold the widget that has just opened another screen.
+          // A long press can still fire on a widget that has just opened another screen.
           onSetEditMode={(isOn) => screen.isFocused() && setEditMode(isOn)}
           onRequestWidgetMenu={openMenu}
           onRemoveWidget={remove}

@@ -15,12 +15,12 @@ interface Props {
   onAddWidget: (kind: PortalWidgetKind) => void;
 }
 
-/** Every kind of widget, as it will look. */
+/** Sheet with a preview of every widget. */
 export function WidgetPickerSheet({ widgets, onClose, onAddWidget }: Props) {
   const { t } = useTranslation();
   const { type, isDark } = useGround();
   return (
-    // The widgets are drawn for what lies behind the portal, so the sheet has to be like that.
+    // The widgets' colours depend on the portal's background, so the sheet has to match it.
     <Look value={type === "image" ? "night" : isDark ? "dark" : "light"}>
       <Sheet tall height="82%" title={t("portal.widgets.addWidget")} onClose={onClose}>
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.cards}>

@@ -5,13 +5,13 @@ import type { ComponentProps } from "react";
 import type { WidgetPageContent } from "./WidgetPageContent";
 
 interface Props extends ComponentProps<typeof WidgetPageContent> {
-  /** Whether people look at it. */
+  /** Whether the page is visible. */
   isOpen: boolean;
 }
 
 const loadPage = async () => (await loadCode(() => import("./WidgetPageContent"))).WidgetPageContent;
 
-/** The page beside the tiles, which must not wait for it. */
+/** Loads the page of widgets later than the grid, which shouldn't wait for its code. */
 export function WidgetsPlace({ isOpen, ...page }: Props) {
   const Page = useLateCode(loadPage, isOpen);
   if (Page) return <Page {...page} />;

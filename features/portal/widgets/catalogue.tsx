@@ -8,7 +8,7 @@ import { CirclesQuickWidget } from "./circles/CirclesQuickWidget";
 import { FeedMixWidget } from "./feed/FeedMixWidget";
 import { FeedQuickWidget } from "./feed/FeedQuickWidget";
 
-/** A kind of widget, of which the canvas can hold one. */
+/** A kind of widget. The canvas holds at most one of each. */
 export interface WidgetMeta extends PortalWidgetKind {
   titleKey: `portal.widgets.${WidgetName}.title`;
   descriptionKey: `portal.widgets.${WidgetName}.description`;
@@ -24,7 +24,7 @@ const describe = (name: WidgetName) =>
     descriptionKey: `portal.widgets.${name}.description`,
   }) as const;
 
-/** In the order in which they are offered. */
+/** In the order of the sheet. */
 export const WIDGET_CATALOG: readonly WidgetMeta[] = [
   { type: "clock", size: "2x1", ...describe("clockWide"), widget: <ClockWidget size="2x1" /> },
   { type: "clock", size: "1x1", ...describe("clockCompact"), widget: <ClockWidget size="1x1" /> },
@@ -35,7 +35,7 @@ export const WIDGET_CATALOG: readonly WidgetMeta[] = [
   { type: "feed_mix", size: "2x2", ...describe("feedMix"), widget: <FeedMixWidget /> },
 ];
 
-/** Nothing for a kind that another version of the app may have put on the canvas. */
+/** Undefined for a widget that only another version of the app knows. */
 export function findWidgetMeta(kind: PortalWidgetKind): WidgetMeta | undefined {
   return WIDGET_CATALOG.find((meta) => getWidgetSignature(meta) === getWidgetSignature(kind));
 }

@@ -3,12 +3,12 @@ import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { StyleSheet } from "react-native";
 import { ZEVO_COLORS } from "../kit/colors";
-import { useOnlyExit } from "./useOnlyExit";
+import { useExitGuard } from "./useExitGuard";
 
 export function ExitButton() {
   const { t } = useTranslation();
   return (
-    <Touchable onPress={useOnlyExit()} style={styles.button}>
+    <Touchable onPress={useExitGuard()} style={styles.button}>
       <Text kind="label" style={styles.label}>
         {t("portal.zevo.actions.exit")}
       </Text>

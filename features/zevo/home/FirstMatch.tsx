@@ -4,7 +4,7 @@ import { IconLine } from "../kit/IconLine";
 import { ZevoCard } from "../kit/ZevoCard";
 import { ZevoText } from "../kit/ZevoText";
 
-/** For those who haven't played yet. */
+/** Introduction for new players. */
 export function FirstMatch() {
   const { t } = useTranslation();
   return (

@@ -8,7 +8,7 @@ import { ZevoSectionTitle } from "../kit/ZevoSectionTitle";
 import { ZevoText } from "../kit/ZevoText";
 import type { ZevoBootstrap } from "../records/bootstrap";
 
-/** The holy places of the game, and the one that the player has reached. */
+/** The game's locations, with the player's current one highlighted. */
 export function Journey({ bootstrap }: { bootstrap: ZevoBootstrap }) {
   const { t } = useTranslation();
   const isLarge = useLargeLetters();

@@ -9,7 +9,7 @@ interface Props {
   tone: "dark" | "light";
 }
 
-/** Who is there, and what a match takes. */
+/** Number of players and rounds, and the expected waiting time. */
 export function ModeFigures({ mode, bootstrap, tone }: Props) {
   const { t } = useTranslation();
   const figures = [

@@ -7,7 +7,7 @@ import { ZevoSectionTitle } from "../kit/ZevoSectionTitle";
 import { ZevoText } from "../kit/ZevoText";
 import { modeTitle } from "../modes";
 import type { ZevoBootstrap } from "../records/bootstrap";
-import { findWay } from "./findWay";
+import { findPlayAction } from "./findPlayAction";
 import { ModeFigures } from "./ModeFigures";
 
 export function Modes({ bootstrap }: { bootstrap: ZevoBootstrap }) {
@@ -19,7 +19,7 @@ export function Modes({ bootstrap }: { bootstrap: ZevoBootstrap }) {
         subtitle={t("portal.zevo.home.modesSubtitle")}
       />
       {bootstrap.modes.map((mode) => {
-        const way = findWay(bootstrap, mode.id);
+        const play = findPlayAction(bootstrap, mode.id);
         return (
           <ZevoCard key={mode.id}>
             <Arena location={mode.location} />
@@ -27,7 +27,7 @@ export function Modes({ bootstrap }: { bootstrap: ZevoBootstrap }) {
             <ZevoText quiet>{t(`portal.zevo.modes.${mode.id}.detail`)}</ZevoText>
             <ModeFigures mode={mode} bootstrap={bootstrap} tone="dark" />
             <CardName value={t(modeTitle(mode.id))}>
-              <ZevoPrimaryButton tone="night" label={t(way.label)} onPress={way.go} />
+              <ZevoPrimaryButton tone="night" label={t(play.label)} onPress={play.go} />
             </CardName>
           </ZevoCard>
         );

@@ -6,7 +6,7 @@ import { getZevoModeConfig, modeTitle } from "../modes";
 import type { ZevoBootstrap } from "../records/bootstrap";
 import { ModeFigures } from "./ModeFigures";
 
-/** What the next match would be. */
+/** Preview of the next match. */
 export function PlayNow({ bootstrap }: { bootstrap?: ZevoBootstrap }) {
   const { t } = useTranslation();
   const mode = getZevoModeConfig(bootstrap?.recommendedMode);

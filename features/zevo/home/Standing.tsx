@@ -11,7 +11,7 @@ import { ZevoProgressBar } from "../kit/ZevoProgressBar";
 import { ZevoText } from "../kit/ZevoText";
 import type { ZevoBootstrap } from "../records/bootstrap";
 
-/** How far the player has come, and what they have. */
+/** The player's rank, progress and balances. */
 export function Standing({ bootstrap }: { bootstrap: ZevoBootstrap }) {
   const { t } = useTranslation();
   const { number } = useFormat();

@@ -10,20 +10,20 @@ import { WithBootstrap } from "../WithBootstrap";
 import { DailyGoals } from "./DailyGoals";
 import { ExitButton } from "./ExitButton";
 import { FirstMatch } from "./FirstMatch";
-import { findWay } from "./findWay";
+import { findPlayAction } from "./findPlayAction";
 import { Journey } from "./Journey";
 import { Modes } from "./Modes";
 import { PlayNow } from "./PlayNow";
 import { Standing } from "./Standing";
 
-/** Where the game begins each day. The next match is one press away, wherever one has scrolled. */
+/** Start screen of the game. The button for the next match stays visible while scrolling. */
 export default function ZevoDezadaZeDuzadHomeScreen() {
   const { t } = useTranslation();
   const { addListener } = useWebSocket();
   const { bootstrap, refetch } = useBootstrap();
-  const way = findWay(bootstrap);
+  const play = findPlayAction(bootstrap);
 
-  // Whoever has just left the queue may still be called to a match.
+  // A match can still start for a player who has just left the queue.
   useEffect(
     () => addListener(({ type }) => void (type.startsWith("game_") && refetch())),
     [addListener, refetch],
@@ -35,7 +35,7 @@ export default function ZevoDezadaZeDuzadHomeScreen() {
       subtitle={t("portal.zevo.home.subtitle")}
       showBack={false}
       headerRight={<ExitButton />}
-      footer={<ZevoPrimaryButton label={t(way.label)} onPress={way.go} />}
+      footer={<ZevoPrimaryButton label={t(play.label)} onPress={play.go} />}
     >
       <WithBootstrap until={<PlayNow />}>
         {(bootstrap) => (

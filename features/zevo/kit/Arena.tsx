@@ -10,7 +10,7 @@ import { ZevoPill } from "./ZevoPill";
 
 const pictures: Record<ZevoLocation, number> = { vrindavan, dwarka, ayodhya, kurukshetra };
 
-/** The place where a match is played. */
+/** Picture of the location where a match takes place. */
 export function Arena({ location }: { location: ZevoLocation }) {
   const { t } = useTranslation();
   return (

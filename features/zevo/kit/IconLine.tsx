@@ -6,7 +6,7 @@ import { ZevoText } from "./ZevoText";
 interface Props {
   icon: LucideIcon;
   color?: string;
-  /** Stands above the text in larger letters. */
+  /** Shown above the text in a larger font size. */
   title?: string;
   children?: string;
 }

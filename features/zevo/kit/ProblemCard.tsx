@@ -5,11 +5,11 @@ import { ZevoText } from "./ZevoText";
 
 interface Props {
   problem: string | undefined;
-  /** Missing where another try begins elsewhere: an answer is pressed once more. */
+  /** Undefined if there is no general retry, for example after a rejected answer. */
   onRetry?: () => unknown;
 }
 
-/** What went wrong, and another try. Nothing while all is well. */
+/** Error message with a retry button. Renders nothing without an error. */
 export function ProblemCard({ problem, onRetry }: Props) {
   const { t } = useTranslation();
   if (!problem) return null;

@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { useInk, ZevoText } from "./ZevoText";
 
-/** Stands in a card until there is something to show. */
+/** Loading indicator for a card. */
 export function Waiting() {
   const { t } = useTranslation();
   return (

@@ -6,7 +6,7 @@ interface Props {
   tone?: "dark" | "light";
 }
 
-/** Figures side by side; four stand in pairs, so that none is left alone on a small phone. */
+/** Figures side by side. Four are shown as two rows of two, to fit small phones. */
 export function ZevoFigures({ figures, tone }: Props) {
   const rows = figures.length === 4 ? [figures.slice(0, 2), figures.slice(2)] : [figures];
   return rows.map((row) => (

@@ -5,7 +5,7 @@ import { ZEVO_COLORS } from "./colors";
 interface Props {
   label: string;
   value: string;
-  /** "light" on dark cards. */
+  /** Colour of the text: "light" is for dark cards. */
   tone?: "dark" | "light";
 }
 

@@ -23,7 +23,7 @@ const looks = {
   done: { fill: "rgba(224,108,79,0.18)", border: "rgba(255,221,166,0.2)", dot: ZEVO_COLORS.lotus, ...light },
 };
 
-/** The way through a match, and where one stands on it. */
+/** Phases of a match, with the current one highlighted. */
 export function ZevoPhaseRail({ steps }: { steps: ZevoPhaseStep[] }) {
   return (
     <View style={styles.rail}>

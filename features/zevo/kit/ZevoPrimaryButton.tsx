@@ -4,7 +4,7 @@ import { StyleSheet } from "react-native";
 import { ZEVO_COLORS } from "./colors";
 
 interface Props {
-  /** Says, too, that the work is running. */
+  /** Also has to show that the action is running. */
   label: string;
   onPress: () => void;
   disabled?: boolean;

@@ -19,14 +19,14 @@ interface Props {
   subtitle: string;
   headerRight?: ReactNode;
   showBack?: boolean;
-  /** Stays in reach at the bottom: what the player came for. */
+  /** Main action, always visible at the bottom. */
   footer?: ReactNode;
-  /** For whoever leads to a part of the content. */
+  /** Lets the screen scroll to a part of its content. */
   scroller?: Ref<ScrollView>;
   children: ReactNode;
 }
 
-/** The frame of every screen of the game. Its head scrolls away with the rest. */
+/** Layout shared by all screens of the game. The header scrolls with the content. */
 export function ZevoScreenLayout(props: Props) {
   const { badge, title, subtitle, headerRight, showBack = true, footer, scroller, children } = props;
   const { t } = useTranslation();

@@ -2,12 +2,12 @@ import { Text, type TextKind } from "core/ui/Text";
 import { type ComponentProps, createContext, useContext } from "react";
 import { ZEVO_COLORS } from "./colors";
 
-/** Whether what stands here is written in light ink: on the ground, and on dark cards. */
+/** Whether text uses a light colour: on the background and on dark cards, but not on light ones. */
 export const LightInk = createContext(true);
 
 interface Props extends ComponentProps<typeof Text> {
   kind?: TextKind;
-  /** Says less: an explanation, a caption. */
+  /** Lower contrast, for explanations and captions. */
   quiet?: boolean;
 }
 
@@ -16,7 +16,7 @@ export function ZevoText({ quiet, style, ...text }: Props) {
   return <Text {...text} style={[{ color: getInk(isLight, quiet) }, style]} />;
 }
 
-/** For icons beside a text. */
+/** Colour for icons next to a text. */
 export function useInk(): string {
   return getInk(useContext(LightInk));
 }

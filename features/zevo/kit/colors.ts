@@ -1,4 +1,4 @@
-/** The game's own earth, gold and parchment, whatever the app's settings say. */
+/** Colours of the game, independent of the app's theme. */
 export const ZEVO_COLORS = {
   ink: "#2A1810",
   parchment: "#F6E9CF",
@@ -14,7 +14,7 @@ export const ZEVO_COLORS = {
   border: "rgba(199,148,47,0.42)",
 } as const;
 
-/** Lies under all screens of the game. */
+/** Background of all screens of the game. */
 export const zevoGround = "#1F140F";
 
 export type ZevoTone = "surface" | "gold" | "night";

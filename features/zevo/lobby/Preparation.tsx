@@ -13,10 +13,10 @@ interface Props {
   snapshot: ZevoMatchSnapshot | null;
 }
 
-/** How long a lobby stays open, until the server says it. */
+/** Seconds until a lobby closes, used before the first snapshot. */
 const usualWait = 12;
 
-/** What the player should know of the mode before it begins. */
+/** Explains the mode before the match begins. */
 export function Preparation({ mode, snapshot }: Props) {
   const { t } = useTranslation();
   const { seconds } = useMatchClock(snapshot);

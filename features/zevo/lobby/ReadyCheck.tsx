@@ -14,7 +14,7 @@ interface Props {
   connectionState: ZevoConnectionState;
 }
 
-/** How many of the players have confirmed. */
+/** Number of players who are ready. */
 export function ReadyCheck({ snapshot, connectionState }: Props) {
   const { t } = useTranslation();
   const { players = [], readyUserIds = [], phase = "lobby" } = snapshot ?? {};

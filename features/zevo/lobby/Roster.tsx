@@ -24,7 +24,7 @@ interface Seat {
   status: string;
 }
 
-/** Who plays, and who of them is ready. */
+/** List of players, showing who is ready. */
 export function Roster({ mode, snapshot }: Props) {
   const { t } = useTranslation();
   const { queueEntries = [], players = [] } = snapshot ?? {};

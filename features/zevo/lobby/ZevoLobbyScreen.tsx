@@ -21,7 +21,7 @@ import { Preparation } from "./Preparation";
 import { ReadyCheck } from "./ReadyCheck";
 import { Roster } from "./Roster";
 
-/** Where the players of a match say that they are ready. The server begins it. */
+/** Lobby in which the players confirm that they are ready. The server then starts the match. */
 export default function ZevoLobbyScreen({ mode, matchCode }: MatchParams) {
   const { t } = useTranslation();
   const userId = useUserId();
@@ -34,7 +34,7 @@ export default function ZevoLobbyScreen({ mode, matchCode }: MatchParams) {
   const isReady = snapshot?.readyUserIds.includes(userId ?? 0);
   const status = snapshot?.match.status;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the way on opens once, when the match has moved on
+  // biome-ignore lint/correctness/useExhaustiveDependencies: navigates once, when the status changes
   useEffect(() => {
     if (status === "active") replace("ZevoMatch", { mode, matchCode });
     if (status === "finished") replace("ZevoResults", { mode, matchCode });

@@ -1,6 +1,6 @@
 import type { ZevoQueueEntry } from "../records/matchRecords";
 
-/** The teams in the order in which they are first met. Whoever has none yet belongs to one of their own. */
+/** Groups players by team, in the order of the list. Players without a team form a group of their own. */
 export function groupByTeam(entries: ZevoQueueEntry[]): ZevoQueueEntry[][] {
   const teams = new Map<string, ZevoQueueEntry[]>();
   for (const entry of entries) {

@@ -13,7 +13,7 @@ interface Props {
   snapshot: ZevoMatchSnapshot | null;
 }
 
-/** What counts in this mode, in figures. */
+/** Statistics for the current mode. */
 export function ModeSummary({ mode, snapshot }: Props) {
   const { t } = useTranslation();
   const scoreboard = snapshot?.scoreboard ?? [];

@@ -11,7 +11,7 @@ interface Props {
   isOpen: boolean;
 }
 
-/** What can be answered. Options to be put in order show their place once they were pressed. */
+/** Answer options. For ordering questions, selected options show their position. */
 export function Options({ question, answering: { chosen, choose, isGiven, isOut }, isOpen }: Props) {
   const isOrdering = question.type === "ordering";
   return question.options.map((option) => {

@@ -19,7 +19,7 @@ interface Props {
   seconds: number;
 }
 
-/** Which round it is, how long it still goes on, and how things stand. */
+/** Round number, countdown, connection state and scores. */
 export function RoundHead({ snapshot, connectionState, phase, seconds }: Props) {
   const { t } = useTranslation();
   const format = useFormat();

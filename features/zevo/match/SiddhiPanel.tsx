@@ -19,7 +19,7 @@ interface Props {
   onFailure: (error: unknown) => void;
 }
 
-/** The powers that can turn a round. Those that work in this one are marked. */
+/** Siddhis (special powers) for the current round. Active ones are highlighted. */
 export function SiddhiPanel({ matchCode, snapshot, phase, onFailure }: Props) {
   const { t } = useTranslation();
   const userId = useUserId();

@@ -23,7 +23,7 @@ import { Scoreboard } from "./Scoreboard";
 import { SiddhiPanel } from "./SiddhiPanel";
 import { getAnswerPreview, useAnswer } from "./useAnswer";
 
-/** Where a match is played. The server leads it; the screen shows each phase at its moment. */
+/** A running match. The server controls it; the screen changes phases by the server's clock. */
 export default function ZevoMatchScreen({ mode, matchCode }: MatchParams) {
   const { t } = useTranslation();
   const replace = useReplace();
@@ -38,12 +38,12 @@ export default function ZevoMatchScreen({ mode, matchCode }: MatchParams) {
   const [questionTop, setQuestionTop] = useState<number>();
   const round = snapshot?.currentRound?.id;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the way on opens once, when the match has ended
+  // biome-ignore lint/correctness/useExhaustiveDependencies: navigates once, when the match has ended
   useEffect(() => {
     if (isFinished) replace("ZevoResults", { mode, matchCode });
   }, [isFinished]);
 
-  // Nobody should lose seconds by looking for the question.
+  // Scrolls to the question at the start of each round, because time is short.
   useEffect(() => {
     if (round && questionTop !== undefined)
       scroller.current?.scrollTo({ y: questionTop + 6, animated: true });
@@ -72,7 +72,8 @@ export default function ZevoMatchScreen({ mode, matchCode }: MatchParams) {
       }
     >
       <View
-        // The question itself isn't measured again when it only moves.
+        // Measures the header above the question: `onLayout` of the question itself doesn't fire if only its position
+        // changes.
         onLayout={({ nativeEvent: { layout } }) => setQuestionTop(Math.round(layout.y + layout.height))}
         style={styles.head}
       >

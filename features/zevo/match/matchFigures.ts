@@ -8,7 +8,7 @@ interface TeamTotals {
   alive: number;
 }
 
-/** The better team first. Players without one count as a team of their own. */
+/** Totals by team, highest score first. Players without a team are grouped together. */
 export function sumTeams(scoreboard: ZevoScoreboardEntry[]): TeamTotals[] {
   const teams = new Map<string, TeamTotals>();
   for (const { teamKey, score, isReady, isEliminated } of scoreboard) {
@@ -24,13 +24,13 @@ export function sumTeams(scoreboard: ZevoScoreboardEntry[]): TeamTotals[] {
   return [...teams.values()].toSorted((one, other) => other.score - one.score);
 }
 
-/** By how much the first one leads. Alone, they lead by all that they have. */
+/** Returns the leader's advance. With a single player it is their score. */
 export function findLead(scoreboard: ZevoScoreboardEntry[]): number {
   const [first = 0, second = 0] = scoreboard.map(({ score }) => score).toSorted((one, other) => other - one);
   return Math.max(first - second, 0);
 }
 
-/** How full the bar of a score is: from -20 to 30 points. */
+/** Progress of a score's bar: -20 points are 0, 30 points are 1. */
 export const fillFor = (score: number): number => Math.min(Math.max((score + 20) / 50, 0), 1);
 
 export const withSign = (points: number): string => (points > 0 ? `+${points}` : String(points));

@@ -40,7 +40,7 @@ beforeEach(() => {
 });
 afterEach(() => queryClient.clear());
 
-test("what is chosen goes out with the last second, once, and counts as given when it has arrived", async () => {
+test("submits the selected answer once in the last second, and locks it after the response", async () => {
   submit.mockRejectedValueOnce(new Error("refused")).mockResolvedValue();
   const { result, rerender } = await play();
   await act(async () => result.current.choose("Arjuna"));
@@ -52,12 +52,12 @@ test("what is chosen goes out with the last second, once, and counts as given wh
   expect(onFailure).toHaveBeenCalledTimes(1);
   expect(result.current.isGiven).toBe(false);
 
-  await act(async () => result.current.choose("Krishna")); // in the very last moment
+  await act(async () => result.current.choose("Krishna")); // during the last second
   expect(submit).toHaveBeenCalledTimes(2);
   expect(result.current.isGiven).toBe(true);
 });
 
-test("before the first question nothing counts as given", async () => {
+test("no answer counts as submitted before the first question", async () => {
   const { result } = await renderHook(
     () => useAnswer("A1", null, { phase: "round_intro", seconds: 0 }, onFailure),
     { wrapper },
@@ -65,7 +65,7 @@ test("before the first question nothing counts as given", async () => {
   expect(result.current.isGiven).toBe(false);
 });
 
-test("an option that drishti has taken away isn't sent", async () => {
+test("doesn't submit an option that the siddhi drishti has removed", async () => {
   const { result, rerender } = await play();
   await act(async () => result.current.choose("Bhishma"));
   await rerender({ options: ["Krishna", "Arjuna"], seconds: 5 });

@@ -7,24 +7,24 @@ import { zevoKeys } from "../zevoQueries";
 
 interface Choice {
   round: number;
-  /** One option, or as many as were put in order so far. */
+  /** The selected option, or for ordering questions all options selected so far. */
   options: string[];
 }
 
 export interface Answering {
   chosen: string[];
   choose: (option: string) => void;
-  /** Whether what is chosen can be sent: an order needs all its parts. */
+  /** Whether the answer can be submitted: ordering questions need all options. */
   isComplete: boolean;
   submit: () => void;
-  /** On its way, or there already. */
+  /** Whether the answer has been submitted; the request may still be running. */
   isGiven: boolean;
   hasArrived: boolean;
-  /** The player only watches. */
+  /** Whether the player has been eliminated and only watches. */
   isOut: boolean;
 }
 
-/** What the player chooses in a round, and how it gets to the server. Another round begins with nothing chosen. */
+/** The player's answer in the current round, and its submission. Resets with each round. */
 export function useAnswer(
   matchCode: string,
   snapshot: ZevoMatchSnapshot | null,
@@ -33,12 +33,12 @@ export function useAnswer(
 ): Answering {
   const userId = useUserId();
   const [choice, setChoice] = useState<Choice>();
-  /** The round of the last answer that has arrived. */
+  /** Number of the last round whose answer the server has confirmed. */
   const [answered, setAnswered] = useState<number>();
   const { currentRound: round, currentQuestion: question } = snapshot ?? {};
   const { answeredUserIds = [], eliminatedUserIds = [] } = snapshot ?? {};
   const picked = round && choice?.round === round.id ? choice.options : [];
-  // Drishti takes options away.
+  // The siddhi drishti removes wrong options.
   const chosen = picked.filter((option) => question?.options.includes(option));
   const isOrdering = question?.type === "ordering";
   const isComplete = Boolean(question) && chosen.length === (isOrdering ? question?.options.length : 1);
@@ -59,7 +59,7 @@ export function useAnswer(
   };
 
   const isLastSecond = phase === "question_open" && seconds === 1;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what is chosen by then goes out by itself, once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: submits the selected answer once, in the last second
   useEffect(() => {
     if (isLastSecond) submit();
   }, [isLastSecond, choice]);

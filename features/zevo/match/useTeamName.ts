@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 
-/** The sampradayas have names; other teams are called as the server calls them. */
+/** Returns the translated name of a team, or the server's key if it has none. */
 export function useTeamName(): (teamKey: string) => string {
   const { t, find } = useTranslation();
   return (teamKey) =>

@@ -7,7 +7,7 @@ import { ZevoText } from "../kit/ZevoText";
 import type { ZevoBootstrap } from "../records/bootstrap";
 import { useZevoDate } from "../useZevoDate";
 
-/** How many points fill the pass. */
+/** Number of points for a complete pass. */
 const fullPass = 100;
 
 export function SeasonCard({ bootstrap }: { bootstrap: ZevoBootstrap }) {

@@ -4,10 +4,10 @@ import { useReward } from "../useReward";
 import { useZevoDate } from "../useZevoDate";
 import { Records } from "./Records";
 
-/** Of what goes on growing, only the latest is shown. */
+/** Maximum number of entries of lists that keep growing. */
 const latest = 4;
 
-/** What the player has won, owns, and has bought and given lately. */
+/** The player's rewards, items, purchases and gifts. */
 export function Belongings({ bootstrap }: { bootstrap: ZevoBootstrap }) {
   const { t, find } = useTranslation();
   const { recentRewards, ownedItems, purchaseHistory, giftHistory } = bootstrap;

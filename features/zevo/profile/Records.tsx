@@ -7,13 +7,13 @@ import { ZevoText } from "../kit/ZevoText";
 interface Props {
   title: string;
   subtitle: string;
-  /** Stands where there are no records yet. */
+  /** Shown if there are no records. */
   empty: string;
   records: { name: string; line: string }[];
   tone?: ZevoTone;
 }
 
-/** What the player has, got, bought or gave. */
+/** A titled list of the player's records. */
 export function Records({ title, subtitle, empty, records, tone }: Props) {
   return (
     <>
@@ -21,7 +21,7 @@ export function Records({ title, subtitle, empty, records, tone }: Props) {
       <ZevoCard tone={tone}>
         {records.length === 0 ? <ZevoText quiet>{empty}</ZevoText> : null}
         {records.map(({ name, line }, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: plain lines, and the same thing can be had twice
+          // biome-ignore lint/suspicious/noArrayIndexKey: static rows, and records may repeat
           <View key={index} style={styles.record}>
             <ZevoText kind="label">{name}</ZevoText>
             <ZevoText kind="caption" quiet>

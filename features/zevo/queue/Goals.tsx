@@ -8,7 +8,7 @@ import { ZevoText } from "../kit/ZevoText";
 import type { ZevoBootstrap } from "../records/bootstrap";
 import { useReward } from "../useReward";
 
-/** What the next match brings nearer, and what the last one has brought. */
+/** Goals to which the next match contributes, and the latest reward. */
 export function Goals({ bootstrap }: { bootstrap: ZevoBootstrap | undefined }) {
   const { t } = useTranslation();
   const describe = useReward();

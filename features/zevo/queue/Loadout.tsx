@@ -4,7 +4,7 @@ import { ZevoSectionTitle } from "../kit/ZevoSectionTitle";
 import { getZevoSiddhis } from "../modes";
 import { SiddhiLine } from "../SiddhiLine";
 
-/** The powers that a player takes into a match. */
+/** The siddhis (special powers) that can be used in a match. */
 export function Loadout() {
   const { t } = useTranslation();
   return (

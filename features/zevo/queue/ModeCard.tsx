@@ -13,7 +13,7 @@ interface Props {
   bootstrap: ZevoBootstrap | undefined;
 }
 
-/** The mode and its figures, and for newcomers how a match goes. */
+/** Description and figures of the mode, with a hint for new players. */
 export function ModeCard({ config, bootstrap }: Props) {
   const { t } = useTranslation();
   const { id, location, waitSeconds, rounds } = config;

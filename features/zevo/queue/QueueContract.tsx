@@ -19,7 +19,7 @@ interface Props {
   match: ZevoMatch | undefined;
 }
 
-/** What the player can count on before a match begins, and the way that it takes. */
+/** Rules of the mode, and the phases of a match. */
 export function QueueContract({ config, isLoading, queueStatus, match }: Props) {
   const { t } = useTranslation();
   const getStatus = useQueueStatus();

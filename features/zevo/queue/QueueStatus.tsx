@@ -6,7 +6,7 @@ import { IconLine } from "../kit/IconLine";
 import { ZevoCard } from "../kit/ZevoCard";
 import { useQueueStatus } from "./useQueueStatus";
 
-/** How the waiting goes, or what it can be trusted with. */
+/** Status of the player's queue entry, or a hint that the server assigns the matches. */
 export function QueueStatus({ status }: { status?: string }) {
   const { t } = useTranslation();
   const getStatus = useQueueStatus();

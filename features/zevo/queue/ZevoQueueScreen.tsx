@@ -28,7 +28,7 @@ import { QueueStatus } from "./QueueStatus";
 
 const pollingPause = 3000;
 
-/** Where a player waits for others who want to play the same mode. */
+/** Queue in which a player waits for others to join the same mode. */
 export default function ZevoQueueScreen({ mode = "duel" }: { mode?: ZevoMode }) {
   const { t, language } = useTranslation();
   const userId = useUserId();
@@ -39,7 +39,7 @@ export default function ZevoQueueScreen({ mode = "duel" }: { mode?: ZevoMode }) 
   const isSeen = useIsSeen();
   const bootstrap = useRead({
     ...bootstrapQuery(userId, language),
-    // Only those who ask are matched, and whoever looks around still waits.
+    // The server matches only players who keep polling, also while they visit the store or the pass.
     subscribed: isSeen || isLookingAround,
     refetchInterval: ({ state: { data } }) =>
       data?.openQueue.some((entry) => isWaitingFor(entry, mode)) ? pollingPause : false,
@@ -62,15 +62,16 @@ export default function ZevoQueueScreen({ mode = "duel" }: { mode?: ZevoMode }) 
     void work();
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the way on opens once for each match
+  // biome-ignore lint/correctness/useExhaustiveDependencies: navigates once per match
   useEffect(() => {
     if (match) replace(matchScreen(match.status), { mode, matchCode: match.code });
   }, [match?.code]);
 
-  // Whoever goes away is drawn into no match, also while they are still joining. Only a match takes this screen's place.
+  // Leaves the queue when the screen closes, even if joining is still running. A REPLACE action means that a match has
+  // been found.
   const screen = useNavigation();
   const isWaiting = entry !== undefined || join.isRunning;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `leave` is another one at each drawing
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `leave` changes with each render
   useEffect(() => {
     if (!isWaiting) return;
     return screen.addListener("beforeRemove", ({ data: { action } }) => {
@@ -78,16 +79,16 @@ export default function ZevoQueueScreen({ mode = "duel" }: { mode?: ZevoMode }) 
     });
   }, [isWaiting, screen]);
 
-  // Over a slow line their code would come after the first question.
+  // Preloads the next screens: on a slow connection their code would arrive after the first question.
   useEffect(() => fetchAhead("ZevoLobby", "ZevoMatch"), []);
 
-  // The news of a match comes by the socket, too, and spares the wait for the next look.
+  // WebSocket events report a match earlier than polling does.
   useEffect(
     () =>
       addListener(async ({ type }) => {
         if (!type.startsWith("game_")) return;
         const { data } = await refetch();
-        // Nobody should miss their match over a look into the store.
+        // Returns from the store or the pass when a match is found.
         if (isLookingAround && data?.openMatches.some((match) => match.mode === mode))
           open("ZevoQueue", { mode });
       }),

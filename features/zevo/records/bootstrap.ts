@@ -13,7 +13,7 @@ import {
 
 export type ZevoModeCounts = Record<ZevoMode, number>;
 
-/** Everything that the game shows outside a match. */
+/** All data that the game shows outside of a match. */
 export type ZevoBootstrap = ReturnType<typeof mapBootstrap>;
 export function mapBootstrap(json: Json, language: Language) {
   return {
@@ -40,7 +40,7 @@ export function mapBootstrap(json: Json, language: Language) {
     activeStreak: number(json.activeStreak),
     dailyQuestProgress: list(json.dailyQuestProgress, mapQuestProgress),
     weeklyQuestProgress: list(json.weeklyQuestProgress, mapQuestProgress),
-    /** The newest first. */
+    /** Newest first. */
     recentRewards: list(json.recentRewards, mapRecentReward),
     recommendedMode: toFrontendMode(json.recommendedMode),
     tutorialState: mapTutorialState(record(json.tutorialState)),
@@ -65,7 +65,7 @@ export function mapProfile(json: Json) {
   };
 }
 
-/** Each hundred points of experience is a step. */
+/** A new step begins every 100 points. */
 export const toNextRankProgress = (experience: number): number => (Math.max(experience, 0) % 100) / 100;
 
 export type ZevoQuest = ReturnType<typeof mapQuest>;
@@ -82,7 +82,7 @@ export function mapQuest(json: Json, language: Language) {
   };
 }
 
-/** How far the player has come with a goal of the day or the week. */
+/** The player's progress towards a daily or weekly goal. */
 export type ZevoQuestProgress = ReturnType<typeof mapQuestProgress>;
 export const mapQuestProgress = shape({
   code: text,
@@ -150,7 +150,7 @@ const mapTutorialState = shape({
   completedMatches: number,
 });
 
-/** How many people there are in each mode, whether the server uses its own names or ours. */
+/** Number of players by mode. Accepts the server's names of the modes and the app's. */
 export function mapQueueDepth(json: Json): ZevoModeCounts {
   const counts = { duel: 0, sabha: 0, survival: 0 };
   for (const [name, count] of Object.entries(json)) counts[toFrontendMode(name)] = number(count);

@@ -8,13 +8,16 @@ const order: Record<Language, ("Ru" | "En" | "Hi")[]> = {
   hi: ["Hi", "En", "Ru"],
 };
 
-/** Of a text that the server keeps in each language (`titleRu`, `titleEn`, `titleHi`), the one to read. */
+/**
+ * Returns a text that the server sends in several languages (`titleRu`, `titleEn`, `titleHi`), in the user's language
+ * if possible.
+ */
 export function localizeText(record: Json, language: Language, field: string): string {
   const texts = order[language].map((suffix) => text(record[field + suffix]).trim());
   return texts.find((words) => words) ?? "";
 }
 
-/** Some records hold another one, written as a text. */
+/** Parses a field that contains JSON as a string. Invalid values become an empty record. */
 export function parseRecord(value: unknown): Json {
   try {
     const parsed = JSON.parse(text(value));

@@ -16,7 +16,7 @@ export type ZevoPhase = (typeof phases)[number];
 export type ZevoMatch = ReturnType<typeof mapMatch>;
 export const mapMatch = shape({
   id,
-  /** Names the match in every call and route. */
+  /** Identifies the match in requests and routes. */
   code: text,
   mode: toFrontendMode,
   /** "lobby", "active" or "finished". */
@@ -32,7 +32,7 @@ export const mapMatch = shape({
   abandonedReason: text,
 });
 
-/** One player's place in the queue, or in a match. */
+/** A player's entry in the queue or in a match. */
 export type ZevoQueueEntry = ReturnType<typeof mapQueueEntry>;
 export const mapQueueEntry = shape({
   id,
@@ -55,7 +55,7 @@ export type ZevoQuestion = ReturnType<typeof mapQuestion>;
 export const mapQuestion = shape({
   id: number,
   slug: text,
-  /** "ordering" puts all options in order, "image_choice" asks about a picture; everything else is a single choice. */
+  /** "ordering" requires all options in order, "image_choice" shows a picture; all other types are single choice. */
   type: text,
   category: text,
   difficulty: text,
@@ -109,12 +109,12 @@ const mapScoreboardEntry = shape({
   teamKey: text,
 });
 
-/** The whole state of one match. */
+/** Complete state of a match. */
 export type ZevoMatchSnapshot = ReturnType<typeof mapMatchSnapshot>;
 
-/** Fails where the answer holds no match: nothing could be played with it. */
+/** Throws if the response contains no match. */
 export function mapMatchSnapshot(json: Json) {
-  if (!json.match) throw new Error("A match without its record");
+  if (!json.match) throw new Error("The response contains no match");
   const currentRound = json.currentRound ? mapRound(json.currentRound) : null;
   return {
     match: mapMatch(json.match),
@@ -129,7 +129,7 @@ export function mapMatchSnapshot(json: Json) {
     answeredUserIds: list(json.answeredUserIds, number),
     scoreboard: list(json.scoreboard, mapScoreboardEntry),
     phase: normalizePhase(text(json.phase), text(json.match.status), currentRound),
-    /** The server raises it by one with each change. */
+    /** Incremented by the server with each change. */
     stateVersion: number(json.stateVersion),
     serverTime: text(json.serverTime),
     phaseStartedAt: text(json.phaseStartedAt),
@@ -138,7 +138,7 @@ export function mapMatchSnapshot(json: Json) {
   };
 }
 
-/** Where the server names no phase, the match and its round tell it. */
+/** Returns the server's phase, or derives it from the match and its round. */
 export function normalizePhase(
   phase: string,
   matchStatus: string,

@@ -14,7 +14,7 @@ const json = (record: object) => record as unknown as Json;
 const item = (code: string, type: string, more: object = {}) =>
   mapStoreItem(json({ code, type, nameEn: code, ...more }), "en");
 
-test("modes go by the server's names and by ours, and what nobody knows is a duel", () => {
+test("accepts the server's names of modes and the app's, and falls back to a duel", () => {
   expect(["survival_in_samsara", "survival", "dharma_duel", "chess", undefined].map(toFrontendMode)).toEqual([
     "survival",
     "survival",
@@ -26,20 +26,20 @@ test("modes go by the server's names and by ours, and what nobody knows is a due
   expect(mapQueueDepth(json({ dharma_duel: 3, survival: 7 }))).toEqual({ duel: 3, sabha: 0, survival: 7 });
 });
 
-test("a quest is read in one's own language, and in the nearest one where that is missing", () => {
+test("shows a quest in the user's language, or in another one if that is missing", () => {
   const read = (quest: object, language: "ru" | "en" | "hi") => mapQuest(json(quest), language).title;
   expect(read({ titleRu: "  ", titleEn: " Win ", titleHi: "जीतें" }, "ru")).toBe("Win");
   expect(read({ titleRu: "Победить", titleHi: "जीतें" }, "en")).toBe("Победить");
   expect(read({}, "hi")).toBe("");
 });
 
-test("what the server leaves empty leaves the game open", () => {
+test("empty fields in the response don't break the game", () => {
   const fields = Object.keys(mapBootstrap({}, "en"));
   const empty = Object.fromEntries(fields.map((field) => [field, null]));
   expect(mapBootstrap(json(empty), "en")).toEqual(mapBootstrap({}, "en"));
 });
 
-test("a profile begins at level 1, and each hundred points are a step", () => {
+test("a profile starts at level 1, with a new step every 100 points", () => {
   expect(mapProfile(json({ experience: 250, rank: "king" }))).toMatchObject({
     rank: "seeker",
     level: 1,
@@ -49,7 +49,7 @@ test("a profile begins at level 1, and each hundred points are a step", () => {
   expect(mapQuestProgress(json({ code: "gita5", target: 0 }))).toMatchObject({ title: "gita5", target: 1 });
 });
 
-test("a match tells its phase even when the server names none", () => {
+test("derives the phase of a match if the server sends none", () => {
   const cases = [
     [" lobby ", "active", "resolved", "lobby"],
     ["", "finished", "resolved", "match_finished"],
@@ -69,7 +69,7 @@ test("a match tells its phase even when the server names none", () => {
   expect(["[1]", "5", "no JSON", ""].map(parseRecord)).toEqual([[1], {}, {}, {}]);
 });
 
-test("the store's shelves stand in order, with their goods by place and name", () => {
+test("sorts the store's sections, and their items by position and name", () => {
   const goods = [
     item("dharma_share", "fund"),
     item("dharma_gift", "gift"),
@@ -87,7 +87,7 @@ test("the store's shelves stand in order, with their goods by place and name", (
   ]);
 });
 
-test("an item is paid from either purse, first from the game's own", () => {
+test("an item can be paid in either currency, preferring the game's own", () => {
   const both = item("a", "gift", { canUseBonus: true, priceBonus: 30, canUseReal: true, priceReal: 2 });
   expect(getZevoStoreSpendOptions(both, { bonus: 10, real: 5 })).toEqual([
     { currency: "bonus", amount: 30, affordable: false },

@@ -27,7 +27,7 @@ export function mapStoreItem(json: Json, language: Language, view?: ZevoStoreIte
   const code = text(json.code);
   return {
     code,
-    /** "cosmetic", "siddhi", "gift", or something newer. */
+    /** "cosmetic", "siddhi", "gift", or a type that this version doesn't know. */
     type: text(json.type) || "cosmetic",
     name: view?.prompt || localizeText(json, language, "name") || code,
     description: view?.explanation || localizeText(json, language, "description"),
@@ -41,7 +41,7 @@ export function mapStoreItem(json: Json, language: Language, view?: ZevoStoreIte
   };
 }
 
-/** Other words for an item: those of a festival, say. */
+/** Alternative texts for an item, for example during a festival. */
 export type ZevoStoreItemView = ReturnType<typeof mapStoreItemView>;
 export const mapStoreItemView = shape({
   slug: text,
@@ -49,7 +49,7 @@ export const mapStoreItemView = shape({
   explanation: text,
 });
 
-/** Something that the player has. */
+/** An item that the player owns. */
 export type ZevoInventoryItem = ReturnType<typeof mapInventoryItem>;
 export const mapInventoryItem = shape({
   code: text,
@@ -102,7 +102,7 @@ export const mapGiftHistoryEntry = shape({
 export const mapStoreItems = (items: unknown, language: Language): ZevoStoreItem[] =>
   list(items, (item) => mapStoreItem(item, language));
 
-/** The store's shelves, without the empty ones. */
+/** Groups the items into the store's sections, without the empty ones. */
 export function getZevoStoreSections(items: ZevoStoreItem[]): ZevoStoreSection[] {
   const sorted = items.toSorted(
     (one, other) => one.sortOrder - other.sortOrder || one.name.localeCompare(other.name),
@@ -119,7 +119,7 @@ function findSection({ type, code }: ZevoStoreItem): SectionId {
   return code.toLowerCase().includes("dharma") ? "dharmaFund" : "events";
 }
 
-/** How an item can be paid. Nothing for one that can't be bought. */
+/** Returns the currencies in which an item can be paid. Empty if it can't be bought. */
 export function getZevoStoreSpendOptions(
   item: ZevoStoreItem,
   balances: Record<ZevoCurrency, number>,

@@ -13,7 +13,7 @@ interface Props {
   scoreboard: ZevoScoreboardEntry[];
 }
 
-/** What counts in this mode: the gap, the team, or the place. */
+/** Result in terms of the mode: lead, team score or position. */
 export function ModeLine({ mode, scoreboard }: Props) {
   const { t } = useTranslation();
   const getTeamName = useTeamName();

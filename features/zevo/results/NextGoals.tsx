@@ -5,7 +5,7 @@ import { ZevoCard } from "../kit/ZevoCard";
 import { ZevoSectionTitle } from "../kit/ZevoSectionTitle";
 import type { ZevoBootstrap } from "../records/bootstrap";
 
-/** How far the match has brought the goals of the day and the week. */
+/** Progress towards the daily and weekly goals after the match. */
 export function NextGoals({ bootstrap }: { bootstrap: ZevoBootstrap }) {
   const { t } = useTranslation();
   const { dailyQuestProgress, weeklyQuestProgress } = bootstrap;

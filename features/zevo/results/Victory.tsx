@@ -21,7 +21,7 @@ interface Props {
 
 const unknown = "—";
 
-/** Who has won, and what the player takes home. */
+/** The winner of the match, and the player's earnings. */
 export function Victory({ mode, snapshot, streak, isLoading }: Props) {
   const { t } = useTranslation();
   const ownId = useUserId() ?? 0;

@@ -20,13 +20,13 @@ import { ModeLine } from "./ModeLine";
 import { NextGoals } from "./NextGoals";
 import { Victory } from "./Victory";
 
-/** What a match has brought, and the way to the next one. */
+/** Results of a match, with a button for the next one. */
 export default function ZevoResultsScreen({ mode, matchCode }: MatchParams) {
   const { t, language } = useTranslation();
   const replace = useReplace();
   const match = useRead(matchQuery(useUserId(), matchCode, language));
   const { bootstrap, problem, refetch } = useBootstrap();
-  // What the match screen knew last may come from before the end.
+  // The cached snapshot can be older than the end of the match.
   const snapshot = match.data?.match.status === "finished" ? match.data : undefined;
   const failure = (
     <ProblemCard

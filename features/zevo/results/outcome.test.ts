@@ -12,7 +12,7 @@ const finish = (entries: Entry[], winnerUserId?: number, winningTeamKey?: string
 
 const me = 1;
 
-test("only the winner and their team get the mode's bonus, and without a named winner it is the first on the board", () => {
+test("only the winner and their team get the bonus; without a named winner it is the first player", () => {
   const read = (...match: Parameters<typeof finish>) => {
     const { winner, score, bonus } = readOutcome(finish(...match), "survival", me);
     return [winner?.userId, score, bonus];
@@ -41,8 +41,8 @@ test("only the winner and their team get the mode's bonus, and without a named w
       [2, 3],
     ]),
   ).toEqual([me, 9, 25]);
-  expect(read([[me, 9]], -1)).toEqual([-1, 9, 0]); // a stand-in
-  expect(read([[me, 0]])).toEqual([undefined, 0, 0]); // nobody has answered anything
+  expect(read([[me, 9]], -1)).toEqual([-1, 9, 0]); // a bot
+  expect(read([[me, 0]])).toEqual([undefined, 0, 0]); // no one has answered
   const teams: Entry[] = [
     [2, 9, "sun"],
     [me, 1, "sun"],
@@ -56,13 +56,13 @@ test("only the winner and their team get the mode's bonus, and without a named w
   expect(readOutcome(away, "survival", me).bonus).toBe(0);
 });
 
-test("a duel tells the gap, whoever stands first, a survival the place, and a sabha what the team has", () => {
+test("shows the lead in a duel, the position in survival, and the team's score in a sabha", () => {
   const board = (...entries: Entry[]) => finish(entries).scoreboard;
   expect(findGap(board([2, 3], [me, 7]))).toBe(4);
   expect(findPlace(board([2, 3], [me, 7], [3, 5]), me)).toBe(1);
   expect(findPlace(board([2, 3], [3, 5]), me)).toBe(2);
   expect(findPlace([], me)).toBe(1);
-  // Whoever is left has won, though somebody who is out had more points.
+  // Players who survived rank above eliminated ones with more points.
   const survivors = board([2, 9], [me, 7]).map((entry) => ({ ...entry, isEliminated: entry.userId === 2 }));
   expect(findPlace(survivors, me)).toBe(1);
   expect(findOwnTeam(board([2, 9, "sun"], [me, 1, "moon"], [3, 4, "moon"]), me)).toMatchObject({

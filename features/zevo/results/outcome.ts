@@ -4,13 +4,13 @@ import type { ZevoMatchSnapshot, ZevoScoreboardEntry } from "../records/matchRec
 import type { ZevoMode } from "../routes";
 
 interface Outcome {
-  /** Missing where nobody has played. */
+  /** Undefined if no one has scored. */
   winner?: Pick<ZevoScoreboardEntry, "userId"> & Partial<ZevoScoreboardEntry>;
   score: number;
   bonus: number;
 }
 
-/** What a finished match was for one player. */
+/** Returns the result of a finished match for one player. */
 export function readOutcome(snapshot: ZevoMatchSnapshot, mode: ZevoMode, player: number): Outcome {
   const { match, scoreboard } = snapshot;
   const { winnerUserId, winningTeamKey } = match;
@@ -29,13 +29,15 @@ export function readOutcome(snapshot: ZevoMatchSnapshot, mode: ZevoMode, player:
   };
 }
 
-/** By how much a duel was won, whoever stands first. */
+/** Returns the difference between the two players' scores. */
 export function findGap(scoreboard: ZevoScoreboardEntry[]): number {
   const [one = 0, other = 0] = scoreboard.map(({ score }) => score);
   return Math.abs(one - other);
 }
 
-/** Whoever is still in stands above those who are out. The last place for somebody who isn't on the board. */
+/**
+ * Returns the player's position. Eliminated players rank below the others, and players who aren't in the list are last.
+ */
 export function findPlace(scoreboard: ZevoScoreboardEntry[], player: number): number {
   const sorted = scoreboard.toSorted(
     (one, other) => Number(one.isEliminated) - Number(other.isEliminated) || other.score - one.score,
@@ -43,7 +45,7 @@ export function findPlace(scoreboard: ZevoScoreboardEntry[], player: number): nu
   return sorted.findIndex(({ userId }) => userId === player) + 1 || scoreboard.length || 1;
 }
 
-/** What the player's team has reached together. */
+/** Returns the total of the player's team. */
 export function findOwnTeam(scoreboard: ZevoScoreboardEntry[], player: number) {
   const teams = sumTeams(scoreboard);
   const own = findEntry(scoreboard, player)?.teamKey;

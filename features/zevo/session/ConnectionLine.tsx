@@ -13,7 +13,7 @@ export const connectionLabels: Record<ZevoConnectionState, TextKey> = {
   fallback_polling: "portal.zevo.realtime.fallbackPolling",
 };
 
-/** A line of text behind the sign of the connection. */
+/** Text with an icon for the connection state. */
 export function ConnectionLine({ state, children }: { state: ZevoConnectionState; children: string }) {
   const isLive = state === "live";
   return (

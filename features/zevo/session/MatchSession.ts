@@ -11,7 +11,7 @@ import {
   type ZevoRealtimeState,
 } from "./matchEvents";
 
-/** The live copy of one match: it follows the server's events, and loads the match again when some were missed. */
+/** Client-side state of a match. Applies the server's events, and reloads the match after missing some. */
 export class MatchSession {
   #state: ZevoRealtimeState;
   readonly #listeners = createListeners();
@@ -28,22 +28,22 @@ export class MatchSession {
 
   readonly subscribe = this.#listeners.add;
 
-  /** Takes whatever the socket delivers. */
+  /** Handles a WebSocket frame. */
   receive = (message: unknown): void => {
     const event = parse(message);
     if (!event || !isZevoRealtimeEventForMatch(event, this.matchCode)) return;
     const [told, held] = [event.payload.snapshot, this.#state.snapshot];
-    // The same person plays on another device, in another language.
+    // The same user plays on another device in another language.
     if (told && held && told.locale !== held.locale) return void this.load();
     const next = applyZevoRealtimeEvent(this.#state, event);
-    // Without its snapshot the event says that there is a new question or result, but not which.
+    // Without a snapshot the event announces a new question or result, but doesn't contain it.
     const isBare = !event.payload.snapshot && next.snapshot !== this.#state.snapshot;
     const hasMore = event.type === "game_round_started" || event.type === "game_round_resolved";
     this.#change(next);
     if (next.requiresRecovery || (isBare && hasMore)) void this.load();
   };
 
-  /** Reads the match from the server. Gives back why that failed, if it did. */
+  /** Loads the match from the server. Resolves with the error if that failed. */
   load = async (): Promise<unknown> => {
     const { snapshot: before } = this.#state;
     if (!this.matchCode) return undefined;
@@ -57,13 +57,13 @@ export class MatchSession {
       this.#take(loaded, before?.stateVersion ?? 0);
       return undefined;
     } catch (error) {
-      // What isn't there won't come by asking again.
+      // A match that doesn't exist needs no polling.
       this.#change({ ...this.#state, connectionState: isGone(error) ? "idle" : "fallback_polling" });
       return error;
     }
   };
 
-  /** An event may have overtaken the answer. */
+  /** Ignores a response that is older than the events received meanwhile. */
   #take(loaded: ZevoMatchSnapshot, askedFrom: number) {
     const { snapshot: held } = this.#state;
     const isOvertaken = held && held.stateVersion > askedFrom && loaded.stateVersion < held.stateVersion;
@@ -86,7 +86,7 @@ function parse(message: unknown) {
   try {
     return parseZevoRealtimeEvent(message);
   } catch (error) {
-    log.failure("An event of a match can't be read:", error);
+    log.failure("Failed to parse a match event:", error);
     return null;
   }
 }

@@ -4,8 +4,8 @@ import type { ZevoMatchSnapshot, ZevoPhase, ZevoRound } from "../records/matchRe
 let lead = Number.NEGATIVE_INFINITY;
 
 /**
- * The server's time, whatever this phone's clock says: it is at least as late as each stamp that has arrived. It counts by
- * the time since the start, which nobody sets.
+ * The server's time, independent of the device's clock. Based on the timestamp that arrived with the smallest delay,
+ * and on `performance.now()`, which changes of the device's clock don't affect.
  */
 export const serverClock = {
   hear(stamp = ""): void {
@@ -17,13 +17,13 @@ export const serverClock = {
 
 interface MatchTime {
   phase: ZevoPhase;
-  /** When it ends; none where nobody knows. */
+  /** End of the phase, undefined if unknown. */
   deadline: number | undefined;
 }
 
 /**
- * The phase at a moment. A question opens and closes by that clock, not when the news of it arrives:
- * whoever has a slow line sees it no later, and answers no longer, than the others.
+ * Returns the phase at a given time. Questions open and close by the server's clock, not when the event arrives: so
+ * players with a slow connection have the same time as the others.
  */
 export function readMatchTime(snapshot: ZevoMatchSnapshot | null, now: number): MatchTime {
   if (!snapshot) return { phase: "question_open", deadline: undefined };
@@ -44,7 +44,7 @@ function deadlineOf(phase: ZevoPhase, round: ZevoRound | null): string | undefin
 
 const parse = (at = ""): number | undefined => Date.parse(at) || undefined;
 
-/** The phase with its seconds left. Draws again exactly when one of them changes. */
+/** Returns the phase and its remaining seconds. Rerenders only when one of them changes. */
 export function useMatchClock(snapshot: ZevoMatchSnapshot | null): { phase: ZevoPhase; seconds: number } {
   const [now, setNow] = useState(serverClock.now);
   const { phase, deadline } = readMatchTime(snapshot, now);

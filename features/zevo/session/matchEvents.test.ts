@@ -17,7 +17,7 @@ const snapshot = (more?: object): ZevoMatchSnapshot => mapMatchSnapshot(record(m
 const apply = (frame: object, held: ZevoMatchSnapshot | null = snapshot()) =>
   applyZevoRealtimeEvent(createInitialZevoRealtimeState(held), parseZevoRealtimeEvent(frame));
 
-test("events in order are merged, old ones change nothing, and a gap asks for the whole match", () => {
+test("merges events in order, ignores old ones, and reloads the match after a gap", () => {
   const accepted = { type: "game_answer_accepted", stateVersion: 6, payload: { answeredUserId: 12 } };
   const after = apply(accepted);
   expect(after).toMatchObject({
@@ -37,7 +37,7 @@ test("events in order are merged, old ones change nothing, and a gap asks for th
   expect(apply(accepted, null)).toMatchObject({ requiresRecovery: true, snapshot: null });
 });
 
-test("each kind of event leads to its phase", () => {
+test("each type of event leads to its phase", () => {
   const cases = [
     ["game_round_started", "lobby", "round_intro"],
     ["game_round_started", "round_resolved", "question_open"],
@@ -51,7 +51,7 @@ test("each kind of event leads to its phase", () => {
   expect(end.snapshot?.match).toMatchObject({ status: "finished", winnerUserId: 3 });
 });
 
-test("a whole snapshot mends every gap, and belongs to its match", () => {
+test("an event with a snapshot closes any gap, and is assigned to its match", () => {
   const event = { type: " game_round_started ", payload: { snapshot: record({ stateVersion: 9 }) } };
   expect(apply(event)).toMatchObject({ connectionState: "live", snapshot: { stateVersion: 9 } });
   expect(isZevoRealtimeEventForMatch(parseZevoRealtimeEvent(event), "A1")).toBe(true);
@@ -62,7 +62,7 @@ test("a whole snapshot mends every gap, and belongs to its match", () => {
 const open = (read: () => Promise<ZevoMatchSnapshot>, held?: ZevoMatchSnapshot) =>
   new MatchSession("A1", read, held);
 
-test("the last news of a match outruns an older answer that is still on its way", async () => {
+test("a late response doesn't replace a newer event", async () => {
   let arrive: (match: ZevoMatchSnapshot) => void = () => {};
   const session = open(() => new Promise((resolve) => (arrive = resolve)), snapshot());
   const loading = session.load();
@@ -72,17 +72,17 @@ test("the last news of a match outruns an older answer that is still on its way"
   await loading;
   expect(session.getState().snapshot?.phase).toBe("match_finished");
 
-  // A server that began anew counts from the beginning, and is right.
+  // After a restart the server counts from the start again.
   const again = session.load();
   arrive(snapshot({ stateVersion: 1 }));
   await again;
   expect(session.getState().snapshot?.stateVersion).toBe(1);
 });
 
-test("a new round without its question is loaded, and a failure leaves what was there", async () => {
+test("reloads the match for a new round without its question, and keeps the state after a failure", async () => {
   const answers = [
     Promise.resolve(snapshot({ stateVersion: 6, phase: "round_intro" })),
-    Promise.reject("no line"),
+    Promise.reject("Offline"),
   ];
   const read = jest.fn(() => answers.shift() as Promise<ZevoMatchSnapshot>);
   const session = open(read, snapshot());
@@ -90,14 +90,14 @@ test("a new round without its question is loaded, and a failure leaves what was 
   session.receive({ type: "game_round_started", matchCode: "B2", stateVersion: 9 });
   await Promise.resolve();
   expect(read).toHaveBeenCalledTimes(1);
-  await expect(session.load()).resolves.toBe("no line");
+  await expect(session.load()).resolves.toBe("Offline");
   expect(session.getState()).toMatchObject({
     connectionState: "fallback_polling",
     snapshot: { phase: "round_intro" },
   });
 });
 
-test("news in the language of the person's other device is read anew in this one's", async () => {
+test("reloads the match if an event is in the language of the user's other device", async () => {
   const read = jest.fn(async () => snapshot({ stateVersion: 6, locale: "ru" }));
   const session = open(read, snapshot({ locale: "ru" }));
   const told = record({ stateVersion: 6, locale: "en" });
@@ -107,7 +107,7 @@ test("news in the language of the person's other device is read anew in this one
   expect(read).toHaveBeenCalledTimes(1);
 });
 
-test("the server's time is known on a phone with a wrong clock, by the stamp that came quickest", () => {
+test("determines the server's time from the fastest response, on a device with a wrong clock", () => {
   let own = 1_000_000;
   jest.spyOn(performance, "now").mockImplementation(() => own);
   const ahead = Date.UTC(2040, 0);
@@ -121,7 +121,7 @@ test("the server's time is known on a phone with a wrong clock, by the stamp tha
   jest.restoreAllMocks();
 });
 
-test("a question opens and closes by the clock, whenever the news of it arrives", () => {
+test("a question opens and closes by the clock, not when the event arrives", () => {
   const at = (seconds: number) => new Date(Date.UTC(2027, 0, 1, 12, 0, seconds)).toISOString();
   const round = { introEndsAt: at(4), endsAt: at(24), revealEndsAt: at(31) };
   const intro = {

@@ -1,7 +1,7 @@
 import { type Json, number, text } from "core/api/records";
 import { mapMatchSnapshot, type ZevoMatchSnapshot, type ZevoPhase } from "../records/matchRecords";
 
-/** What the server tells of a match while it goes on. */
+/** WebSocket event about a running match. */
 export interface ZevoRealtimeEvent {
   type: string;
   matchCode?: string;
@@ -22,7 +22,7 @@ export type ZevoConnectionState = "idle" | "connecting" | "reconnecting" | "live
 export interface ZevoRealtimeState {
   snapshot: ZevoMatchSnapshot | null;
   connectionState: ZevoConnectionState;
-  /** Something was missed: the match has to be loaded again. */
+  /** Events were missed, so the match has to be reloaded. */
   requiresRecovery: boolean;
   lastEventType?: string;
 }
@@ -55,7 +55,7 @@ export const createInitialZevoRealtimeState = (
   requiresRecovery: false,
 });
 
-/** The state after an event. What is older than the state changes nothing, and a gap asks for a new start. */
+/** Applies an event. Outdated events change nothing, and a gap in the versions requires a reload. */
 export function applyZevoRealtimeEvent(
   state: ZevoRealtimeState,
   event: ZevoRealtimeEvent | null,

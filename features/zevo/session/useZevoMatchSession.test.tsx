@@ -21,7 +21,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test("a match of which nothing is heard is read anew once it should have gone on, and when the line is back", async () => {
+test("reloads a match when an expected event is missing, and when the connection is back", async () => {
   let openLine = () => {};
   jest.mocked(useWebSocket).mockReturnValue({
     addListener: () => () => {},
@@ -48,12 +48,12 @@ test("a match of which nothing is heard is read anew once it should have gone on
 
   await act(async () => openLine());
   expect(result.current.snapshot?.stateVersion).toBe(3);
-  await pass(15 * 60_000); // somebody has put the phone away
+  await pass(15 * 60_000); // the app is in the background
   expect(result.current.snapshot?.match.status).toBe("finished");
   expect(get).toHaveBeenCalledTimes(4);
 });
 
-test("a match that couldn't be read offers another try until it is there, and a refused answer offers none", async () => {
+test("a match that failed to load offers a retry, a rejected answer doesn't", async () => {
   const addListener = () => () => {};
   jest.mocked(useWebSocket).mockReturnValue({ addListener, addOpenListener: addListener } as never);
   jest.spyOn(users, "useUserId").mockReturnValue(1);
@@ -61,7 +61,7 @@ test("a match that couldn't be read offers another try until it is there, and a 
   const data = { match: { code: "A1", status: "active" }, currentRound: { id: 1, number: 1 } };
   jest
     .spyOn(apiClient, "get")
-    .mockRejectedValueOnce(new Error("no line"))
+    .mockRejectedValueOnce(new Error("Offline"))
     .mockResolvedValue({ data, status: 200, headers: {} } as never);
   const { result } = await renderHook(() => useZevoMatchSession("A1"), { wrapper });
   await pass(0);
@@ -69,7 +69,7 @@ test("a match that couldn't be read offers another try until it is there, and a 
   await act(async () => result.current.retry?.());
   expect(result.current).toMatchObject({ problem: undefined, snapshot: { currentRound: { id: 1 } } });
 
-  await act(async () => result.current.tellProblem(new Error("too late")));
+  await act(async () => result.current.tellProblem(new Error("Too late")));
   expect(result.current.problem).toBeTruthy();
   expect(result.current.retry).toBeUndefined();
 });

@@ -15,19 +15,19 @@ import type { ZevoConnectionState } from "./matchEvents";
 export interface ZevoMatchSession {
   snapshot: ZevoMatchSnapshot | null;
   connectionState: ZevoConnectionState;
-  /** What went wrong, for the player to read: in this round, or with the line. */
+  /** Error message of the current round or of the connection. */
   problem: string | undefined;
-  /** What the player tried and couldn't do. */
+  /** Shows the error of a failed action. */
   tellProblem: (error: unknown) => void;
-  /** Reads the match again, where that has failed. */
+  /** Loads the match again. Undefined if the problem has another cause. */
   retry: (() => Promise<unknown>) | undefined;
 }
 
 const pollingPause = 2500;
-/** So much later than it should have come, the news of the next phase is lost. */
+/** Time in milliseconds after which an expected event counts as lost. */
 const patience = 2000;
 
-/** Follows a match for as long as the screen is open, and hands over to the next screen what is known by then. */
+/** Subscribes to a match while the screen is open, and caches its state for the next screen. */
 export function useZevoMatchSession(matchCode: string): ZevoMatchSession {
   const { t, language } = useTranslation();
   const { addListener, addOpenListener } = useWebSocket();
@@ -53,7 +53,7 @@ export function useZevoMatchSession(matchCode: string): ZevoMatchSession {
   useEffect(() => addListener(session.receive), [addListener, session]);
   useEffect(() => addOpenListener(session.load), [addOpenListener, session]);
 
-  // Without its news a match would stand still.
+  // Reloads the match if the event for the next phase is missing.
   useEffect(() => {
     const deadline = Date.parse(snapshot?.nextPhaseAt ?? "");
     if (!deadline) return;
@@ -61,7 +61,7 @@ export function useZevoMatchSession(matchCode: string): ZevoMatchSession {
     return () => clearTimeout(timer);
   }, [session, snapshot]);
 
-  // Again at each return, and in another language too: the server then speaks it as well.
+  // Reloads at each visit, and in the new language when that changes.
   useEffect(() => {
     if (!isSeen) return;
     const { t } = getTranslation(language);

@@ -5,7 +5,7 @@ import { ZevoSectionTitle } from "../kit/ZevoSectionTitle";
 import { ZevoText } from "../kit/ZevoText";
 import type { ZevoBootstrap } from "../records/bootstrap";
 
-/** The next goals, whose rewards can be spent here. */
+/** The next goals, whose rewards can be spent in the store. */
 export function Progression({ bootstrap }: { bootstrap: ZevoBootstrap }) {
   const { t } = useTranslation();
   const { dailyQuestProgress, weeklyQuestProgress } = bootstrap;

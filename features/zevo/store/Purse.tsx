@@ -8,11 +8,11 @@ import type { ZevoBootstrap } from "../records/bootstrap";
 
 interface Props {
   bootstrap: ZevoBootstrap;
-  /** Until then nobody knows what has been spent elsewhere. */
+  /** Balances are hidden until then, because they may have changed elsewhere. */
   isFresh: boolean;
 }
 
-/** What there is to spend, and what has come of playing so far. */
+/** The player's balances, with streak, items and rewards. */
 export function Purse({ bootstrap, isFresh }: Props) {
   const { t } = useTranslation();
   const { number } = useFormat();

@@ -17,7 +17,7 @@ import { useSpending } from "./useSpending";
 interface Props {
   item: ZevoStoreItem;
   balances: Record<ZevoCurrency, number>;
-  /** What the player's own one is like, if they have one. */
+  /** State of the player's own copy, if there is one. */
   ownedState: string | undefined;
   isForOthers: boolean;
 }
@@ -67,7 +67,7 @@ export function StoreItem({ item, balances, ownedState, isForOthers }: Props) {
   );
 }
 
-/** Nobody needs a second turban, but another charge is welcome. */
+/** Items that can be bought only once. Gifts and siddhis can be bought repeatedly. */
 const isOneOff = ({ type }: ZevoStoreItem, ownedState: string | undefined): boolean =>
   type !== "gift" && type !== "siddhi" && ownedState !== undefined && ownedState !== "expired";
 

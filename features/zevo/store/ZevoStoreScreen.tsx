@@ -12,7 +12,7 @@ import { Progression } from "./Progression";
 import { Purse } from "./Purse";
 import { Shelves } from "./Shelves";
 
-/** Where the game's bonus Qumari and the wallet's QMX are spent. */
+/** Store for the game's bonus Qumari and the wallet's QMX. */
 export default function ZevoStoreScreen() {
   const { t } = useTranslation();
   return (

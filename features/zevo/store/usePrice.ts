@@ -2,7 +2,7 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import type { ZevoPrice, ZevoStoreItem } from "../records/storeRecords";
 
-/** Prices as people read them. */
+/** Formats prices. */
 export function usePrice() {
   const { t } = useTranslation();
   const { number } = useFormat();
@@ -10,7 +10,7 @@ export function usePrice() {
     t(`portal.zevo.store.${currency}Price`, { amount: number(amount) });
   return {
     format,
-    /** Both, where it has two. */
+    /** Shows both prices if the item has two. */
     ofItem({ bonusPrice, realPrice }: ZevoStoreItem): string {
       const prices: ZevoPrice[] = [
         { currency: "bonus", amount: bonusPrice },

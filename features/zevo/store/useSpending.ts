@@ -13,7 +13,7 @@ import { purchaseZevoStoreItem, sendZevoGift } from "../zevoClient";
 import { zevoKeys } from "../zevoQueries";
 import { usePrice } from "./usePrice";
 
-/** Buys an item, once the player has agreed to what it takes and from which purse. */
+/** Buys an item after the player has confirmed the price and the currency. */
 export function useSpending(item: ZevoStoreItem, balances: Record<ZevoCurrency, number>) {
   const { t } = useTranslation();
   const userId = useUserId();
@@ -22,7 +22,7 @@ export function useSpending(item: ZevoStoreItem, balances: Record<ZevoCurrency, 
   const named = { item: item.name };
   const { run, isRunning } = useAction(
     async (seen: ZevoPrice) => {
-      // Until a friend can be chosen, gifts are kept by whoever buys them.
+      // Gifts go to the buyer, because there is no way to select a friend yet.
       if (isGift && userId) await sendZevoGift(userId, item.code, seen, price.format);
       else await purchaseZevoStoreItem(item.code, seen, price.format);
     },

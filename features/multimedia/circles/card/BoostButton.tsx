@@ -18,7 +18,7 @@ interface Props {
   price?: number;
 }
 
-/** Pays for a circle to be seen more. What became of the money is told wherever the person has gone meanwhile. */
+/** Buys a boost for a circle. The result is shown on whichever screen is open by then. */
 export function BoostButton({ circleId, price }: Props) {
   const { t } = useTranslation();
   const format = useFormat();

@@ -23,7 +23,7 @@ interface Props {
   onComment: () => void;
 }
 
-/** What viewers do with a circle, and how many have done it. */
+/** Buttons to like, comment, chat and boost, with counters. */
 export function CircleActions({ circle, boostPrice, onComment }: Props) {
   const { t } = useTranslation();
   const isOwn = useUserId() === circle.authorId;
@@ -73,7 +73,7 @@ function useCardActions(
   const chat = useAction(countChat, {
     whileOpen: true,
     onSuccess: openChat,
-    // That it wasn't counted keeps nobody from talking.
+    // The chat opens even if counting it fails.
     onFailure: () => void tell().then(openChat),
   });
   return { like, chat };

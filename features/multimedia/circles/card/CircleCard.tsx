@@ -15,7 +15,7 @@ import { MediaArea, widest } from "./MediaArea";
 
 interface Props {
   circle: TimedCircle;
-  /** What it costs to have it seen more, if anybody knows. */
+  /** Price of a boost, undefined while unknown. */
   boostPrice?: number;
   isPreviewed: boolean;
   previewTimes: PreviewTimes;

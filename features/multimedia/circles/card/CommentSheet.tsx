@@ -11,12 +11,12 @@ import { useComments } from "./useReactions";
 
 interface Props {
   circle: Parameters<typeof useComments>[0];
-  /** What people read when that fails. */
+  /** Error message if sending fails. */
   failedText: string;
   onClose: () => void;
 }
 
-/** Words for a circle's author. It stays open until they have arrived. */
+/** Sheet for a comment to a circle's author. Stays open until the comment has been sent. */
 export function CommentSheet({ circle, failedText, onClose }: Props) {
   const { t } = useTranslation();
   const { comment } = useComments(circle);

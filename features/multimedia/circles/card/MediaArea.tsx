@@ -19,12 +19,12 @@ import { openCirclePlayer } from "./openCirclePlayer";
 
 interface Props {
   circle: TimedCircle;
-  /** Plays the first seconds by itself. */
+  /** Plays the first seconds automatically. */
   isPreviewed: boolean;
   previewTimes: PreviewTimes;
 }
 
-/** The circle's picture, or its beginning. A press plays all of it. */
+/** A circle's picture or preview. A press opens the player. */
 export function MediaArea({ circle, isPreviewed, previewTimes }: Props) {
   const translation = useTranslation();
   const { t } = translation;
@@ -79,14 +79,14 @@ const TimeLeft = ({ endsAt }: { endsAt: number }) => (
   <PictureLabel icon={Timer} text={formatDuration(useTimeLeft(endsAt))} />
 );
 
-/** Cards grow no further in wide windows. */
+/** Maximum width of a card. */
 export const widest = 640;
 
 export const usePictureHeight = (): number => Math.min(useWindowDimensions().width, widest) * 0.65;
 
 const styles = StyleSheet.create({
   area: { alignItems: "center", justifyContent: "center", overflow: "hidden" },
-  // The picture stays until the first frame is there.
+  // Transparent, so that the picture is visible until the first frame.
   film: { backgroundColor: "transparent", pointerEvents: "none" },
   shade: { position: "absolute", left: 0, right: 0, bottom: 0, height: "50%", pointerEvents: "none" },
   play: {
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     borderColor: "rgba(255, 255, 255, 0.7)",
   },
   faint: { opacity: 0.5 },
-  // A triangle looks centred only further right.
+  // Centres the triangle visually.
   sign: { marginLeft: 4 },
   badges: { position: "absolute", top: 12, right: 12, flexDirection: "row", gap: 6 },
 });

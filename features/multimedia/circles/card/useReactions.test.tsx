@@ -6,7 +6,7 @@ import { useComments, useLike } from "./useReactions";
 
 jest.mock("core/session/UserProvider", () => ({ useUserId: () => 7 }));
 
-test("a like that fails while a comment is on its way takes back itself alone", async () => {
+test("a failed like doesn't revert a comment that was sent meanwhile", async () => {
   let refuse = (_: Error) => {};
   jest.spyOn(videoCirclesService, "comment").mockResolvedValue();
   jest
@@ -29,13 +29,13 @@ test("a like that fails while a comment is on its way takes back itself alone", 
   expect(shown()).toEqual([0, 1]);
 });
 
-test("a heart that was given on another device meanwhile isn't taken back by one's own", async () => {
+test("liking a circle doesn't remove a like that was given on another device", async () => {
   let isLiked = true;
   jest.spyOn(videoCirclesService, "toggleLike").mockImplementation(async () => {
     isLiked = !isLiked;
     return { likedByUser: isLiked, likeCount: 1, commentCount: 0, chatCount: 0 };
   });
-  const circle = readCircle(record({ id: 4 })); // read before
+  const circle = readCircle(record({ id: 4 })); // read before that like
   const { result } = await renderHook(() => useLike(circle));
   await act(() => result.current.toggle());
   expect([isLiked, result.current.isLiked]).toEqual([true, true]);

@@ -2,11 +2,12 @@ import { useInstantCount, useInstantValue } from "core/query/useInstantValue";
 import type { VideoCircle } from "../circleRecords";
 import { videoCirclesService } from "../videoCirclesService";
 
-// What people do with a circle counts at once, wherever the circle is shown.
+// Reactions are optimistic updates, shared by all places that show the circle.
 
 export function useLike({ id, likedByUser, likeCount, askedAt }: VideoCircle) {
   const toggleOnce = async () => (await videoCirclesService.toggleLike(id)).likedByUser;
-  // The server turns over what it has: a touch whose answer was lost, or one on another device.
+  // The server toggles its own state, which may differ after a lost response or a like on another device: then toggle
+  // again.
   const send = async (wanted: boolean) => {
     if ((await toggleOnce()) !== wanted) await toggleOnce();
   };
@@ -15,7 +16,7 @@ export function useLike({ id, likedByUser, likeCount, askedAt }: VideoCircle) {
   return { isLiked, count: likeCount + Number(isLiked) - Number(likedByUser), toggle };
 }
 
-/** A circle that is played from a post comes without its counts. */
+/** A circle that is played from a post has no counts. */
 export function useComments({
   id,
   authorId = 0,
@@ -30,7 +31,7 @@ export function useComments({
   return { count, comment };
 }
 
-/** How often somebody has opened a chat with the author from here. */
+/** Counts how often users have opened a chat with the author from this circle. */
 export function useChats({ id, chatCount, askedAt }: VideoCircle) {
   const [count, addOne] = useInstantCount(`circle chats ${id}`, chatCount, askedAt);
   const countOne = async () => {

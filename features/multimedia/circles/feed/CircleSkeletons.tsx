@@ -3,7 +3,7 @@ import { column } from "core/ui/column";
 import { Skeleton } from "core/ui/Skeleton";
 import { StyleSheet, View } from "react-native";
 
-/** The first circles, while they are on their way. */
+/** Placeholders while the feed is loading. */
 export const CircleSkeletons = () => (
   <View style={styles.list}>
     {[1, 2].map((place) => (

@@ -17,11 +17,11 @@ interface Props {
   filter: FeedFilter;
   onChange: (changes: Partial<FeedFilter>) => void;
   onOpenFilters: () => void;
-  /** Told how high it is. */
+  /** Called with the header's height. */
   onHeight: (height: number) => void;
 }
 
-/** Above the circles, and scrolls with them: whose they are, and the ways to one's own. */
+/** Header that scrolls with the feed: scope, role filter, and buttons for the user's own circles. */
 export function FeedHeader({ filter, onChange, onOpenFilters, onHeight }: Props) {
   const { t } = useTranslation();
   const { user } = useUser();
@@ -36,7 +36,7 @@ export function FeedHeader({ filter, onChange, onOpenFilters, onHeight }: Props)
           }
         />
       </View>
-      {/* Beside the title there is no room for them on narrow phones or with large letters. */}
+      {/* In their own row, because narrow phones and large font sizes leave no space next to the title. */}
       <View style={styles.ways}>
         {isStaff(user) ? (
           <Button
@@ -61,7 +61,7 @@ export function FeedHeader({ filter, onChange, onOpenFilters, onHeight }: Props)
 
 const styles = StyleSheet.create({
   header: { gap: 12, ...column },
-  // The list keeps its distance from the edges, the way back doesn't.
+  // Cancels the list's padding, which the back button doesn't need.
   top: { marginHorizontal: -16, marginTop: -8 },
   ways: { flexDirection: "row", flexWrap: "wrap", justifyContent: "flex-end", gap: 8 },
   button: { minHeight: 44, paddingHorizontal: 12, paddingVertical: 6 },

@@ -13,7 +13,7 @@ import { type FeedFilter, plainFilter } from "./feedFilter";
 interface Props {
   filter: FeedFilter;
   rule: MathaRule;
-  /** Every change counts at once. */
+  /** Called at each change, without a press on "Apply". */
   onChange: (changes: Partial<FeedFilter>) => void;
   onApply: () => void;
   onClose: () => void;

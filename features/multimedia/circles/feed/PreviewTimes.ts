@@ -1,7 +1,7 @@
-/** Between two previews of a circle, in milliseconds. */
+/** Pause between two previews of a circle, in milliseconds. */
 const rest = 8000;
 
-/** When each circle's preview last ended, and which of them can't be played. */
+/** Remembers when each circle's preview ended and which ones failed. */
 export class PreviewTimes {
   readonly #ends = new Map<number, number>();
   readonly #failed = new Set<number>();
@@ -14,7 +14,7 @@ export class PreviewTimes {
     this.#failed.add(circleId);
   }
 
-  /** How long the circle rests from now on, in milliseconds. Nothing when it won't be tried again. */
+  /** Returns the milliseconds until the next preview, or undefined after a failure. */
   findRest(circleId: number, now = Date.now()): number | undefined {
     if (this.#failed.has(circleId)) return undefined;
     return Math.max(0, (this.#ends.get(circleId) ?? -Infinity) + rest - now);

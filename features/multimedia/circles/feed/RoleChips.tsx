@@ -8,7 +8,7 @@ import { useRef } from "react";
 import { type ScrollView, StyleSheet, View } from "react-native";
 import { toggleRoleScope } from "./feedFilter";
 
-/** Each role has its colour, and a darker one for letters, in which the other would be hard to read. */
+/** Colour of each role, with a darker variant for text. */
 const looks = {
   user: { color: "#3B82F6", ink: "#1D4ED8" },
   in_goodness: { color: "#22C55E", ink: "#166534" },
@@ -21,14 +21,14 @@ interface Props {
   onChange: (roles: PortalRole[]) => void;
 }
 
-/** Whose circles are shown, by the roles of their authors. */
+/** Filter by the authors' roles. */
 export function RoleChips({ roles, onChange }: Props) {
   const row = useRef<ScrollView>(null);
   return (
     <SideBySide
       gap={8}
       scroller={row}
-      // Devotees would find their own chip, the last one, out of sight.
+      // For devotees the last chip is selected, which would be out of view.
       onContentSizeChange={() => roles.includes("devotee") && row.current?.scrollToEnd({ animated: false })}
     >
       {(["user", "in_goodness", "yogi", "devotee"] as const).map((role) => (

@@ -11,7 +11,7 @@ interface Props {
   onChange: (scope: CircleScope) => void;
 }
 
-/** Everybody's circles, or those of friends. */
+/** Switches between all circles and those of friends. */
 export function ScopeTabs({ value, onChange }: Props) {
   const { t } = useTranslation();
   const { colors, dark } = useTheme();

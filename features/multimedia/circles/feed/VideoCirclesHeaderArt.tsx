@@ -8,7 +8,7 @@ import { LinearGradient, Path, RadialGradient, Rect, Stop, Svg } from "react-nat
 const height = 320;
 const [orange, magenta, purple, rose] = ["#EA580C", "#D946EF", "#9333EA", "#F43F5E"];
 
-/** Evening light over two waves, behind the top of the feed. */
+/** Decorative background at the top of the feed. */
 export function VideoCirclesHeaderArt() {
   const isDark = useDarkMode();
   const { background } = useTheme().brand.colors;
@@ -66,6 +66,6 @@ const Fade = ({ id, children }: { id: string; children: ReactElement[] }) => (
 const styles = StyleSheet.create({
   art: { height, overflow: "hidden" },
   night: { backgroundColor: "rgba(0, 0, 0, 0.1)" },
-  // The feed scrolls over it, and nothing should end there.
+  // Fades into the background, because the feed scrolls over the edge.
   end: { position: "absolute", left: 0, right: 0, bottom: 0, height: 120 },
 });

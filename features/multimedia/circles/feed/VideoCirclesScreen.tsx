@@ -24,13 +24,13 @@ import { PreviewTimes } from "./PreviewTimes";
 import { useBoostPrice } from "./useBoostPrice";
 import { useFeed } from "./useFeed";
 import { useMayPreview } from "./useMayPreview";
-import { useScrolledOn } from "./useScrolledOn";
+import { useScrollingDown } from "./useScrollingDown";
 import { VideoCirclesHeaderArt } from "./VideoCirclesHeaderArt";
 
-/** Between the circles, and above the first one. */
+/** Space between the circles, and above the first one. */
 const gap = 16;
 
-/** The circles that people show round now: to watch, to answer, and to add one's own. */
+/** Feed of current video circles, with reactions and publishing. */
 export default function VideoCirclesScreen({ channelId, scope, openPublish }: VideoCirclesParams) {
   const { t } = useTranslation();
   const { user } = useUser();
@@ -41,7 +41,7 @@ export default function VideoCirclesScreen({ channelId, scope, openPublish }: Vi
   const publishing = usePublishing({ channelId, isWantedAtOnce: openPublish, onPublished: putOnTop });
   const [isFiltering, setFiltering] = useState(false);
   const [commented, setCommented] = useState<TimedCircle>();
-  const [isScrolledOn, followScroll] = useScrolledOn();
+  const [isScrolledOn, followScroll] = useScrollingDown();
   const [firstTop, setFirstTop] = useState(0);
   const pictureHeight = usePictureHeight();
 
@@ -121,7 +121,7 @@ export default function VideoCirclesScreen({ channelId, scope, openPublish }: Vi
   );
 }
 
-/** A link to the friends' circles also counts for the screen that is open already. */
+/** A link to the friends' circles also changes the filter if the screen is open already. */
 function useFilter(start: () => FeedFilter, wantedScope?: CircleScope) {
   const [filter, setFilter] = useState(start);
   const [lastWanted, setLastWanted] = useState(wantedScope);

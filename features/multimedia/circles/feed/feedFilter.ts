@@ -3,27 +3,27 @@ import type { CircleStatus } from "../circleRecords";
 import type { MathaRule } from "../mathaRule";
 import type { CircleScope, VideoCircleQuery } from "../videoCirclesService";
 
-/** As it is chosen and typed. */
+/** State of the filter form. */
 export interface FeedFilter {
   status: CircleStatus;
   city: string;
   matha: string;
   category: string;
   scope: CircleScope;
-  /** Whose circles are shown, by the roles of their authors. Everybody's, when there are none. */
+  /** Shows circles whose author has one of these roles. Empty: all circles. */
   roles: PortalRole[];
 }
 
 export const plainFilter = { status: "active", city: "", matha: "", category: "" } as const;
 
-/** Most people begin among their own. */
+/** By default the feed shows circles by authors with the user's own role. */
 export const startFilter = (rule: MathaRule, role?: string, scope: CircleScope = "all"): FeedFilter => ({
   ...plainFilter,
   scope,
   roles: rule.isFree ? [] : [resolvePortalRole(role?.trim().toLowerCase())],
 });
 
-/** The last one stays chosen. */
+/** At least one role stays selected. */
 export function toggleRoleScope(roles: PortalRole[], role: PortalRole): PortalRole[] {
   if (!roles.includes(role)) return [...roles, role];
   return roles.length > 1 ? roles.filter((other) => other !== role) : roles;

@@ -3,7 +3,7 @@ import { useUserId } from "core/session/UserProvider";
 import { circlesKeys } from "../circlesQueries";
 import { findBoostPrice, videoCirclesService } from "../videoCirclesService";
 
-/** What it costs to have a circle seen more. As long as nobody knows, it can't be bought. */
+/** Price of a boost. Undefined while unknown, which disables buying. */
 export function useBoostPrice(): number | undefined {
   const { data } = useRead({
     queryKey: circlesKeys.tariffs(useUserId()),

@@ -5,10 +5,10 @@ import { useUserId } from "core/session/UserProvider";
 import { showProblem } from "core/ui/showProblem";
 import type { VideoCircle } from "../circleRecords";
 import { circlesKeys } from "../circlesQueries";
-import { startCountdown, type TimedCircle, useLasting } from "../countdown";
+import { startCountdown, type TimedCircle, useUnexpired } from "../countdown";
 import { type VideoCircleQuery, videoCirclesService } from "../videoCirclesService";
 
-/** The circles that answer a filter, each for as long as it lasts. */
+/** Query for the feed. Circles disappear when they expire. */
 export function useFeed(wish: VideoCircleQuery) {
   const { t } = useTranslation();
   const cache = useQueryClient();
@@ -16,16 +16,16 @@ export function useFeed(wish: VideoCircleQuery) {
   const query = useRead({
     queryKey,
     queryFn: async () => (await videoCirclesService.getVideoCircles(wish)).circles.map(startCountdown),
-    // Whoever comes back wants to see what is new: everything here is gone within the hour.
+    // Always refetched, because circles expire within an hour.
     staleTime: 0,
   });
-  const lasting = useLasting(query.data);
+  const lasting = useUnexpired(query.data);
 
   const refetch = async () => {
     const { isError, data } = await query.refetch();
     if (isError && data) void showProblem(t("videoCircles.errorLoad"));
   };
-  /** Shows a new one at once, before the feed is read again. */
+  /** Adds a new circle to the cache, before the feed is refetched. */
   const putOnTop = (circle: VideoCircle) =>
     cache.setQueryData<TimedCircle[]>(queryKey, (circles = []) => [
       startCountdown(circle),

@@ -5,7 +5,7 @@ import type { Connectivity } from "platform/reachability.types";
 import { useEffect, useState } from "react";
 import { Platform } from "react-native";
 
-/** Videos play by themselves only before somebody's eyes, and where they cost nothing. */
+/** Previews play only while the screen is visible and on Wi-Fi. */
 export function useMayPreview(): boolean {
   const [isOnWifi, setOnWifi] = useState(false);
   useEffect(() => watchConnectivity((connectivity) => setOnWifi(isWifi(connectivity))), []);
@@ -14,6 +14,6 @@ export function useMayPreview(): boolean {
   return isOnWifi && isInFront && isSeen;
 }
 
-/** Most browsers don't tell, and most of them stand on a desk. */
+/** Most browsers don't report the connection type; they count as Wi-Fi, because most are desktops. */
 const isWifi = ({ isConnected, connectionType }: Connectivity) =>
   isConnected && (connectionType === "wifi" || (Platform.OS === "web" && connectionType === "unknown"));

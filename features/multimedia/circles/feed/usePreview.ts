@@ -3,10 +3,10 @@ import { useEffect, useState } from "react";
 import type { VideoCircle } from "../circleRecords";
 import type { PreviewTimes } from "./PreviewTimes";
 
-/** In seconds. */
+/** Length of a preview in seconds. */
 const length = 3;
 
-/** The first seconds of a circle's video, again and again with a rest between, for as long as it may be shown. */
+/** Plays the first seconds of a circle's video repeatedly, with pauses, while `isWanted` is true. */
 export function usePreview({ id, mediaUrl }: VideoCircle, isWanted: boolean, times: PreviewTimes) {
   const [isPlaying, setPlaying] = useState(false);
   const canPlay = isWanted && mediaUrl.trim() !== "";

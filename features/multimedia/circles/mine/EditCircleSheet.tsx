@@ -20,7 +20,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Corrects where a circle belongs. A field left empty changes nothing. */
+/** Form for a circle's city, tradition and category. Empty fields are left unchanged. */
 export function EditCircleSheet({ circle, onSaved, onClose }: Props) {
   const { t } = useTranslation();
   const userId = useUserId();

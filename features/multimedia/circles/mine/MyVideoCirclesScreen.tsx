@@ -13,7 +13,7 @@ import { ownCirclesQuery } from "../circlesQueries";
 import { EditCircleSheet } from "./EditCircleSheet";
 import { MyCircleRow } from "./MyCircleRow";
 
-/** The circles that somebody has published: to correct, to take back, and to show again. */
+/** The user's own circles, which can be edited, deleted and published again. */
 export default function MyVideoCirclesScreen() {
   const { t } = useTranslation();
   const { query, circles, change } = useMyCircles();
@@ -41,7 +41,7 @@ export default function MyVideoCirclesScreen() {
   );
 }
 
-/** Puts what the server says of a circle in its place, or takes out one that is gone. */
+/** Replaces a circle in the cache, or removes it if it has been deleted. */
 export type ChangeCircle = (id: number, circle: VideoCircle | undefined) => void;
 
 function useMyCircles() {

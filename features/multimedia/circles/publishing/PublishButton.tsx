@@ -6,16 +6,19 @@ import { Animated, Platform, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 interface Props {
-  /** Makes way for whoever reads on. */
+  /** Hides the button while the user scrolls down. */
   isAway: boolean;
-  /** Above the banner that stands below. */
+  /** Moves the button above the upload banner. */
   isRaised: boolean;
-  /** Where the words and buttons of the first circle begin, while there is one. */
+  /** Top edge of the first card's texts and buttons, if there is a card. */
   wordsTop?: number;
   onPress: () => void;
 }
 
-/** Floats over the feed, and never over the first circle's buttons. It stands before the feed, which has no end for keys. */
+/**
+ * Floating button that never covers the buttons of the first card. Rendered before the feed, because keyboard focus
+ * wouldn't get past an infinite list.
+ */
 export function PublishButton({ isAway, isRaised, wordsTop = Infinity, onPress }: Props) {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
@@ -46,7 +49,7 @@ export function PublishButton({ isAway, isRaised, wordsTop = Infinity, onPress }
   );
 }
 
-/** On small phones it moves up onto the first picture. */
+/** On small phones it moves up, onto the picture of the first card. */
 function findTop(usual: number, wordsTop: number): number {
   const isInTheWay = usual + size > wordsTop && usual < wordsTop + wordsHeight;
   return isInTheWay ? wordsTop - size : usual;

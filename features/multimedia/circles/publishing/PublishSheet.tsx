@@ -16,13 +16,13 @@ import type { CircleDraft, CircleLabels } from "./outgoingCircles";
 
 interface Props {
   draft: CircleDraft;
-  /** Another circle is on its way: this one waits for it. */
+  /** Disables publishing while another circle is being uploaded. */
   isBusy: boolean;
   onPublish: (labels: CircleLabels) => void;
   onClose: () => void;
 }
 
-/** Says where a circle belongs, and sends it out. */
+/** Form for city, tradition and category of a new circle. */
 export function PublishSheet({ draft, isBusy, onPublish, onClose }: Props) {
   const { t } = useTranslation();
   const titleOf = useCategoryTitle();

@@ -3,7 +3,7 @@ import { useTheme } from "core/ui/useTheme";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-/** Says that a circle is on its way, while people look at others. */
+/** Shows the progress of an upload while the user browses the feed. */
 export function PublishingBanner({ name }: { name: string }) {
   const { colors, brand } = useTheme();
   const { bottom } = useSafeAreaInsets();

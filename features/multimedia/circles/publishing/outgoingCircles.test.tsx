@@ -12,7 +12,7 @@ const wrapper = ({ children }: PropsWithChildren) => (
   <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
 );
 
-test("a circle that wasn't published waits with its film, also after a restart of the app", async () => {
+test("a circle that failed to upload is kept with its video, also after a restart", async () => {
   const files = {
     keep: jest.fn(async () => {}),
     find: jest.fn(async () => "kept"),
@@ -21,10 +21,10 @@ test("a circle that wasn't published waits with its film, also after a restart o
   jest.mocked(personalFiles).mockReturnValue({ ...files, removeAll: jest.fn() });
   const upload = jest
     .spyOn(videoCirclesService, "uploadAndCreateCircle")
-    .mockRejectedValue(new Error("No line"));
+    .mockRejectedValue(new Error("Offline"));
   const video = { uri: "picked", name: "film.mp4", type: "video/mp4", size: 9 };
   const labels = { city: "Riga", matha: "", category: "" };
-  await expect(sendCircle(1, { video }, labels)).rejects.toThrow("No line");
+  await expect(sendCircle(1, { video }, labels)).rejects.toThrow("Offline");
   expect(upload.mock.lastCall?.[0].video.uri).toBe("kept");
 
   queryClient.clear();

@@ -9,16 +9,16 @@ import type { PickedFile } from "platform/files.types";
 import type { VideoCircle } from "../circleRecords";
 import { videoCirclesService } from "../videoCirclesService";
 
-/** What the author fills in about a circle. */
+/** Details that the author fills in. */
 export interface CircleLabels {
   city: string;
   matha: string;
   category: string;
 }
 
-/** A video to be published, with what its author has filled in so far. */
+/** An unpublished video with its details. */
 export interface CircleDraft {
-  /** Set on the first try to publish it. From then on the device stores it until it is published. */
+  /** Set at the first attempt to publish. From then on the draft is stored until it succeeds. */
   id?: string;
   video: PickedFile;
   channelId?: number;
@@ -27,15 +27,15 @@ export interface CircleDraft {
 
 const unsentCircles = personalValue<CircleDraft[]>("unsent_circles", { initial: [] });
 
-/** The ids of the circles that are being uploaded. */
+/** Ids of the circles that are being uploaded. */
 const uploading = createLiveValue<string[]>([]);
 
 const published = createListeners();
 
-/** Called when a circle of this device has been published: that can be long after the screen was left. */
+/** Fires when a circle from this device has been published, possibly long after the user left the screen. */
 export const onCirclePublished = published.add;
 
-/** The user's circle that is being uploaded, and the first one that waits for another try. */
+/** The circle that is being uploaded, and the first one whose upload failed. */
 export function useUnsentCircles(userId = 0): { sending?: CircleDraft; waiting?: CircleDraft } {
   const [circles = []] = useStoredValue(unsentCircles(userId));
   const uploads = useLiveValue(uploading);
@@ -49,7 +49,7 @@ export async function forgetCircle(userId = 0, { id }: CircleDraft): Promise<voi
   await unsentFiles.forget(userId, id);
 }
 
-/** Publishes a circle, however long it takes. After a failure it stays stored, also when the app is restarted. */
+/** Uploads a circle. After a failure it stays stored, also after a restart. */
 export async function sendCircle(userId = 0, draft: CircleDraft, labels: CircleLabels): Promise<VideoCircle> {
   const { video, channelId, id = `circle_${generateRequestID()}` } = draft;
   const sent = { ...draft, id, labels };

@@ -9,12 +9,12 @@ import type { PickedFile } from "platform/files.types";
 
 type Source = "camera" | "library";
 
-/** In bytes. */
+/** Maximum file size in bytes. */
 const largestCircle = 250 * 1024 * 1024;
-/** In seconds. */
+/** Maximum duration in seconds. */
 const longestRecording = 60;
 
-/** Asks where the video comes from, and gets it. Gives nothing when there is none to publish: the person knows why. */
+/** Lets the user record or pick a video. Undefined if that was cancelled or failed; errors have been shown then. */
 export async function chooseCircleVideo(): Promise<PickedFile | undefined> {
   const { t } = getTranslation();
   const source = await dialog.choose<Source>({

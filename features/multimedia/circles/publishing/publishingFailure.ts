@@ -10,7 +10,7 @@ const reasons: [words: string, text: TextKey][] = [
   ["media service is temporarily unavailable", "videoCircles.serviceUnavailable"],
 ];
 
-/** What people read when a circle wasn't published. Whoever may not publish here is told so by the server. */
+/** Error message for a failed upload. For a 403 the server's own message is shown. */
 export function explainPublishingFailure(error: unknown, t: Translate): string {
   if (error instanceof ApiFailure && error.status === 403 && error.words) return error.words;
   const message = error instanceof Error ? error.message.toLowerCase() : "";

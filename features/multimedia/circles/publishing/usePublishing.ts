@@ -18,12 +18,15 @@ import { explainPublishingFailure } from "./publishingFailure";
 
 interface Options {
   channelId?: number;
-  /** Asks for a video as soon as the screen is there. */
+  /** Opens the picker when the screen opens. */
   isWantedAtOnce?: boolean;
   onPublished: (circle: VideoCircle) => void;
 }
 
-/** From picking a video to its place in the feed. It goes out while the person looks at other things. */
+/**
+ * State of publishing a circle, from picking the video to its place in the feed. The upload continues in the
+ * background.
+ */
 export function usePublishing({ channelId, isWantedAtOnce, onPublished }: Options) {
   const { t } = useTranslation();
   const userId = useUserId();
@@ -65,7 +68,7 @@ export function usePublishing({ channelId, isWantedAtOnce, onPublished }: Option
       if (draft) void forgetCircle(userId, draft);
     },
     isPublishing: sending !== undefined,
-    /** What is on its way. */
+    /** Name of the file that is being uploaded. */
     name: sending?.video.name || t("videoCircles.publishInBackground"),
   };
 }

@@ -16,9 +16,9 @@ import { fillTariff, findFault, readTariff, type TariffValues, tariffCodes } fro
 import { useTariffTitle } from "./useTariffTitle";
 
 interface Props {
-  /** None for a new one. */
+  /** Undefined for a new one. */
   tariff?: VideoTariff;
-  /** Also when the sheet was closed meanwhile. */
+  /** Also called if the sheet has been closed meanwhile. */
   onSaved: () => void;
   onClose: () => void;
 }

@@ -15,12 +15,12 @@ import { videoCirclesService } from "../videoCirclesService";
 import { TariffRow } from "./TariffRow";
 import { TariffSheet } from "./TariffSheet";
 
-/** What it costs to have a circle seen more, for the team to set. */
+/** Lets staff edit the prices of boosts. */
 export default function VideoTariffsAdminScreen() {
   const { t } = useTranslation();
   const { query, refetch } = useTariffs();
   const [edited, setEdited] = useState<VideoTariff | "new">();
-  /** Another sheet may have been opened meanwhile, and stays. */
+  /** Closes the sheet, unless another one has been opened meanwhile. */
   const finish = async (saved: VideoTariff | "new") => {
     setEdited((now) => (now === saved ? undefined : now));
     await refetch();

@@ -4,7 +4,7 @@ import type { VideoTariffRequest } from "../videoCirclesService";
 
 export const tariffCodes = ["qmx_boost", "city_boost", "premium_boost"] as const;
 
-/** As it is typed. */
+/** Form values. */
 export interface TariffValues {
   code: string;
   price: string;
@@ -19,7 +19,7 @@ export const fillTariff = (tariff?: VideoTariff): TariffValues => ({
   isActive: tariff?.isActive ?? true,
 });
 
-/** Gives nothing for what can't be a tariff. One may cost nothing, but not last for nothing. */
+/** Returns undefined for invalid values. The price may be 0, the duration may not. */
 export function readTariff({
   code,
   price,
@@ -37,7 +37,7 @@ export function findFault(values: TariffValues): Fault<TariffValues> | undefined
   return { field, text: "videoTariffs.validationError" };
 }
 
-/** The team writes prices as "12.5": a comma could be a slip for a thousand. */
+/** Accepts only a decimal point: a comma could be meant as a thousands separator. */
 function readDecimal(text: string): number | undefined {
   const digits = text.trim();
   if (!digits) return 0;

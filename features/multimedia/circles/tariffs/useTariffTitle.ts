@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 
-/** Names a tariff as people read it; one that nobody has named, by its code. */
+/** Returns the translated name of a tariff, or its code if it has none. */
 export function useTariffTitle() {
   const { find } = useTranslation();
   return (code: string): string => find(`videoTariffs.${code}`) ?? code;

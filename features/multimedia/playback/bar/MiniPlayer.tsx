@@ -19,13 +19,13 @@ import { PlayButton } from "../PlayButton";
 
 interface Props {
   playing: NowPlaying;
-  /** Out of sight, while another player is on top. */
+  /** Hidden while another player is the top screen. */
   isAway: boolean;
 }
 
 const height = 70;
 
-/** Keeps what plays in reach, below every screen. */
+/** Bar with the current sound below every screen. */
 export function MiniPlayer(props: Props) {
   const mode = useFrontMode();
   useLayoutEffect(() => {
@@ -90,7 +90,7 @@ function Bar({ playing, isAway }: Props) {
   );
 }
 
-/** The full player joins what plays, and begins nothing anew. */
+/** Opens the full player without restarting the sound. */
 function openPlayer({ track, station }: NowPlaying) {
   if (station) open("RadioPlayer", { station, joins: true });
   else if (track) open("AudioPlayer", { track, joins: true });
@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     borderTopWidth: StyleSheet.hairlineWidth,
   },
-  // Keys would still reach its buttons. It takes place when the bar has slid away.
+  // Removes the hidden bar from the tab order, after the slide animation.
   hidden: {
     visibility: "hidden",
     transitionProperty: "visibility",

@@ -6,11 +6,11 @@ import { useNowPlaying } from "../nowPlaying";
 const loadPlayer = async () => (await loadCode(() => import("./MiniPlayer"))).MiniPlayer;
 
 interface Props {
-  /** Out of sight: the screen on top has controls of its own. */
+  /** Hidden while the top screen has its own player controls. */
   isAway: boolean;
 }
 
-/** Where the mini player appears with the first sound, or with the one of the day before. */
+/** Loads the mini player when the first sound starts, or for the one from the previous session. */
 export function MiniPlayerPlace({ isAway }: Props) {
   useLastHeard();
   const playing = useNowPlaying();

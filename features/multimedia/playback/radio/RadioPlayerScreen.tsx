@@ -14,7 +14,9 @@ import { VolumeSlider } from "../VolumeSlider";
 import { StationStatus } from "./StationStatus";
 import { useStationInPlayer } from "./useStationInPlayer";
 
-/** Tunes in to a station, or shows the one that plays. It goes on when the screen is left. */
+/**
+ * Plays a radio station, or with `joins` shows the one that is playing. Playback continues after closing the screen.
+ */
 export default function RadioPlayerScreen({ station, joins }: MultimediaRoutes["RadioPlayer"]) {
   const { t } = useTranslation();
   const { colors } = useTheme();
@@ -57,7 +59,7 @@ export default function RadioPlayerScreen({ station, joins }: MultimediaRoutes["
           size={80}
           filled
           disabled={isConnecting && !failure}
-          // What a paused station has sent is old news.
+          // Restarts the stream, because the buffered part of a paused one is outdated.
           onPlay={() => audioPlayerService.playRadio(station)}
           onPause={audioPlayerService.pause}
         />

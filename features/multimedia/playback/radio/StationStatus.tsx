@@ -5,7 +5,7 @@ import { StyleSheet, View } from "react-native";
 import type { StationInPlayer } from "../nowPlaying";
 import { useStationInPlayer } from "./useStationInPlayer";
 
-/** Whether a station is on the air. */
+/** Shows whether a station is online. */
 export function StationStatus({ station }: { station: StationInPlayer }) {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -5,19 +5,19 @@ import { type StationInPlayer, useNowPlaying } from "../nowPlaying";
 interface HeardStation {
   state: PlaybackState;
   isConnecting: boolean;
-  /** "online" or "offline", or neither while nobody knows: what is heard counts more than what the catalogue says. */
+  /** "online", "offline" or unknown. The player's state takes precedence over the catalogue. */
   status: string;
-  /** What went wrong, for people to read. */
+  /** Translated error message. */
   failure?: string;
 }
 
-/** How a station fares in the app's player. */
+/** Returns the playback state of a radio station. */
 export function useStationInPlayer({ streamUrl, status = "" }: StationInPlayer): HeardStation {
   const { t, language } = useTranslation();
   const playing = useNowPlaying();
   if (playing?.station?.streamUrl !== streamUrl) return { state: "stopped", isConnecting: false, status };
   const { state, failure } = playing;
-  // Players say it in English.
+  // Players report errors in English only.
   const message = (language === "en" && failure) || t("multimedia.radio.noConnection");
   const isConnecting = state === "loading" || state === "buffering";
   return {

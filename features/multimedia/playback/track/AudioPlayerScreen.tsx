@@ -15,7 +15,10 @@ import { TrackName } from "./TrackName";
 import { Transport } from "./Transport";
 import { useTrackInPlayer } from "./useTrackInPlayer";
 
-/** Plays a track from its beginning, or shows the one that plays. It goes on when the screen is left. */
+/**
+ * Plays a track from its start, or with `joins` shows the one that is playing. Playback continues after closing the
+ * screen.
+ */
 export default function AudioPlayerScreen({ track, joins }: MultimediaRoutes["AudioPlayer"]) {
   const { t } = useTranslation();
   const size = useArtworkSize(450);
@@ -24,7 +27,7 @@ export default function AudioPlayerScreen({ track, joins }: MultimediaRoutes["Au
     if (!joins) void audioPlayerService.playTrack(track);
   }, [track, joins]);
   const { width, fontScale } = useWindowDimensions();
-  // They take so many lines then that the sound could no longer be stopped or turned down at once.
+  // With large font sizes the tools need several rows, and would push the playback controls off the screen.
   const areToolsBelow = width / fontScale < 340;
   const tools = (
     <SleepTimer>

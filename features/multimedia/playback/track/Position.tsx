@@ -9,7 +9,7 @@ import { audioPlayerService } from "../audioPlayerService";
 import { usePlaybackProgress } from "../nowPlaying";
 import { useTrackInPlayer } from "./useTrackInPlayer";
 
-/** How far the track has come. A finger on the line sees where it would lead. */
+/** Slider for the track's position. Shows the new time while dragging. */
 export function Position({ track }: { track: MediaTrack }) {
   const { t } = useTranslation();
   const { isThere } = useTrackInPlayer(track);

@@ -24,7 +24,7 @@ beforeEach(() => {
   nowPlaying.set({ title: "Bowls", artist: "", artwork: "", state: "playing", rate: 1 });
 });
 
-test("only the latest choice ends the sound", async () => {
+test("only the latest choice stops the sound", async () => {
   await render(<SleepTimer>{null}</SleepTimer>);
   await press("10m");
   await pass(5);
@@ -36,7 +36,7 @@ test("only the latest choice ends the sound", async () => {
   expect(alert.mock.lastCall?.[0].message).toBe(t("multimedia.sleepTimer.stopped"));
 });
 
-test("it can be taken back, and holds for whoever leaves the player", async () => {
+test("can be switched off, and continues after leaving the player", async () => {
   const player = await render(<SleepTimer>{null}</SleepTimer>);
   await press("10m");
   await press(t("multimedia.sleepTimer.off"));
@@ -49,9 +49,9 @@ test("it can be taken back, and holds for whoever leaves the player", async () =
   expect(pause).toHaveBeenCalledTimes(1);
 });
 
-test("it ends the sound also while the phone's timers rest, and goes with a sign-out", () => {
+test("stops the sound while timers are suspended, and is reset by a sign-out", () => {
   setSleepTimer(10);
-  jest.setSystemTime(Date.now() + 10 * 60_000); // runs no timer
+  jest.setSystemTime(Date.now() + 10 * 60_000); // changes the clock without running timers
   playbackProgress.set({ position: 600, duration: 0 });
   expect(pause).toHaveBeenCalledTimes(1);
   setSleepTimer(10);

@@ -7,10 +7,10 @@ import { ToolButton } from "../ToolButton";
 import { setSleepTimer, sleepMinutes } from "./sleeping";
 
 const usual = 20;
-/** In minutes; 0 takes the timer back. */
+/** In minutes; 0 switches the timer off. */
 const choices = [10, 20, 30, 60, 0];
 
-/** Ends the sound after a while. The other small controls stand on its first line. */
+/** Buttons that stop playback after a while. `children` are shown in their first row. */
 export function SleepTimer({ children }: { children: ReactNode }) {
   const { t } = useTranslation();
   const chosen = useLiveValue(sleepMinutes);

@@ -6,7 +6,7 @@ import { HeartButton } from "../../favorites/HeartButton";
 import { useHearts } from "../../favorites/useHearts";
 import { useTrackInPlayer } from "./useTrackInPlayer";
 
-/** What is heard, by whom, and the heart with which it can be found again. */
+/** Title and artist of a track, with the favourite button. */
 export function TrackName({ track }: { track: MediaTrack }) {
   const { t } = useTranslation();
   const { hasFailed } = useTrackInPlayer(track);

@@ -11,9 +11,9 @@ jest.mock("core/session/UserProvider", () => ({ useUser: () => ({}) }));
 beforeAll(textsReady);
 
 test.each([
-  [40, 0, 50], // nobody knows yet how long it is
+  [40, 0, 50], // the duration is still unknown
   [40, 45, 45],
-])("from second %d of %d, a step forward leads to %d", async (position, duration, end) => {
+])("at second %d of %d, a step forward leads to %d", async (position, duration, end) => {
   const seek = jest.spyOn(audioPlayerService, "seekTo").mockResolvedValue();
   const track = { ID: 1, url: "one", title: "Dawn" } as MediaTrack;
   nowPlaying.set({ track, title: "Dawn", artist: "", artwork: "", state: "playing", rate: 1 });

@@ -11,10 +11,10 @@ import { playbackProgress } from "../nowPlaying";
 import { PlayButton } from "../PlayButton";
 import { useTrackInPlayer } from "./useTrackInPlayer";
 
-/** In seconds, as the system's own controls have it. */
+/** In seconds, like in the system's media controls. */
 const step = 10;
 
-/** The player holds one track, so the buttons beside "play" move within it: back to a word that was missed. */
+/** Play button with steps back and forward. The player has no queue, so there is no next track. */
 export function Transport({ track }: { track: MediaTrack }) {
   const { isThere, state } = useTrackInPlayer(track);
   const play = () => (isThere ? audioPlayerService.resume() : audioPlayerService.playTrack(track));
@@ -33,7 +33,7 @@ function StepButton({ by, disabled }: { by: number; disabled: boolean }) {
   const Icon = by < 0 ? RotateCcw : RotateCw;
   const move = () => {
     const { position, duration } = playbackProgress.get() ?? { position: 0, duration: 0 };
-    // A length of 0 isn't known yet.
+    // A duration of 0 means unknown.
     void audioPlayerService.seekTo(Math.max(0, Math.min(position + by, duration || Infinity)));
   };
   return (

@@ -4,13 +4,13 @@ import { dialog } from "core/ui/dialog";
 import { audioPlayerService } from "../audioPlayerService";
 import { nowPlaying, playbackProgress } from "../nowPlaying";
 
-/** After how many minutes the sound ends; 0 without a timer. */
+/** Selected minutes of the sleep timer, 0 if it is off. */
 export const sleepMinutes = createLiveValue(0);
 
 let running: ReturnType<typeof setTimeout> | undefined;
 let endsAt = Infinity;
 
-/** Holds for whatever plays by then, and wherever the person is: who falls asleep has often left the player. */
+/** Pauses whatever plays when the time is over. Independent of the player screen, which may be closed by then. */
 export function setSleepTimer(minutes: number): void {
   const { t } = getTranslation();
   forget();

@@ -3,14 +3,14 @@ import type { MediaTrack } from "../../catalogue/mediaRecords";
 import { useNowPlaying } from "../nowPlaying";
 
 interface TrackInPlayer {
-  /** Something else may have taken its place meanwhile, or nothing. */
+  /** Whether this track is loaded in the player. */
   isThere: boolean;
   state: PlaybackState;
   rate: number;
   hasFailed: boolean;
 }
 
-/** How a track fares in the app's player. */
+/** Returns the playback state of a track. */
 export function useTrackInPlayer({ ID, url }: MediaTrack): TrackInPlayer {
   const playing = useNowPlaying();
   const isThere = playing?.track?.url === url && playing.track.ID === ID;

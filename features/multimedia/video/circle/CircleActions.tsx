@@ -58,7 +58,7 @@ interface ActionProps {
   testID: string;
   icon: LucideIcon;
   title: string;
-  /** Says what it does, where the title is only a number. */
+  /** Accessible label if the title is only a number. */
   label?: string;
   onPress: () => void;
 }

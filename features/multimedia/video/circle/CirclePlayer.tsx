@@ -27,7 +27,7 @@ interface Props extends Required<Pick<VideoPlayerParams, "circle">> {
   address: string;
 }
 
-/** Somebody's circle, round and round over the whole screen. A touch holds it. */
+/** Plays a video circle in a loop in full screen. A press pauses it. */
 export function CirclePlayer({ title, address, circle }: Props) {
   const { t } = useTranslation();
   const names = usePlaceNames();

@@ -18,14 +18,14 @@ interface Props {
   title: string;
   rate: number;
   video: VideoState;
-  /** How far it has come, in seconds. After a failure the next try goes on from there. */
+  /** Position in seconds. A retry after a failure continues there. */
   positionRef: RefObject<number>;
 }
 
-/** How long the button lies over a playing picture, in milliseconds. */
+/** Time in milliseconds until the button disappears during playback. */
 const patience = 3000;
 
-/** Plays a video of our own. A touch on the picture shows the button that holds it. */
+/** Plays a video file. A press shows the pause button. */
 export function FilmPlayer({ track, title, rate, video, positionRef }: Props) {
   const { t } = useTranslation();
   const film = useRef<FilmControls>(null);
@@ -54,7 +54,7 @@ export function FilmPlayer({ track, title, rate, video, positionRef }: Props) {
           video.onLoad();
         }}
         onProgress={(seconds) => {
-          if (seconds > 0) positionRef.current = seconds; // a player that fails tells 0
+          if (seconds > 0) positionRef.current = seconds; // a failing player reports 0
         }}
         onBuffering={video.onBuffering}
         onFailure={video.onFailure}
@@ -87,7 +87,7 @@ export function FilmPlayer({ track, title, rate, video, positionRef }: Props) {
   );
 }
 
-/** It stays the same as long as the film runs: a copy that arrives meanwhile serves the next try. */
+/** Resolved once: a download that finishes during playback is used only for the next attempt. */
 function usePlayable(track: Props["track"]): string | undefined {
   const [address, setAddress] = useState<string>();
   const find = useEffectEvent(async () => setAddress(await multimediaOfflineService.findPlayable(track)));

@@ -12,7 +12,7 @@ import type { VideoPlayerParams } from "../../routes";
 
 interface Props extends Pick<VideoPlayerParams, "video"> {
   rate: number;
-  /** Missing where the video can be neither hurried nor kept. */
+  /** Undefined if the video supports neither speed nor download. */
   onRate?: (rate: number) => void;
 }
 

@@ -12,7 +12,7 @@ import { useVideoState } from "../useVideoState";
 import { FilmPlayer } from "./FilmPlayer";
 import { VideoDetails } from "./VideoDetails";
 
-/** A video with what there is to know about it. */
+/** Video player with title, description and counts. */
 export function VideoPage({ video }: Pick<VideoPlayerParams, "video">) {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();

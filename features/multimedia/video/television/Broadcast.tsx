@@ -14,7 +14,7 @@ interface Props {
   channel: TVChannel;
 }
 
-/** A channel's picture, live. */
+/** Live stream of a TV channel. */
 export function Broadcast({ channel }: Props) {
   const { streamUrl, isLive } = channel;
   return (

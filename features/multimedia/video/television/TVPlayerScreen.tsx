@@ -14,7 +14,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { MultimediaRoutes } from "../../routes";
 import { Broadcast } from "./Broadcast";
 
-/** Shows what a television channel sends. */
+/** Plays a TV channel. */
 export default function TVPlayerScreen({ channel }: MultimediaRoutes["TVPlayer"]) {
   const { t } = useTranslation();
   const { colors } = useTheme();

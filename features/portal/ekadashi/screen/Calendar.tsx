@@ -17,7 +17,7 @@ import { useCalendarColors } from "./useCalendarColors";
 import { useChoices } from "./useChoices";
 import { useSelectedDay } from "./useSelectedDay";
 
-/** A month of fasts and commemorations, for a place and an organisation, and the reminders of them. */
+/** Month view of fasts and commemorations for a place and an organisation, with reminders. */
 export function Calendar() {
   const { t } = useTranslation();
   const colors = useCalendarColors();
@@ -36,7 +36,7 @@ export function Calendar() {
       style={[
         styles.bar,
         { backgroundColor: colors.surfaceElevated, borderColor: colors.border },
-        { marginTop: -top, paddingTop: top + 6 }, // behind the phone's own bar, too
+        { marginTop: -top, paddingTop: top + 6 }, // extends behind the status bar
       ]}
     >
       <Header title={t("portal.ekadashiCalendar.title")} detail={t("portal.ekadashiCalendar.subtitle")} />
@@ -64,7 +64,7 @@ export function Calendar() {
   );
 }
 
-/** Waits for the end of a word: each place that the server hears of is computed. */
+/** Debounced while the user types, because the server computes a calendar for each place it receives. */
 function useSettledPlace({ organizationId, city, country, timezone }: CalendarPlace): CalendarPlace {
   return {
     organizationId,

@@ -11,7 +11,7 @@ interface Props {
   day: string;
   isToday: boolean;
   isSelected: boolean;
-  /** The first gives the day its colours. */
+  /** The first one determines the colours. */
   events: EkadashiCalendarEvent[];
   onSelect: (day: string) => void;
 }
@@ -54,7 +54,7 @@ export function DayCell({ day, isToday, isSelected, events, onSelect }: Props) {
   );
 }
 
-/** Stands before the first day of a month. */
+/** Placeholder before the first day of a month. */
 export function BlankCell() {
   const { colors } = useTheme();
   return (
@@ -68,7 +68,7 @@ export function BlankCell() {
 
 const styles = StyleSheet.create({
   cell: { minWidth: 0, paddingVertical: 3, alignItems: "center" },
-  // As wide as the column lets it be.
+  // As wide as the column allows.
   ring: {
     width: "100%",
     maxWidth: 60,

@@ -10,7 +10,7 @@ interface Props {
   /** "2027-01-05" */
   day: string;
   events: EkadashiCalendarEvent[];
-  /** By whose clock their hours are told. */
+  /** Time zone in which times are shown. */
   zone: string;
 }
 

@@ -4,7 +4,7 @@ import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import { eventTypes, getCalendarEventLabelKey, getCalendarEventMarkerColor } from "../eventLook";
 
-/** What the colours of the days mean. */
+/** Explains the colours of the days. */
 export function Legend() {
   const { t } = useTranslation();
   const { colors } = useTheme();

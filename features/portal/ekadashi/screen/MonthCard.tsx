@@ -19,7 +19,7 @@ import { MonthGrid } from "./MonthGrid";
 interface Props {
   date: Date;
   month: ReturnType<typeof useCalendarMonth>;
-  /** The selected one. */
+  /** The selected day. */
   day?: string;
   organizationId: string;
   onMove: (by: 1 | -1) => void;
@@ -100,6 +100,6 @@ const styles = StyleSheet.create({
   box: { borderWidth: 1, borderRadius: 16, paddingHorizontal: 14, paddingVertical: 9 },
   organization: { flexDirection: "row", alignItems: "center", gap: 10 },
   fill: { flex: 1 },
-  // Always there, so that nothing jumps when a month is loaded.
+  // Takes up its space even when empty, so that the layout doesn't jump once a month has loaded.
   loading: { minHeight: 18 },
 });

@@ -15,7 +15,7 @@ interface Props {
   onRefresh: () => void;
 }
 
-/** Fasts begin with the sunrise, so they depend on where one is. */
+/** Fasts start at sunrise, so they depend on the place. */
 export function PlaceSection({ choices, onRefresh }: Props) {
   const { t } = useTranslation();
   const { preference, changePlace, moveHere } = choices;

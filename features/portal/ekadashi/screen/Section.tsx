@@ -10,7 +10,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Opens and closes with its title. */
+/** Collapsible section. */
 export function Section({ title, icon, children }: Props) {
   const [isOpen, setOpen] = useState(false);
   return (

@@ -1,7 +1,7 @@
 import type { SemanticTokens } from "core/theme/roleThemes";
 import { useTheme } from "core/ui/useTheme";
 
-/** By day the calendar is printed on warm paper, at night it looks like everything else. */
+/** Sepia colours in light mode, the usual ones in dark mode. */
 export function useCalendarColors(): Partial<SemanticTokens> {
   const { dark, colors } = useTheme();
   return dark ? { surface: colors.background, surfaceElevated: colors.surface } : paper;

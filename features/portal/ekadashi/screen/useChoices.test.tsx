@@ -11,7 +11,7 @@ import { useChoices } from "./useChoices";
 
 jest.mock("core/session/UserProvider");
 
-// The cache tells of its changes within the step that made them.
+// Query results arrive within the same `act` as the change.
 notifyManager.setScheduler(queueMicrotask);
 
 const wrapper = ({ children }: PropsWithChildren) => (
@@ -42,7 +42,7 @@ const saved = {
   quietEndHour: 6,
 };
 
-test("what was saved opens, and what was not saved is forgotten", async () => {
+test("shows the saved settings; a reset drops only unsaved switches", async () => {
   get.mockResolvedValue(answer(saved));
   const { result } = await renderHook(useChoices, { wrapper });
   await waitFor(() => expect(result.current.preference).toEqual({ ...saved, city: "Kazan" }));
@@ -57,7 +57,7 @@ test("what was saved opens, and what was not saved is forgotten", async () => {
   expect(result.current.preference).toMatchObject({ enabled: true, city: "Omsk" });
 });
 
-test("an organisation that was chosen before the saved one is known stays, for the widget too", async () => {
+test("the saved settings don't replace an organisation that was selected before they arrive", async () => {
   let letGo = () => {};
   get.mockReturnValue(
     new Promise((resolve) => {
@@ -74,8 +74,8 @@ test("an organisation that was chosen before the saved one is known stays, for t
 
 test.each([
   ["nothing is saved yet", 404, 1],
-  ["nobody knows what is saved", 403, 0],
-])("the device's place is kept, and saved unless that costs reminders: %s", async (_, status, saves) => {
+  ["the saved settings are unknown", 403, 0],
+])("saves the device's position unless that would disable reminders: %s", async (_, status, saves) => {
   get.mockRejectedValue(refuse(status));
   const place = { city: "Omsk", country: "Russia", latitude: 55, longitude: 73 };
   jest.spyOn(geoLocationService, "detectLocation").mockResolvedValue(place);

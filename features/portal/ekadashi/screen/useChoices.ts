@@ -10,8 +10,8 @@ import { useOwnPlace } from "../useOwnPlace";
 type Switches = Pick<EkadashiPushPreference, "enabled" | "fastStartReminder" | "paranaReminder">;
 
 /**
- * The place and the reminders on the screen. What the person changes lies over what the server keeps, and that over what
- * profile and device know.
+ * Place and reminder settings of the calendar screen. Unsaved changes override what is saved on the server, which
+ * overrides the defaults from the profile and the device.
  */
 export function useChoices() {
   const cache = useQueryClient();
@@ -29,7 +29,7 @@ export function useChoices() {
   });
   const preference = layOver(saved);
 
-  // The widget follows what is chosen here, or was saved, perhaps on another device.
+  // The widget shows the same organisation, also if it was saved on another device.
   const organizationId = place.organizationId || saved?.organizationId;
   useEffect(() => {
     if (organizationId) chooseOrganization(organizationId);
@@ -37,7 +37,7 @@ export function useChoices() {
 
   const changePlace = (changes: Partial<CalendarPlace>) => setPlace((now) => ({ ...now, ...changes }));
   const save = async (changes: Partial<CalendarPlace> = {}) => {
-    // The rest may have been changed on another device.
+    // Reads first: other settings may have been changed on another device.
     const stored = await ekadashiService.getPushPreference();
     const answer = await ekadashiService.updatePushPreference({ ...layOver(stored), ...changes });
     cache.setQueryData(queryKey, answer);
@@ -49,15 +49,15 @@ export function useChoices() {
     changePlace,
     save,
     changeSwitches: (changes: Partial<Switches>) => setSwitches((now) => ({ ...now, ...changes })),
-    /** Takes back what was not saved. */
+    /** Drops unsaved changes. */
     resetSwitches: () => setSwitches({}),
-    /** Goes where the device is. */
+    /** Switches to the device's current position. */
     async moveHere() {
       const found = await geoLocationService.detectLocation();
-      if (!found.city && !found.country) throw new Error("The position has no name");
+      if (!found.city && !found.country) throw new Error("The position has no place name");
       const here = { city: found.city || preference.city, country: found.country || preference.country };
       changePlace(here);
-      // As long as nobody knows which reminders are saved, this would switch them off.
+      // If the saved settings are unknown, saving would disable all reminders.
       if (saved !== undefined) await save(here);
     },
   };
@@ -74,6 +74,6 @@ const defaults = {
   quietEndHour: 7,
 };
 
-/** A text that was never given doesn't hide what is known otherwise. */
+/** Empty saved fields must not override known defaults. */
 const dropBlanks = (saved?: EkadashiPushPreference | null): Partial<EkadashiPushPreference> =>
   Object.fromEntries(Object.entries(saved ?? {}).filter(([, value]) => value !== ""));

@@ -3,13 +3,13 @@ import type { EkadashiCalendarEvent } from "../ekadashiRecords";
 
 interface Month {
   events: EkadashiCalendarEvent[];
-  /** Another one with every answer of the server. */
+  /** A new object with each response of the server. */
   answer?: object;
 }
 
 /**
- * The day whose observances are shown. Each answer begins with its first one, unless something is kept on the day that
- * was chosen before.
+ * The selected day. Each response selects its first day with an event, unless the day that was selected before has one,
+ * too.
  */
 export function useSelectedDay({ events, answer }: Month) {
   const [chosen, setChosen] = useState<{ day: string; answer?: object }>();

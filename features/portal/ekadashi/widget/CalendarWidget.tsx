@@ -14,12 +14,12 @@ import { SmallMonth } from "./SmallMonth";
 import { SmallArrow, SmallChip } from "./smallControls";
 import { ZovadMonth } from "./ZovadMonth";
 
-/** A small month. Those who keep the Zovad calendar find its fasts and commemorations in it. */
+/** Small month calendar. Users with access to the Zovad calendar also see its fasts and commemorations. */
 export function CalendarWidget() {
   const { t } = useTranslation();
   const { month } = useFormat();
   const { user } = useUser();
-  const { ink, letters } = useWidgetLook();
+  const { ink, textShadow } = useWidgetLook();
   const isZovadOffered = canAccessZovadCalendarRole(user?.role, user);
   const [mode, setMode] = useState<"gregorian" | "ekadashi">(isZovadOffered ? "ekadashi" : "gregorian");
   const [date, setDate] = useState(() => new Date());
@@ -42,7 +42,7 @@ export function CalendarWidget() {
           label={t("portal.ekadashiCalendar.previousMonth")}
           onPress={() => setDate(moveMonth(date, -1))}
         />
-        <Text kind="strong" lines={1} align="center" style={[styles.title, { color: ink }, letters]}>
+        <Text kind="strong" lines={1} align="center" style={[styles.title, { color: ink }, textShadow]}>
           {month(date)}
         </Text>
         <SmallArrow

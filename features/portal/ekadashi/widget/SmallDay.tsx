@@ -12,14 +12,14 @@ interface Props {
   day: number;
   size: number;
   isToday: boolean;
-  /** The first gives the day its colours. */
+  /** The first one determines the colours. */
   events: EkadashiCalendarEvent[];
   onOpen?: (events: EkadashiCalendarEvent[]) => void;
 }
 
 export function SmallDay({ day, size, isToday, events, onOpen }: Props) {
   const { dayAndMonth } = useFormat();
-  const { name, ink, letters } = useWidgetLook();
+  const { name, ink, textShadow } = useWidgetLook();
   const [leading] = events;
   const marker = leading && getCalendarEventMarkerColor(leading);
   const look = isToday
@@ -29,7 +29,7 @@ export function SmallDay({ day, size, isToday, events, onOpen }: Props) {
         borderColor: marker,
         borderWidth: 1,
       };
-  const letter = isToday ? { color: inkOnBright } : [{ color: ink }, letters];
+  const letter = isToday ? { color: inkOnBright } : [{ color: ink }, textShadow];
   return (
     <View style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }, look]}>
       <Text kind="label" style={[{ fontSize: 11, lineHeight: 13 }, letter]}>
@@ -53,7 +53,7 @@ export function SmallDay({ day, size, isToday, events, onOpen }: Props) {
 const styles = StyleSheet.create({
   circle: { alignItems: "center", justifyContent: "center" },
   dot: { position: "absolute", bottom: -1, width: 4, height: 4, borderRadius: 2 },
-  // A number would be too small to read; the day tells it when it opens.
+  // A dot, because a number would be too small to read; the sheet shows all events.
   more: {
     position: "absolute",
     top: -2,

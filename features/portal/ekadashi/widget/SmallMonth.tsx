@@ -10,16 +10,16 @@ import { SmallDay } from "./SmallDay";
 
 interface Props {
   date: Date;
-  /** What the widget has left for the weeks, of which there are four to six. */
+  /** Height for the weeks, of which there are four to six. */
   height: number;
   events?: readonly EkadashiCalendarEvent[];
   onOpen?: (events: EkadashiCalendarEvent[]) => void;
 }
 
-/** The days of a month, as large as there is room for. */
+/** Grid of a month's days, scaled to the available height. */
 export function SmallMonth({ date, height, events = [], onOpen }: Props) {
   const { t } = useTranslation();
-  const { name, faintInk, letters } = useWidgetLook();
+  const { name, faintInk, textShadow } = useWidgetLook();
   const today = writeDay(new Date(useNow()));
   const days = getCalendarGridDays(date);
   const rowHeight = height / Math.ceil(days.length / 7);
@@ -28,7 +28,7 @@ export function SmallMonth({ date, height, events = [], onOpen }: Props) {
       <View style={styles.grid}>
         {weekdayKeys.map((key, column) => (
           <View key={key} style={styles.cell}>
-            <Text style={[styles.weekday, { color: column < 5 ? faintInk : weekendInks[name] }, letters]}>
+            <Text style={[styles.weekday, { color: column < 5 ? faintInk : weekendInks[name] }, textShadow]}>
               {t(key)}
             </Text>
           </View>
@@ -38,7 +38,7 @@ export function SmallMonth({ date, height, events = [], onOpen }: Props) {
         {days.map((day, index) => {
           const kept = findCalendarEventsForCell(events, date, day);
           return (
-            // The days that can be pressed are larger than they look: the others let the finger through.
+            // Days with events have a touch target larger than their cell, so touches must pass through the others.
             <View
               key={day ?? index - 7}
               style={[styles.cell, { height: rowHeight }, kept.length === 0 && styles.plain]}
@@ -60,7 +60,7 @@ export function SmallMonth({ date, height, events = [], onOpen }: Props) {
   );
 }
 
-/** The theme's orange is too pale for small letters on white. */
+/** The theme's orange has too little contrast for small text on white. */
 const weekendInks: Record<WidgetLook["name"], string> = {
   gold: "#EF4444",
   overImage: "#FF9933",

@@ -15,15 +15,15 @@ import { SmallChip } from "./smallControls";
 
 interface Props {
   date: Date;
-  /** The modes, which stand in one line with the organisation. */
+  /** Mode buttons, shown in one row with the organisation. */
   modes: ReactNode;
 }
 
-/** The month with the fasts and commemorations of an organisation. A marked day opens. */
+/** Month with the fasts and commemorations of an organisation. A press on a marked day opens a sheet. */
 export function ZovadMonth({ date, modes }: Props) {
   const { t } = useTranslation();
   const { dayAndMonth } = useFormat();
-  const { ink, letters } = useWidgetLook();
+  const { ink, textShadow } = useWidgetLook();
   const { place, chooseOrganization } = useOwnPlace();
   const { organization, next } = useOrganization(place.organizationId);
   const { events, noticeKey } = useCalendarMonth(date, place);
@@ -42,7 +42,7 @@ export function ZovadMonth({ date, modes }: Props) {
         />
       </View>
       {noticeKey ? (
-        <Text lines={2} style={[styles.notice, { color: ink }, letters]}>
+        <Text lines={2} style={[styles.notice, { color: ink }, textShadow]}>
           {t(noticeKey)}
         </Text>
       ) : null}

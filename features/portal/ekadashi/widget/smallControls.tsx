@@ -6,19 +6,19 @@ import { useWidgetLook } from "../../widgets/frame/widgetLook";
 
 interface ChipProps {
   title: string;
-  /** What screen readers say, where the title alone doesn't tell. */
+  /** Label for screen readers if the title isn't enough. */
   label?: string;
   kind: "mode" | "chosenMode" | "organization";
   onPress: () => void;
 }
 
-/** Looks small and takes the finger above and below, too. */
+/** Small button with a touch target that extends above and below. */
 export function SmallChip({ title, label, kind, onPress }: ChipProps) {
-  const { ink, letters } = useWidgetLook();
+  const { ink, textShadow } = useWidgetLook();
   return (
     <Touchable label={label} selected={kind === "chosenMode"} onPress={onPress} style={styles.chip}>
       <View style={[styles.pill, { backgroundColor: fills[kind] }]}>
-        <Text kind="label" lines={1} style={[styles.title, { color: ink }, letters]}>
+        <Text kind="label" lines={1} style={[styles.title, { color: ink }, textShadow]}>
           {title}
         </Text>
       </View>

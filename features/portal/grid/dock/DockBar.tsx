@@ -5,9 +5,9 @@ import { barHeight, barWidth, slotCount, WORKSPACE_DOCK_BOTTOM } from "../dockPl
 import { Glass } from "../Glass";
 
 interface Props {
-  /** The row of slots. */
+  /** Row that contains the slots. */
   ref?: Ref<View>;
-  /** One for each service in the dock. What is free stays as an empty slot. */
+  /** One for each service in the dock; the remaining slots are shown empty. */
   children: ReactNode[];
 }
 

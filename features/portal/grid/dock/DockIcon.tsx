@@ -10,7 +10,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** A service in the dock, which is too low for large tiles. */
+/** Icon of a service in the dock, which is too low for large icons. */
 export function DockIcon(props: Props) {
   const { iconSize } = usePortalLayout().layout;
   return <PortalIcon {...props} size={iconSize === "large" ? "medium" : iconSize} showLabel={false} />;

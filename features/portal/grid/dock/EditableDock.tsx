@@ -12,7 +12,7 @@ interface Props {
   onServicePress: (serviceId: string) => void;
 }
 
-/** The dock while the layout is edited: its services can be dragged out, and others into it. */
+/** Dock in edit mode: services can be dragged out of it and into it. */
 export function EditableDock({ marks, drag, onServicePress }: Props) {
   const { dockRow, onDragStart, onDragEnd } = drag;
   const { isEditMode, setEditMode } = usePortalLayout();

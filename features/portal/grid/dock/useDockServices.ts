@@ -2,7 +2,7 @@ import { usePortalLayout } from "../../layout/PortalLayoutProvider";
 import { slotCount } from "../dockPlace";
 import { type NamedService, useServices } from "../tiles/useServices";
 
-/** What stands in the dock, from left to right. */
+/** Services in the dock, from left to right. */
 export function useDockServices(): { id: string; service: NamedService }[] {
   const { layout, isServiceVisible } = usePortalLayout();
   const findService = useServices();

@@ -19,36 +19,36 @@ import { useHeldTouch } from "./useHeldTouch";
 
 interface Props {
   id: string;
-  /** Only then it can be dragged. */
+  /** Items can be dragged only in edit mode. */
   isEditMode: boolean;
-  /** Hands over how the item moves, for whoever draws it in another place meanwhile. */
+  /** `lift` contains the drag's animated values, so that the item can be rendered elsewhere meanwhile. */
   onDragStart: (id: string, lift: Lift) => void;
   /**
-   * Says where in the window the finger let go, or nothing when the system has broken the drag off. The item stays there
-   * until the answer, and so glides to its new place at once.
+   * Called with the window coordinates of the drop, or without if the system cancelled the drag. The item stays there
+   * until the promise resolves, then moves straight to its new position.
    */
   onDragEnd: (id: string, point?: Point) => Promise<void> | void;
-  /** A hold of one second, in edit mode too. */
+  /** Called after a long press of one second, also in edit mode. */
   onSecondaryLongPress?: () => void;
-  /** Begins to arrange the items, for whoever has no finger to hold them with. */
+  /** Starts edit mode from the keyboard, with the context menu key. */
   onMenuKey?: () => void;
   style?: ComponentProps<typeof Animated.View>["style"];
-  /** The item's resting place: what moves is inside. */
+  /** The item's layout position; the drag only transforms its content. */
   ref?: Ref<View>;
   children: ReactNode;
 }
 
 export interface Lift {
-  /** The item's resting place. */
+  /** View at the item's layout position. */
   getView: () => View | null;
   x: SharedValue<number>;
   y: SharedValue<number>;
   scale: SharedValue<number>;
-  /** Set it while the item is drawn elsewhere: here it can't be seen then. */
+  /** Set to true while the item is rendered elsewhere: it is hidden here then. */
   isElsewhere: SharedValue<boolean>;
 }
 
-/** Makes a tile or a widget follow the finger, and glide to a new place in its list. */
+/** Makes a tile or widget draggable, and animates it to its new position in the list. */
 export function DraggablePortalItem({
   id,
   isEditMode,
@@ -78,7 +78,7 @@ export function DraggablePortalItem({
   const end = async (point?: Point) => {
     ignoreClick();
     await onDragEnd(id, point);
-    // The others begin to move with the next frame.
+    // The other items start moving with the next frame.
     requestAnimationFrame(() => {
       x.set(withTiming(0, wayHome));
       y.set(withTiming(0, wayHome));
@@ -135,7 +135,7 @@ export function DraggablePortalItem({
   );
 }
 
-/** In place of a ref: gestures are put together while drawing, when none may be handed around. */
+/** Replaces a ref: gestures are built during render, when refs must not be passed on. */
 function keepView() {
   let kept: View | null = null;
   return {
@@ -146,9 +146,10 @@ function keepView() {
   };
 }
 
-/** Quick, with a trace of a swing. */
+/** Fast, with a slight overshoot. */
 const spring = { damping: 12, stiffness: 160, mass: 0.4 };
-// The way back from the finger and the way to another place have one pace: together they make a straight line.
+// Both animations share their timing, the return from the drop and the move to the new position, so the sum is a
+// straight path.
 const duration = 280;
 const pace = [0.2, 0.8, 0.3, 1] as const;
 const glide = LinearTransition.duration(duration).easing(Easing.bezier(...pace));

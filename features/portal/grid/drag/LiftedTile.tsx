@@ -5,8 +5,8 @@ import type { Lift } from "./DraggablePortalItem";
 import { measureInWindow, type Rectangle } from "./measure";
 
 /**
- * Draws the tile under the finger above everything else in its parent. In its own place the page would cut it off, and the
- * dock would cover it.
+ * Renders the dragged tile above everything else in its parent. At its own position it would be clipped by the page and
+ * covered by the dock.
  */
 export function LiftedTile({ lift, children }: { lift: Lift; children: ReactNode }) {
   const layer = useRef<View>(null);

@@ -6,8 +6,8 @@ export interface PlacedItem {
 }
 
 /**
- * What an item was dropped on: another one at that point, or the nearest, however far it is. Nothing when the item came
- * down on its own place.
+ * Returns the item at the drop point, or else the nearest one at any distance. Undefined if the item was dropped on its
+ * own position.
  */
 export function findDropTarget(
   items: readonly PlacedItem[],

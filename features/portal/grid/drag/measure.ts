@@ -10,7 +10,7 @@ export interface Rectangle extends Point {
   height: number;
 }
 
-/** Where a view stands in the window. Nothing for one that isn't there. */
+/** Resolves with the view's frame in window coordinates, or undefined if there is no view. */
 export function measureInWindow(view: View | null | undefined): Promise<Rectangle | undefined> {
   return new Promise((resolve) => {
     if (!view) return resolve(undefined);
@@ -18,7 +18,7 @@ export function measureInWindow(view: View | null | undefined): Promise<Rectangl
   });
 }
 
-/** Whether a point lies on a rectangle or, with a slop, just beside it. */
+/** Whether a point is within a rectangle that is extended by `slop` on each side. */
 export function isOn({ x, y, width, height }: Rectangle, point: Point, slop = 0): boolean {
   const isWithin = (value: number, from: number, length: number) =>
     value >= from - slop && value <= from + length + slop;

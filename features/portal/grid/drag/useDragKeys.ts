@@ -1,4 +1,4 @@
 import type { DragKeys } from "./useDragKeys.types";
 
-/** Phones have no keys for it. Its sibling for browsers tells what they do. */
+/** Keyboard control of drag and drop exists in browsers only. */
 export const useDragKeys: DragKeys = () => {};

@@ -4,7 +4,7 @@ import type { Point } from "./measure";
 interface Options {
   isEditMode: boolean;
   onMenuKey?: () => void;
-  /** Says where in the window the item would have been let go. */
+  /** Called with the window coordinates of a simulated drop. */
   onDrop: (point: Point) => void;
 }
 

@@ -9,10 +9,10 @@ const ways: Record<string, readonly [x: number, y: number]> = {
   ArrowDown: [0, 1],
 };
 
-/** So far beyond its own edge lies the next item, in points. */
+/** Distance in points from the item's edge to the simulated drop, which hits the adjacent item. */
 const reach = 30;
 
-/** Dragging without a finger: an arrow drops the item on what lies beside it. */
+/** Drag and drop from the keyboard: an arrow key drops the item on the adjacent one. */
 export const useDragKeys: DragKeys = (getView, { isEditMode, onMenuKey, onDrop }) => {
   const hear = useEffectEvent((event: KeyboardEvent) => {
     if (isMenuKey(event)) return onMenuKey?.();

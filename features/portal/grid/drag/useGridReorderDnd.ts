@@ -4,17 +4,17 @@ import { findDropTarget } from "./findDropTarget";
 import { measureInWindow, type Point } from "./measure";
 
 interface Options {
-  /** In the order that the person rearranges. */
+  /** In the order shown. */
   items: readonly { id: string }[];
-  /** Takes the item at one index out, and puts it in at the other. */
+  /** Moves the item at index `from` to index `to`. */
   onReorder: (from: number, to: number) => void;
-  /** Answers whether it has dealt with the drop. */
+  /** Returns true if it has handled the drop. */
   onDropOnItem?: (draggedId: string, targetId: string) => boolean;
-  /** How far beside an item a drop still counts as on it. */
+  /** Tolerance around an item, in points, within which a drop counts as on it. */
   hitSlop?: number;
 }
 
-/** Finds out what a dragged item was dropped on. Each item says where it stands: `ref={dnd.register(id)}`. */
+/** Drag and drop for reordering a list. Each item registers its view: `ref={dnd.register(id)}`. */
 export function useGridReorderDnd({ items, onReorder, onDropOnItem, hitSlop = 20 }: Options) {
   const views = useRef(new Map<string, View>());
   const [isDragging, setDragging] = useState(false);
@@ -35,7 +35,7 @@ export function useGridReorderDnd({ items, onReorder, onDropOnItem, hitSlop = 20
       return () => void views.current.delete(id);
     },
     onDragStart: () => setDragging(true),
-    /** Without a point the drag was broken off, and nothing changes. */
+    /** Without a point the drag was cancelled, and nothing changes. */
     onDragEnd: async (draggedId: string, point?: Point) => {
       setDragging(false);
       if (point && items.some(({ id }) => id === draggedId)) await drop(draggedId, point);

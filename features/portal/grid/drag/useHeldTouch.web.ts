@@ -2,7 +2,7 @@ import { heldTouch } from "core/frame/heldTouch";
 import { useEffect } from "react";
 import type { View } from "react-native";
 
-/** Browsers scroll by whatever touch moves, and would take it away from the item that follows it. */
+/** Prevents the browser from scrolling, and so cancelling the drag, while an item is dragged. */
 export function useHeldTouch(getView: () => View | null, isOn: boolean, isHeld: () => boolean): void {
   useEffect(() => {
     const node = getView() as unknown as HTMLElement | null;

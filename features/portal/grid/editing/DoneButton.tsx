@@ -5,7 +5,7 @@ import { inkOnBright } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
 import { Platform, StyleSheet } from "react-native";
 
-/** Ends the editing, of services and widgets alike. */
+/** Ends edit mode of services or widgets. */
 export function DoneButton({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation();
   return (

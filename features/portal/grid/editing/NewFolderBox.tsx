@@ -14,7 +14,7 @@ interface Props {
   onCancel: () => void;
 }
 
-/** Asks for a folder's name. The grid behind it stays usable. */
+/** Asks for the new folder's name. Not modal: the grid behind it stays usable. */
 export function NewFolderBox({ onCreate, onCancel }: Props) {
   const { t } = useTranslation();
   const { brand, colors } = useTheme();
@@ -54,7 +54,7 @@ export function NewFolderBox({ onCreate, onCancel }: Props) {
 
 const styles = StyleSheet.create({
   ground: { ...StyleSheet.absoluteFill, paddingHorizontal: 40, pointerEvents: "box-none" },
-  // What the keyboard leaves free is shared like this.
+  // Divides the space above the keyboard.
   above: { flex: 35, pointerEvents: "none" },
   below: { flex: 65, pointerEvents: "none" },
   box: { borderRadius: 24, borderWidth: 1, padding: 16, gap: 12 },

@@ -23,11 +23,11 @@ test.each([
   ["a service on a folder", "item-map", onTravel, ["moveItemToFolder", "item-map", "folder-travel"]],
   ["a folder on a folder", "folder-practice", onTravel, ["reorderGridItems", 3, 2]],
   ["a folder on a service", "folder-travel", onNews, ["reorderGridItems", 2, 0]],
-  ["a service on its own place", "item-news", onNews, undefined],
+  ["a service on its own position", "item-news", onNews, undefined],
   ["a service on the dock", "item-news", onDock, ["moveItemToQuickAccess", "item-news", 0]],
   ["a service of the dock on the page", "qa-calls", onNews, ["moveItemToQuickAccess", "qa-calls", -1]],
   ["a service of the dock on the dock", "qa-calls", onDock, undefined],
-  ["a service whose drag is broken off", "item-news", undefined, undefined],
+  ["a service whose drag is cancelled", "item-news", undefined, undefined],
 ])("%s", async (_, id, point, expected) => {
   const calls: unknown[][] = [];
   const operations = ["reorderGridItems", "moveItemToFolder", "moveItemToQuickAccess"].map((name) => [

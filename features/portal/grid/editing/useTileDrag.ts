@@ -9,7 +9,7 @@ import { useGridReorderDnd } from "../drag/useGridReorderDnd";
 
 export type TileDrag = ReturnType<typeof useTileDrag>;
 
-/** What becomes of a tile that is dragged: another place, a folder, or a slot in the dock. */
+/** Handles the drop of a tile: on another position, in a folder, or in a slot of the dock. */
 export function useTileDrag(items: readonly PortalItem[]) {
   const { moveItemToFolder, moveItemToQuickAccess, reorderGridItems } = usePortalLayout();
   const dockRow = useRef<View>(null);
@@ -36,7 +36,7 @@ export function useTileDrag(items: readonly PortalItem[]) {
   };
   return {
     lifted,
-    /** For each tile on the page, and for the row of slots. */
+    /** Refs for each tile on the page and for the row of slots. */
     register,
     dockRow,
     onDragStart: (id: string, lift: Lift) => setLifted({ id, lift }),

@@ -30,7 +30,7 @@ export function FolderColors({ color: current, onChoose }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", justifyContent: "space-between", paddingHorizontal: 14, height: 52 },
-  // Eight of them share the width of a small phone.
+  // Eight targets have to fit the width of a small phone.
   target: { minWidth: 0, flexGrow: 1, alignItems: "center", justifyContent: "center" },
   color: { width: 28, height: 28, borderRadius: 14 },
   current: { borderWidth: 3, borderColor: "#FFFFFF", boxShadow: "0px 0px 0px 1px rgba(0,0,0,0.25)" },

@@ -12,7 +12,7 @@ import { resolvePortalFolderName } from "./folderNames";
 
 interface Props {
   folder: PortalFolder;
-  /** How many services are in it. */
+  /** Number of services in the folder. */
   count: number;
   areColorsOpen: boolean;
   onColorsPress: () => void;
@@ -67,7 +67,7 @@ interface RoundButtonProps {
   icon: LucideIcon;
   label: string;
   expanded?: boolean;
-  /** Tints it with the folder's colour. */
+  /** The folder's colour, used as a tint. */
   color: string;
   onPress: () => void;
 }

@@ -12,7 +12,7 @@ export interface FolderActions extends Pick<TileMarks, "serviceBadges"> {
   onRemoveItem: (itemId: string) => void;
 }
 
-/** The open folder, over the portal. Without one it goes, as softly as it came. */
+/** Sheet of the open folder. Fades out once `folder` is undefined. */
 export function FolderModal({ folder, ...actions }: FolderActions & { folder?: PortalFolder }) {
   const [shown, setShown] = useState(folder);
   if (folder && folder !== shown) setShown(folder);

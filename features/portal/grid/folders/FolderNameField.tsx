@@ -8,7 +8,7 @@ import { StyleSheet, View } from "react-native";
 
 interface Props {
   name: string;
-  /** Of the folder. */
+  /** The folder's colour. */
   color: string;
   onSave: (typed: string) => void;
 }

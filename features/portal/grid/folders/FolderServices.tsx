@@ -12,7 +12,7 @@ interface Props extends Pick<TileMarks, "serviceBadges"> {
   onRemove: (itemId: string) => void;
 }
 
-/** A tap opens a service, a hold takes it out of the folder. */
+/** A press opens a service, a long press removes it from the folder. */
 export function FolderServices({ tiles, serviceBadges, onPress, onRemove }: Props) {
   const { t } = useTranslation();
   const isCompact = useWindowDimensions().height < 780;

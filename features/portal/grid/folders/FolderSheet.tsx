@@ -67,7 +67,7 @@ export function FolderSheet({ folder, isLeaving, onGone, ...actions }: Props) {
             accessibilityViewIsModal
             style={[
               styles.sheet,
-              // The keyboard may leave less room.
+              // The keyboard may leave less space.
               { backgroundColor: look.fill, maxHeight, minHeight: isTyping ? 0 : minHeight },
               motion.sheet,
             ]}
@@ -110,7 +110,7 @@ export function FolderSheet({ folder, isLeaving, onGone, ...actions }: Props) {
   );
 }
 
-/** Over a picture the sheet is dark in every mode. */
+/** Over a background image the sheet is always dark. */
 function useLook() {
   const isDarkMode = useDarkMode();
   const isOverImage = useGround().type === "image";

@@ -4,14 +4,14 @@ import type { TileMarks } from "../tiles/GridTile";
 import { FolderModal } from "./FolderModal";
 
 interface Props extends Pick<TileMarks, "serviceBadges"> {
-  /** Of the folder that is open, if any. */
+  /** Id of the open folder, if any. */
   id?: string;
   items: readonly PortalItem[];
   onClose: () => void;
   onServicePress: (serviceId: string) => void;
 }
 
-/** The folder of the page that is open now. What is done in it changes the layout, and shows at once. */
+/** Connects the sheet of the open folder with the portal's layout. */
 export function OpenFolder({ id = "", items, serviceBadges, onClose, onServicePress }: Props) {
   const { renameFolder, changeFolderColor, removeItemFromFolder } = usePortalLayout();
   const folder = items.find((item) => item.type === "folder" && item.id === id);

@@ -17,13 +17,16 @@ import { resolvePortalFolderName } from "./folderNames";
 interface Props extends TileProps {
   folder: PortalFolder;
   size?: PortalIconSize;
-  /** How many things wait in a service, by its id. */
+  /** Number of new items per service id. */
   serviceBadges?: Readonly<Record<string, number>>;
 }
 
 const cellSides: Record<PortalIconSize, number> = { small: 16, medium: 18, large: 22 };
 
-/** The tile of a folder shows the first four services in it, and how much waits there: else how many services it holds. */
+/**
+ * Folder tile with previews of its first four services. The badge shows the number of new items in them, or else the
+ * number of services.
+ */
 export function PortalFolderComponent({ folder, size = "medium", serviceBadges = {}, ...tile }: Props) {
   const { find } = useTranslation();
   const findService = useServices();
@@ -56,7 +59,7 @@ export function PortalFolderComponent({ folder, size = "medium", serviceBadges =
 
 const previewPlaces = [0, 1, 2, 3];
 
-/** A service in the size of a stamp, or the place for one. */
+/** Miniature of a service, or an empty cell. */
 function Preview({ service, side }: { service?: NamedService; side: number }) {
   const { getChrome } = useTileLook();
   const { isDark } = useGround();

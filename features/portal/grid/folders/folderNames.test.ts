@@ -10,10 +10,10 @@ const [folder] = writeLayout(["communication[chat]"]).pages[0]?.items ?? [];
 test.each([
   ["folder-communication", "Общение", "Communication"],
   ["folder-seeker-locked", "Откроется после профиля", "Unlocks after profile"],
-  // Once the person has chosen a name, it is theirs in every language.
+  // A custom name stays the same in every language.
   ["folder-communication", "Мои люди", "Мои люди"],
   ["folder-1767225600000", "Общение", "Общение"],
 ])("%s called %s is shown as %s in English", (id, name, shown) => {
-  if (folder?.type !== "folder") throw new Error("no folder");
+  if (folder?.type !== "folder") throw new Error("The layout has no folder");
   expect(resolvePortalFolderName({ ...folder, id, name }, getTranslation("en").find)).toBe(shown);
 });

@@ -5,7 +5,7 @@ import { lockedFolder, openedFolder } from "../../layout/start/seekerFolder";
 
 const builtInFolders = [...DEFAULT_PORTAL_FOLDER_DEFINITIONS, lockedFolder, openedFolder];
 
-/** The app's own folders are called by their names in the person's language, until the person renames them. */
+/** Returns the translated name of a built-in folder, until the user renames it. */
 export function resolvePortalFolderName({ id, name }: PortalFolder, find: Translation["find"]): string {
   const builtIn = builtInFolders.find((folder) => folder.id === id);
   if (!builtIn) return name;

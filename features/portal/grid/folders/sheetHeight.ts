@@ -1,13 +1,16 @@
 interface Place {
   windowHeight: number;
-  /** Where the phone's own bars are. */
+  /** Safe area. */
   insets: { top: number; bottom: number };
   serviceCount: number;
   areColorsOpen: boolean;
   isAndroid: boolean;
 }
 
-/** How high the sheet of an open folder is, in points, and how far it stays above the dock. */
+/**
+ * Returns the minimum and maximum height of a folder's sheet, in points, and its distance from the bottom, which keeps
+ * it above the dock.
+ */
 export function measureFolderSheet({ windowHeight, insets, serviceCount, areColorsOpen, isAndroid }: Place) {
   const isCompact = windowHeight < 780;
   const choose = (compact: number, usual: number) => (isCompact ? compact : usual);

@@ -2,11 +2,11 @@ import { useEffect } from "react";
 import { useAnimatedStyle, useSharedValue, withSpring, withTiming } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
 
-/** The sheet slides up a little while it appears, and down again while it goes. */
+/** Slides and fades the sheet in and out. Calls `onGone` once it is hidden. */
 export function useFolderMotion(isLeaving: boolean, onGone: () => void) {
   const drop = useSharedValue(48);
   const opacity = useSharedValue(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it moves only when it comes and when it goes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: animates only when the sheet opens and closes
   useEffect(() => {
     const leave = { duration: 160 };
     drop.set(isLeaving ? withTiming(48, leave) : withSpring(0, { damping: 18, stiffness: 170, mass: 1 }));

@@ -8,7 +8,7 @@ import { useGround } from "../../home/background/ground";
 import { usePortalLayout } from "../../layout/PortalLayoutProvider";
 import { Glass } from "../Glass";
 
-/** The pages of the grid, and the way to another one. With a single page there is nothing to choose. */
+/** Page indicator of the grid: switches between pages and adds new ones. Hidden if there is only one page. */
 export function PageDots() {
   const { t } = useTranslation();
   const { brand } = useTheme();
@@ -59,7 +59,7 @@ export function PageDots() {
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", paddingHorizontal: 6 },
-  // Lower and narrower than a fingertip, or the pages would take a row of tiles.
+  // Smaller than the usual touch target, or the indicator would cost a row of tiles.
   target: { minWidth: 28, minHeight: 30, alignItems: "center", justifyContent: "center" },
   current: { width: 8, height: 8, borderRadius: 4 },
   dot: { width: 6, height: 6, borderRadius: 3 },

@@ -14,7 +14,7 @@ interface Props {
   onFolderOpen: (folderId: string) => void;
 }
 
-/** What lies on a page, in rows of four. */
+/** The tiles of a page, in rows of four. */
 export function PageTiles({ items, marks, drag, onServicePress, onFolderOpen }: Props) {
   const { layout, isEditMode, setEditMode, deleteFolder, deleteGridItem } = usePortalLayout();
   const findService = useServices();

@@ -9,11 +9,11 @@ import { PageView } from "./TilePage";
 interface Props extends ComponentProps<typeof DraggablePortalItem> {
   row: number;
   column: number;
-  /** How many places after it stay free. */
+  /** Number of empty cells after this one. */
   gap: number;
 }
 
-/** A quarter of a row. It leans back with its row where that leaves the page. */
+/** One cell of the grid, a quarter of a row wide. It tilts back as its row scrolls out of view. */
 export function TileCell({ row, column, gap, ...item }: Props) {
   const view = useContext(PageView);
   const depth = useAnimatedStyle(() => {
@@ -31,13 +31,13 @@ export function TileCell({ row, column, gap, ...item }: Props) {
   });
   const place = {
     marginRight: percent(gap),
-    // The middle of the row, seen from the cell.
+    // The middle of the row, relative to this cell.
     transformOrigin: [`${(columns / 2 - column) * 100}%`, "50%", 0],
   };
   return <DraggablePortalItem {...item} style={[styles.cell, place, depth]} />;
 }
 
-/** One and the same, so that nothing is drawn anew while the row is in view. */
+/** A constant, so that the style doesn't change while the row is in view. */
 const plain = { opacity: 1, transform: [] };
 
 const percent = (count: number) => `${(count * 100) / columns}%` as const;

@@ -11,25 +11,25 @@ import Animated, {
 import { barHeight, WORKSPACE_DOCK_BOTTOM } from "../dockPlace";
 import { topOffset } from "./rowDepth";
 
-/** What the look of a row depends on, while the page is scrolled. */
+/** Scroll position and sizes, from which the rows compute their tilt. */
 export const PageView = createContext<
   Record<"scroll" | "pageHeight" | "rowHeight", SharedValue<number>> | undefined
 >(undefined);
 
 interface Props {
   rowCount: number;
-  /** A tap beside the tiles. */
+  /** Called on a press beside the tiles. */
   onPress: () => void;
-  /** A hold beside the tiles. */
+  /** Called on a long press beside the tiles. */
   onLongPress: () => void;
   onLayout: () => void;
   children: ReactNode;
 }
 
-/** The page of the grid, which scrolls under the dock. */
+/** Scrollable page of the grid, which extends below the dock. */
 export function TilePage({ rowCount, onPress, onLongPress, onLayout, children }: Props) {
   const page = useAnimatedRef<Animated.ScrollView>();
-  // Android phones have better things to do while they scroll.
+  // No tilt on Android, to keep scrolling smooth.
   const scroll = useScrollOffset(Platform.OS === "android" ? null : page);
   const pageHeight = useSharedValue(0);
   const rowHeight = useSharedValue(0);
@@ -64,9 +64,9 @@ export function TilePage({ rowCount, onPress, onLongPress, onLayout, children }:
 }
 
 const styles = StyleSheet.create({
-  // Where the dock is widest, it hides that the tiles end there. What is written below it stays readable.
+  // Ends at the middle of the dock, which hides the edge and keeps the text below it readable.
   page: { flex: 1, marginBottom: WORKSPACE_DOCK_BOTTOM + barHeight / 2 },
-  // The last rows can be scrolled clear of the dock and the toolbar.
+  // Lets the last rows scroll clear of the dock and the toolbar.
   content: { flexGrow: 1, paddingBottom: 150 },
   tiles: {
     ...column,

@@ -4,11 +4,11 @@ interface Place<Item> {
   item: Item;
   row: number;
   column: number;
-  /** How many places after it stay free, so that the next tile begins a row. */
+  /** Number of empty cells after this item, so that the next one starts a new row. */
   gap: number;
 }
 
-/** Where each item of a list stands, in rows of four. What can't be drawn leaves its row one short, and no other. */
+/** Arranges items in rows of four. Hidden items shorten their own row; the others keep their rows. */
 export function arrangeRows<Item>(items: readonly Item[], isDrawn: (item: Item) => boolean): Place<Item>[] {
   const rows = Array.from({ length: Math.ceil(items.length / columns) }, (_, row) =>
     items.slice(row * columns, (row + 1) * columns).filter(isDrawn),

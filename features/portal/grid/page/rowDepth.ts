@@ -1,20 +1,20 @@
 import { interpolate } from "react-native-reanimated";
 import { barHeight } from "../dockPlace";
 
-/** The page ends behind the middle of the dock. */
+/** The page extends to the middle of the dock. */
 const dockOverlap = barHeight / 2;
-/** Above the first row. */
+/** Space above the first row. */
 export const topOffset = 10;
 
 interface Place {
   row: number;
   rowHeight: number;
-  /** How far the page has been scrolled. */
+  /** Scroll offset of the page. */
   scroll: number;
   pageHeight: number;
 }
 
-/** How a row looks that leaves the page at the top or at the bottom. Nothing for one that is well in view. */
+/** Returns tilt, scale and opacity of a row that is scrolling out of view, or undefined for a fully visible row. */
 export function computeRowDepth({ row, rowHeight, scroll, pageHeight }: Place) {
   "worklet";
   const half = (pageHeight - dockOverlap - topOffset) / 2;

@@ -5,9 +5,9 @@ import type { TileProps } from "./Tile";
 import { useServices } from "./useServices";
 
 export interface TileMarks {
-  /** Services that stand out for the person's role. */
+  /** Services that are highlighted for the user's role. */
   roleHighlights: readonly string[];
-  /** How many things wait in a service, by its id. */
+  /** Number of new items per service id. */
   serviceBadges: Readonly<Record<string, number>>;
 }
 
@@ -16,7 +16,7 @@ interface Props extends TileProps, TileMarks {
   size: PortalIconSize;
 }
 
-/** What lies on a page: a folder or a service. */
+/** A tile of the grid: a folder or a service. */
 export function GridTile({ item, roleHighlights, serviceBadges, ...tile }: Props) {
   const findService = useServices();
   if (item.type === "folder")

@@ -10,16 +10,16 @@ import type { NamedService } from "./useServices";
 interface Props extends TileProps {
   service: NamedService;
   size?: PortalIconSize;
-  /** How many things wait there. */
+  /** Number of new items. */
   badge?: number;
   showLabel?: boolean;
-  /** The service stands out for the person's role. */
+  /** Highlighted for the user's role. */
   roleHighlight?: boolean;
   labelNumberOfLines?: number;
   labelMaxWidth?: number;
 }
 
-/** The tile of a service. */
+/** Tile of a service. */
 export function PortalIcon({
   service,
   size = "medium",

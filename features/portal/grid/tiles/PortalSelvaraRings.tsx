@@ -1,7 +1,7 @@
 import { goldLook } from "core/theme/goldLook";
 import { StyleSheet, View } from "react-native";
 
-/** Two faint rings of gold. They fill their surface, and lie beneath what else is in it. */
+/** Two faint gold rings that fill the surface behind its content. */
 export function PortalSelvaraRings({ borderRadius }: { borderRadius: number }) {
   return (
     <View style={[StyleSheet.absoluteFill, styles.layer, { borderRadius }]}>

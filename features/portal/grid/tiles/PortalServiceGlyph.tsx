@@ -1,10 +1,10 @@
-// biome-ignore lint/style/noRestrictedImports: an emoji as large as its tile.
+// biome-ignore lint/style/noRestrictedImports: the emoji's size depends on the tile, not on the font size setting
 import { Platform, Text } from "react-native";
 import { PORTAL_SERVICE_EMOJI, PORTAL_SERVICE_GLYPHS } from "./serviceGlyphs";
 import type { NamedService } from "./useServices";
 import { useTileLook } from "./useTileLook";
 
-/** What stands for a service on a surface: a drawn glyph, or an emoji. */
+/** Symbol of a service: an icon or an emoji, depending on the icon style. */
 export function PortalServiceGlyph({ service, iconSize }: { service: NamedService; iconSize: number }) {
   const { portalIconStyle, getChrome } = useTileLook();
   if (portalIconStyle === "premium3d") {
@@ -22,5 +22,5 @@ export function PortalServiceGlyph({ service, iconSize }: { service: NamedServic
   );
 }
 
-/** Phones draw emoji above the middle of their line. */
+/** Phones render emoji above the middle of their line. */
 const drop = Platform.OS === "web" ? 0 : 1 / 7;

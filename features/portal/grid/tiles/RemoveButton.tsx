@@ -4,15 +4,15 @@ import { Text } from "core/ui/Text";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 
 interface Props {
-  /** What goes. */
+  /** Name of the removable item, for screen readers. */
   name: string;
   onPress: () => void;
   isLarge?: boolean;
-  /** Its place, for a button of 44 points. */
+  /** Positions the touch target, which is 44 points wide. */
   style: StyleProp<ViewStyle>;
 }
 
-/** Stands on the corner of what can be taken away while the portal is edited. */
+/** Remove button at the corner of a tile or widget in edit mode. */
 export function RemoveButton({ name, onPress, isLarge, style }: Props) {
   const { t } = useTranslation();
   return (
@@ -30,7 +30,7 @@ export function RemoveButton({ name, onPress, isLarge, style }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Large enough for a finger around the small circle that is seen.
+  // Touch target around the smaller visible circle.
   button: { position: "absolute", width: 44, height: 44, alignItems: "center", justifyContent: "center" },
   circle: {
     width: 20,

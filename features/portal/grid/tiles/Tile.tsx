@@ -7,24 +7,24 @@ import { StyleSheet } from "react-native";
 import { RemoveButton } from "./RemoveButton";
 
 export interface TileProps {
-  /** Edit mode: the tile wiggles, can be removed, and doesn't answer presses. */
+  /** In edit mode the tile wiggles, can be removed, and ignores presses. */
   isEditMode?: boolean;
   onPress: () => void;
-  /** A hold of half a second. */
+  /** Called after a long press of half a second. */
   onLongPress?: () => void;
   onRemove?: () => void;
 }
 
 interface Props extends TileProps {
-  /** What screen readers call it. */
+  /** Label for screen readers. */
   name: string;
-  /** The side of the surface. */
+  /** Width of the surface. */
   side: number;
   hasLabel?: boolean;
   children: ReactNode;
 }
 
-/** What services and folders have in common: how they answer the finger, and how they behave in edit mode. */
+/** Shared base of service and folder tiles: press feedback and edit mode. */
 export function Tile({ name, side, hasLabel = true, isEditMode = false, children, ...actions }: Props) {
   const { allowShimmer } = useVisualPolicy();
   const isMoving = isEditMode && allowShimmer;
@@ -36,7 +36,7 @@ export function Tile({ name, side, hasLabel = true, isEditMode = false, children
           accessibilityLabel={name}
           delayLongPress={500}
           onPress={actions.onPress}
-          // Without an action a long press would count as a press in the end.
+          // Without a handler a long press would count as a press when released.
           onLongPress={actions.onLongPress ?? ignore}
           style={({ pressed }) => [styles.content, pressed && !isEditMode && styles.pressed]}
         >

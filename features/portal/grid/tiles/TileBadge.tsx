@@ -8,10 +8,10 @@ interface Props {
   children: string | number;
 }
 
-/** A count over the corner of the surface in which it stands. */
+/** Counter at the corner of a tile. */
 export function TileBadge({ color = "#EF4444", ink = "#FFFFFF", children }: Props) {
   const { isDark } = useGround();
-  // Sets it off from a surface of the same colour.
+  // Outline, to separate the badge from a surface of the same colour.
   const boxShadow = `0px 0px 0px 1.5px ${isDark ? "#1B1510" : "#FFFDF8"}`;
   return (
     <View style={[styles.badge, { backgroundColor: color, boxShadow }]}>
@@ -22,17 +22,17 @@ export function TileBadge({ color = "#EF4444", ink = "#FFFFFF", children }: Prop
   );
 }
 
-/** How many things wait behind a tile. */
+/** Number of new items in a service or folder. */
 export const WaitingBadge = ({ count }: { count: number }) =>
   count > 0 ? <TileBadge>{count > 99 ? "99+" : count}</TileBadge> : null;
 
-/** What screen readers call the tile then. */
+/** Label for screen readers, with the number of new items. */
 export const nameTile = (name: string, waiting: number) => (waiting > 0 ? `${name}, ${waiting}` : name);
 
 const styles = StyleSheet.create({
   badge: {
     position: "absolute",
-    // Counted from inside the surface's edge.
+    // Relative to the inner edge of the border.
     top: -5,
     right: -5,
     minWidth: 18,

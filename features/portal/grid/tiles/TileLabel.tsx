@@ -10,7 +10,7 @@ interface Props {
   children: string;
 }
 
-/** The name below a tile. */
+/** Name below a tile. */
 export function TileLabel({ fontSize, maxWidth, lines = 1, isBold, children }: Props) {
   const { label: look } = useTileLook();
   return (

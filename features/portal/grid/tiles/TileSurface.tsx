@@ -6,13 +6,13 @@ import { useTileLook } from "./useTileLook";
 
 interface Props {
   side: number;
-  /** The colour of the service or folder. */
+  /** Colour of the service or folder. */
   color: string;
   roleHighlight?: boolean;
   children: ReactNode;
 }
 
-/** The rounded square of a tile. */
+/** Rounded square of a tile. */
 export function TileSurface({ side, color, roleHighlight, children }: Props) {
   const { getChrome, portalIconStyle, reducedEffects } = useTileLook();
   const chrome = getChrome(color, roleHighlight);
@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     paddingTop: Platform.OS === "android" ? 3 : 0,
   },
-  // It falls on the tile from above.
+  // Highlight from above.
   light: {
     pointerEvents: "none",
     boxShadow:

@@ -12,7 +12,7 @@ test.each([
   ["minimal", onLight, "rgba(255,255,255,0.9)", "#3B82F6", 1],
   ["minimal", onDark, "rgba(30,30,30,0.85)", "#3B82F6", 1],
   ["premium3d", onLight, "rgba(255,255,255,0.4)", "#3B82F6", 1.5],
-] as const)("%s on %j", (portalIconStyle, ground, backgroundColor, glyphColor, borderWidth) => {
+] as const)("style %s on %j", (portalIconStyle, ground, backgroundColor, glyphColor, borderWidth) => {
   const wish = { accentColor: "#3B82F6", portalIconStyle, ground };
   expect(getPortalIconChrome(wish)).toMatchObject({
     containerStyle: {
@@ -26,7 +26,7 @@ test.each([
   expect(highlighted).toBe(portalIconStyle === "selvara" ? 1 : 2);
 });
 
-test("highlighted services glow where the phone can show it", () => {
+test("highlighted services glow where the platform supports it", () => {
   const glows = (portalIconStyle: PortalIconStyle, reducedEffects = false) => {
     const wish = { accentColor: "#3B82F6", ground: onLight, roleHighlight: true };
     return !!getPortalIconChrome({ ...wish, portalIconStyle, reducedEffects }).containerStyle.boxShadow;

@@ -5,7 +5,7 @@ import { Platform, type TextStyle, type ViewStyle } from "react-native";
 import type { Ground } from "../../home/background/ground";
 import type { PortalIconSize } from "../../layout/portalLayout";
 
-/** Of tiles: the side of the surface, the glyph in it, the letters below it. */
+/** Sizes of a tile's surface, icon and label. */
 export const PORTAL_ICON_SIZES: Record<
   PortalIconSize,
   { container: number; icon: number; fontSize: number }
@@ -15,18 +15,18 @@ export const PORTAL_ICON_SIZES: Record<
   large: { container: 76, icon: 32, fontSize: 12 },
 };
 
-/** The corners of every square surface of the portal. */
+/** Corner radius of the portal's square surfaces. */
 export const getPortalSurfaceRadius = (side: number): number => Math.round(side * 0.34);
 
 export type PortalIconStyle = Choices["portalIconStyle"];
 
 interface ChromeWish {
-  /** The colour of the service or folder, as "#" and six digits. */
+  /** Colour of the service or folder, in the form "#RRGGBB". */
   accentColor: string;
   portalIconStyle: PortalIconStyle;
   ground: Ground;
   reducedEffects?: boolean;
-  /** The service stands out for the person's role. */
+  /** Highlighted for the user's role. */
   roleHighlight?: boolean;
 }
 
@@ -39,7 +39,7 @@ export interface PortalIconChrome {
   shouldRenderSelvaraGlow: boolean;
 }
 
-/** How the surface of a tile looks in one of the styles, on what lies behind it. */
+/** Returns the style of a tile's surface and icon for an icon style and a background. */
 export function getPortalIconChrome(wish: ChromeWish): PortalIconChrome {
   const { portalIconStyle, reducedEffects = false, roleHighlight = false } = wish;
   const { borderWidth, glyphSize = 0, glyphStrokeWidth = 2, ...look } = chooseLook(wish);
@@ -94,18 +94,18 @@ function chooseLook({ portalIconStyle, accentColor, ground: { type, isDark } }: 
 function chooseGlow({ portalIconStyle, accentColor, reducedEffects, roleHighlight }: ChromeWish) {
   if (reducedEffects) return undefined;
   if (portalIconStyle === "selvara") return `0px 2px 10px ${goldLook.rim}80`;
-  // On iOS it would shine through the other surfaces.
+  // On iOS the shadow would shine through translucent surfaces.
   const isSeen = roleHighlight && (Platform.OS !== "ios" || portalIconStyle === "solid");
   return isSeen ? `0px 2px 8px ${accentColor}59` : undefined;
 }
 
 export interface PortalLabelVisuals {
-  /** Drawn behind the label where the ground is restless. */
+  /** Background of the label, for contrast on images and gradients. */
   pillStyle?: ViewStyle;
   textStyle: TextStyle;
 }
 
-/** How a tile's name can be read on what lies behind it. */
+/** Returns label styles that are readable on the given background. */
 export function getPortalLabelVisuals({ type, isDark }: Ground): PortalLabelVisuals {
   if (type === "image")
     return {

@@ -60,7 +60,7 @@ export const PORTAL_SERVICE_GLYPHS: Record<PortalServiceIcon, LucideIcon> = {
   Users,
 };
 
-/** What the style "premium3d" shows in place of the glyphs. */
+/** Shown instead of icons in the style "premium3d". */
 export const PORTAL_SERVICE_EMOJI: Record<PortalServiceId, string> = {
   path_tracker: "🧭",
   contacts: "📇",

@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { findService, type PortalServiceIcon, type PortalServiceId } from "../../layout/services";
 
-/** A service under its name in the person's language. */
+/** A service with its translated name. */
 export interface NamedService {
   id: PortalServiceId;
   label: string;
@@ -9,7 +9,7 @@ export interface NamedService {
   color: string;
 }
 
-/** Finds services by their ids. Nothing for one that the portal doesn't know, whose tile is not drawn. */
+/** Returns a lookup by id. Unknown services are undefined and get no tile. */
 export function useServices(): (serviceId: string) => NamedService | undefined {
   const { t } = useTranslation();
   return (serviceId) => {

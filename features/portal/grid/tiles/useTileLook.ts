@@ -3,7 +3,7 @@ import { useSetting } from "core/settings/useSetting";
 import { useGround } from "../../home/background/ground";
 import { getPortalIconChrome, getPortalLabelVisuals } from "./iconLook";
 
-/** How tiles look in the style that the person has chosen, on what lies behind them. */
+/** Styles of tiles for the selected icon style and the current background. */
 export function useTileLook() {
   const portalIconStyle = useSetting("portalIconStyle");
   const reducedEffects = !useVisualPolicy().allowShimmer;

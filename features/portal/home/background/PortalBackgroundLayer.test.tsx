@@ -3,7 +3,7 @@ import { Text } from "react-native";
 import { useGround } from "./ground";
 import { type PortalBackground, PortalBackgroundLayer } from "./PortalBackgroundLayer";
 
-// Stands in for the native view, and lets tests say how loading went.
+// Replaces the native view, and lets tests trigger its load events.
 const mockPictures = new Map<string, { onLoad: () => void; onError: () => void }>();
 jest.mock("expo-image", () => ({
   Image: ({ source, ...watch }: { source: string; onLoad: () => void; onError: () => void }) => {
@@ -33,14 +33,14 @@ test.each([
   [{ type: "image", background: "" }, "color, light"],
   [{ type: "image", background: "a.jpg" }, "image, dark"],
 ] satisfies [Partial<PortalBackground>, string][])(
-  "%j is a ground that is %s",
+  "%j gives a background that is %s",
   async (background, ground) => {
     await render(layer(background));
     expect(screen.getByText(ground)).toBeTruthy();
   },
 );
 
-test("a slide that can't be loaded leaves the last one, a fixed picture the plain colour", async () => {
+test("a slide that fails to load keeps the previous one, a fixed picture falls back to the plain colour", async () => {
   const onBackgroundLoadError = jest.fn();
   const slide = { type: "image", isSlide: true, onBackgroundLoadError } as const;
   const { rerender } = await render(layer({ ...slide, background: "a.jpg" }));

@@ -8,20 +8,20 @@ import { type Ground, GroundContext } from "./ground";
 
 export interface PortalBackground {
   type: BackgroundType;
-  /** A colour, colours joined by "|", or the address of a picture. */
+  /** A colour, gradient colours separated by "|", or the URL of a picture. */
   background: string;
-  /** Shown when there is nothing else to show. */
+  /** Used while there is no valid background. */
   fallbackColor: string;
-  /** The picture is one of several that take turns. */
+  /** Whether the picture is part of a slideshow. */
   isSlide?: boolean;
-  /** How long a new slide fades in over the last one, in milliseconds. */
+  /** Duration of the crossfade between slides, in milliseconds. */
   crossfadeDurationMs?: number;
-  /** Laid over the background, beneath everything else. */
+  /** Drawn between the background and the content. */
   overlayColor?: string;
   onBackgroundLoadError?: (address: string) => void;
 }
 
-/** Covers the whole portal, and lets what stands on it know what it stands on. */
+/** Background of the whole portal. Provides `GroundContext`, so that the content can adapt its colours. */
 export function PortalBackgroundLayer({
   type,
   background,
@@ -70,10 +70,10 @@ export function PortalBackgroundLayer({
   );
 }
 
-/** How much light a ground may give before light letters can't be read on it any more, beneath the overlay too. */
+/** Highest luminance on which white text is still readable, including the overlay. */
 const lightest = 0.4;
 
-/** The wanted picture. A slide that can't be loaded leaves the one before it where it is. */
+/** Returns the picture to show: the previous one if a slide fails to load. */
 function usePicture(wanted: string, isSlide: boolean, onFailure?: (address: string) => void) {
   const [lastShown, setLastShown] = useState("");
   const [broken, setBroken] = useState("");

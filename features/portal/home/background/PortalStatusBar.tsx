@@ -2,7 +2,7 @@ import { useIsFocused } from "@react-navigation/native";
 import { StatusBar } from "react-native";
 import { useGround } from "./ground";
 
-/** The portal's background lies behind the phone's own bar too, whose letters follow it. */
+/** Status bar text that is readable on the portal's background, which extends behind the bar. */
 export function PortalStatusBar() {
   const { isDark } = useGround();
   return useIsFocused() ? <StatusBar barStyle={isDark ? "light-content" : "dark-content"} /> : null;

@@ -3,7 +3,7 @@ import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 import { useGround } from "./ground";
 
-/** Fine lines around the sun that every screen's aura has at its foot: here there is room for them. */
+/** Decorative rays around the sun in the corner of the background, which every screen has. */
 export function RisingSun() {
   const { isDark } = useGround();
   return (
@@ -20,6 +20,6 @@ export function RisingSun() {
 
 const styles = StyleSheet.create({
   sky: { ...StyleSheet.absoluteFill, overflow: "hidden", pointerEvents: "none" },
-  // Its petals stand on the edge of the aura's sun.
+  // Aligned with the edge of that sun.
   sun: { position: "absolute", width: 768, height: 384, bottom: -50, right: -274 },
 });

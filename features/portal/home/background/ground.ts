@@ -1,16 +1,16 @@
 import type { BackgroundType } from "core/settings/backgrounds";
 import { createContext, useContext } from "react";
 
-/** What is really drawn behind the portal: the settings may name a picture that isn't shown, or can't be loaded. */
+/** The background that is actually shown: it differs from the settings if a picture can't be loaded. */
 export interface Ground {
   type: BackgroundType;
-  /** Whether it takes light letters. */
+  /** Whether it needs light text. */
   isDark: boolean;
 }
 
 export const GroundContext = createContext<Ground>({ type: "color", isDark: false });
 
-/** For tiles, widgets and texts that stand on the portal's background, so that they can always be read. */
+/** Lets tiles, widgets and texts adapt their colours to the portal's background. */
 export function useGround(): Ground {
   return useContext(GroundContext);
 }

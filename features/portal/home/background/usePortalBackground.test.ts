@@ -19,12 +19,12 @@ async function show(screenVisualStyle: "classic" | "saffron") {
   return (await renderHook(usePortalBackground)).result.current;
 }
 
-test("only the classic style shows the person's own background", async () => {
+test("only the classic style shows the user's own background", async () => {
   expect(await show("classic")).toMatchObject({ type: "image", background: "own.jpg" });
   expect(await show("saffron")).toMatchObject({ type: "gradient" });
 });
 
-test("a broken slide is taken out, and a broken picture gives way to the first slide that is left", async () => {
+test("removes a broken slide, and replaces a broken picture by the first remaining slide", async () => {
   const { onBackgroundLoadError } = await show("classic");
   for (const address of ["another.jpg", "first.jpg", "own.jpg"]) onBackgroundLoadError?.(address);
   expect(settings.get().portal).toMatchObject({ value: "second.jpg", slides: ["second.jpg"] });

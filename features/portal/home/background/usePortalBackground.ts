@@ -6,7 +6,7 @@ import { useTheme } from "core/ui/useTheme";
 import { useState } from "react";
 import type { PortalBackground } from "./PortalBackgroundLayer";
 
-/** What lies behind the portal: in the classic style the person's own background, else the house's. */
+/** Background of the portal: in the classic style the user's own one, otherwise the theme's. */
 export function usePortalBackground(): PortalBackground {
   const { dark, colors } = useTheme();
   const { type, value } = useBackground("portal");
@@ -32,7 +32,7 @@ export function usePortalBackground(): PortalBackground {
   return { type: "gradient", background: "#F5E7CA|#E7CF9D", fallbackColor };
 }
 
-/** A slide that can't be shown leaves the slideshow; a fixed picture gives way to the first slide. */
+/** Removes a broken slide from the slideshow, or replaces a broken fixed picture by the first slide. */
 function replaceBroken(address: string): void {
   const { slides, isSlideshowOn, value } = settings.get().portal;
   const [firstSlide] = slides;

@@ -11,7 +11,7 @@ interface Props {
   look: ButtonLook;
   icon: LucideIcon;
   size?: number;
-  /** Lies beneath the icon. */
+  /** Rendered behind the icon. */
   children?: ReactNode;
 }
 

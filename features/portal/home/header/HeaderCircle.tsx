@@ -3,19 +3,19 @@ import type { ReactNode } from "react";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import type { ButtonLook } from "./useHeaderLook";
 
-/** The round face of a button in the header, smaller than the place that a finger finds. */
+/** Visible circle of a header button, smaller than its touch target. */
 export function HeaderCircle({ look, children }: { look: ButtonLook; children?: ReactNode }) {
   const { face, rim, hasShadow, blur } = look;
   return (
     <View style={[styles.circle, { backgroundColor: face, borderColor: rim }, hasShadow && styles.shadow]}>
       {blur > 0 ? <Blur amount={blur} mode="light" /> : null}
-      {/* A browser would draw a bare icon beneath the blur. */}
+      {/* Wrapped in a view: browsers would draw the icon itself behind the blur. */}
       <View style={styles.content}>{children}</View>
     </View>
   );
 }
 
-/** Eight of them share the narrowest phone. */
+/** Eight buttons have to fit the narrowest phone. */
 export const headerPlace: ViewStyle = {
   width: "25%",
   minWidth: 0,

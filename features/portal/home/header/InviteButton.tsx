@@ -8,7 +8,7 @@ import Gift from "lucide-react-native/icons/gift";
 import { HeaderCircle, headerPlace } from "./HeaderCircle";
 import type { ButtonLook } from "./useHeaderLook";
 
-/** Now and then the gift reminds people that friends are missing here. */
+/** Opens the invitation of friends. The icon pulses every few seconds as a reminder. */
 export function InviteButton({ look, isPlain }: { look: ButtonLook; isPlain: boolean }) {
   const { t } = useTranslation();
   const { allowGiftPulse } = useVisualPolicy();

@@ -22,7 +22,7 @@ interface Props {
   page: PortalPageName;
   switchPage: SwitchPage;
   onServicePress: (serviceId: string) => void;
-  /** Goes without costly effects, while the portal still starts. */
+  /** Renders without costly effects while the portal is still starting. */
   isPlain: boolean;
 }
 
@@ -87,6 +87,6 @@ const styles = StyleSheet.create({
   header: { flexDirection: "row", height: 48, alignItems: "center", paddingHorizontal: 4 },
   half: { flex: 1, flexDirection: "row" },
   end: { justifyContent: "flex-end" },
-  // Beneath the bell, whose badge reaches beyond the circle.
+  // Behind the bell, whose badge extends beyond the circle.
   bell: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },
 });

@@ -4,12 +4,12 @@ import { fontStyle } from "core/theme/fonts";
 import { Touchable } from "core/ui/Touchable";
 import { formatCompactQmx, useFreshWallet } from "features/wallet";
 import Sparkles from "lucide-react-native/icons/sparkles";
-// biome-ignore lint/style/noRestrictedImports: its letters don't grow, as the circle around them doesn't.
+// biome-ignore lint/style/noRestrictedImports: the text has to fit a circle of fixed size
 import { StyleSheet, Text } from "react-native";
 import { HeaderCircle, headerPlace } from "./HeaderCircle";
 import type { ButtonLook } from "./useHeaderLook";
 
-/** The regular balance, as short as it can be written. */
+/** Shows the regular balance in compact form. */
 export function PortalQmxCircleButton({ look, onPress }: { look: ButtonLook; onPress: () => void }) {
   const { t, language } = useTranslation();
   const { amount } = useFormat();
@@ -35,7 +35,7 @@ export function PortalQmxCircleButton({ look, onPress }: { look: ButtonLook; onP
   );
 }
 
-/** Five figures need smaller ones than four, or they would touch the rim. */
+/** Font size at which the balance fits the circle. */
 const fitLetters = (balance: string) => Math.max(8, Math.min(11, 47 / balance.length));
 
 const styles = StyleSheet.create({

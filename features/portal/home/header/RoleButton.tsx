@@ -11,7 +11,7 @@ import { StyleSheet, View } from "react-native";
 import { HeaderButton } from "./HeaderButton";
 import type { HeaderLook } from "./useHeaderLook";
 
-/** Tells what the portal puts first for the person's role. */
+/** Shows the user's role; a press explains which services it highlights. */
 export function RoleButton({ look: { role: look, isBranded } }: { look: HeaderLook }) {
   const { t, find } = useTranslation();
   const { roleDescriptor } = useUser();

@@ -6,13 +6,13 @@ import { useTheme } from "core/ui/useTheme";
 import { Platform } from "react-native";
 import { useGround } from "../background/ground";
 
-/** How a round button of the header is drawn. */
+/** Colours and effects of a round header button. */
 export interface ButtonLook {
   face: string;
   rim: string;
   ink: string;
   hasShadow: boolean;
-  /** How much of what lies behind it is blurred. */
+  /** Blur radius for the background. */
   blur: number;
 }
 
@@ -20,11 +20,11 @@ export interface HeaderLook {
   left: ButtonLook;
   right: ButtonLook;
   role: ButtonLook;
-  /** Gold on black, whatever the ground. */
+  /** Gold on black, on any background. */
   isBranded: boolean;
 }
 
-/** The header's buttons stand out on whatever is drawn behind them. A plain header goes without costly effects. */
+/** Colours of the header's buttons, with contrast to the current background. `isPlain` leaves out costly effects. */
 export function useHeaderLook(isPlain: boolean): HeaderLook {
   const { type } = useBackground("portal");
   const portalIconStyle = useSetting("portalIconStyle");
@@ -52,20 +52,20 @@ export function useHeaderLook(isPlain: boolean): HeaderLook {
     : { face: "rgba(255, 255, 255, 0.25)", rim: "rgba(255, 255, 255, 0.4)" };
   const button = { ...glass, ...effects(12) };
   const white = "#FFFFFF";
-  // The person may have chosen a dark ground for a light app, or the other way round.
+  // The background can be dark in light mode, or light in dark mode.
   const [leftInk, rightInk] =
     isOnPicture || (ground.isDark && !dark)
       ? [white, white]
       : ground.isDark
         ? [brand.colors.primary, brand.colors.textSecondary]
-        : ["#B45309", inks.secondary]; // bright saffron can't be read on a light ground
+        : ["#B45309", inks.secondary]; // bright saffron has too little contrast on a light background
   return {
     left: { ...button, ink: leftInk },
     right: { ...button, ink: rightInk },
     role: {
       face: isReduced ? glass.face : "rgba(255, 255, 255, 0.2)",
       rim: isOnPicture ? white : "rgba(255, 153, 51, 0.42)",
-      ink: white, // on the colour of the role
+      ink: white, // on the role's colour
       ...effects(8),
     },
     isBranded,

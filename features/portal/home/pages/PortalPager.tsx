@@ -12,7 +12,7 @@ import type { PortalPageName } from "./SwitchLog";
 interface Props {
   page: PortalPageName;
   isAnimated: boolean;
-  /** Something else is moved by the finger now. */
+  /** Disables swiping, while a drag or an overlay is active. */
   isLocked: boolean;
   onSwipe: (target: PortalPageName) => void;
   grid: ReactNode;
@@ -21,7 +21,7 @@ interface Props {
 
 const glide = { stiffness: 260, damping: 32, overshootClamping: true };
 
-/** Two pages side by side, which follow the finger. Both stay as they are while they are out of sight. */
+/** Two pages side by side, switched by swiping. Both stay mounted. */
 export function PortalPager({ page, isAnimated, isLocked, onSwipe, grid, widgets }: Props) {
   const { width } = useWindowDimensions();
   const edgeSwipes = useContext(EdgeSwipes);
@@ -33,12 +33,12 @@ export function PortalPager({ page, isAnimated, isLocked, onSwipe, grid, widgets
   }, [offset, place, isAnimated]);
 
   const finish = (target?: PortalPageName) => {
-    ignoreClick(); // on whatever lay under the finger
+    ignoreClick(); // would hit whatever is under the finger
     if (target) onSwipe(target);
   };
   const swipe = Gesture.Pan()
     .enabled(!isLocked)
-    // The other direction is left to whoever listens around the pages.
+    // The opposite direction is left to the app's edge swipes.
     .activeOffsetX(page === "widgets" ? 8 : -8)
     .failOffsetY([-12, 12])
     .simultaneousWithExternalGesture(...edgeSwipes)
@@ -67,7 +67,7 @@ export function PortalPager({ page, isAnimated, isLocked, onSwipe, grid, widgets
 }
 
 const styles = StyleSheet.create({
-  // A browser would scroll what is merely hidden, to show a focused button of the other page.
+  // With "hidden", browsers would scroll to the other page when one of its buttons gets the focus.
   window: { flex: 1, overflow: (Platform.OS === "web" ? "clip" : "hidden") as "hidden" },
   row: { flex: 1, flexDirection: "row" },
   page: { flex: 1 },

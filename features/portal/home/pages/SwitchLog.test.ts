@@ -1,11 +1,11 @@
 import { log } from "core/log";
 import { SwitchLog } from "./SwitchLog";
 
-test("a page that comes for the first time is timed until it has been laid out", () => {
+test("a page shown for the first time is timed until its layout is done", () => {
   const lines: string[] = [];
   jest.spyOn(log, "info").mockImplementation((line) => void lines.push(line.replace(/\d+$/, "N")));
   const switches = new SwitchLog();
-  switches.select("portal"); // where it starts
+  switches.select("portal"); // the initial page
   switches.markReady("portal");
   switches.start("widgets", "portal_header");
   switches.select("widgets");

@@ -1,9 +1,9 @@
 import { log } from "core/log";
 
-/** The portal's two pages beside each other: the services, and the widgets. */
+/** The portal's two pages: grid and widgets. */
 export type PortalPageName = "portal" | "widgets";
 
-/** What made the portal show its other page. */
+/** What triggered the switch to the other page. */
 export type SwitchSource =
   | "portal_header"
   | "widget_header"
@@ -20,7 +20,7 @@ interface Switch {
   isSelected: boolean;
 }
 
-/** Writes down how long a page takes to come. */
+/** Logs how long it takes to show a page. */
 export class SwitchLog {
   #pending?: Switch;
   readonly #ready = new Set<PortalPageName>();
@@ -30,7 +30,7 @@ export class SwitchLog {
     this.#write(this.#pending, "switch_start");
   }
 
-  /** The page stands in the window. */
+  /** The page is visible. */
   select(page: PortalPageName): void {
     if (this.#pending?.page !== page || this.#pending.isSelected) return;
     this.#pending.isSelected = true;
@@ -38,7 +38,7 @@ export class SwitchLog {
     this.#finish();
   }
 
-  /** The page has been laid out. */
+  /** The page's first layout is done. */
   markReady(page: PortalPageName): void {
     this.#ready.add(page);
     this.#finish();

@@ -1,10 +1,10 @@
 import type { PortalPageName } from "./SwitchLog";
 
 const shortestWay = 24;
-/** In points a second: a flick may be shorter. */
+/** In points per second. A faster swipe may be shorter. */
 const slowestFlick = 240;
 
-/** Which page a swipe leads to, if it was long or fast enough. */
+/** Returns the page to which a swipe leads, or undefined if it was too short and too slow. */
 export function findSwipeTarget(
   page: PortalPageName,
   translationX: number,

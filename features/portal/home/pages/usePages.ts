@@ -3,7 +3,7 @@ import { type PortalPageName, SwitchLog, type SwitchSource } from "./SwitchLog";
 
 export type SwitchPage = (page: PortalPageName, source: SwitchSource, isAnimated?: boolean) => void;
 
-/** Which of its two pages the portal shows. */
+/** State of the portal's pager. */
 export function usePages(first: PortalPageName) {
   const [{ page, isAnimated }, show] = useState({ page: first, isAnimated: false });
   const [switches] = useState(() => new SwitchLog());
@@ -16,7 +16,7 @@ export function usePages(first: PortalPageName) {
   };
   return {
     page,
-    /** Whether it moves into its place, and doesn't just stand there. */
+    /** Whether the page slides in or is shown at once. */
     isAnimated,
     switchPage,
     resetToGrid: () => show({ page: "portal", isAnimated: false }),

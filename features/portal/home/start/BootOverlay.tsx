@@ -1,7 +1,7 @@
 import { SplashScreen } from "core/frame/SplashScreen";
 import { StyleSheet, View } from "react-native";
 
-/** Lies over the whole portal and takes every touch, until there is something to see. */
+/** Splash that covers the portal and blocks touches until the portal is ready. */
 export function BootOverlay() {
   return (
     <View style={styles.overlay}>

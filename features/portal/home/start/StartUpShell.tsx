@@ -1,7 +1,7 @@
 import logo from "assets/logo_tilak.png";
 import { Image, StyleSheet, View } from "react-native";
 
-/** Stands in for the portal while an Android phone is still busy with its start: the splash as it was left. */
+/** Replaces the portal while an Android phone is still starting. Looks like the splash. */
 export function StartUpShell({ onLayout }: { onLayout: () => void }) {
   return (
     <View style={styles.shell} onLayout={onLayout}>

@@ -18,19 +18,19 @@ beforeEach(() => {
 
 const wait = (time: number) => act(async () => jest.advanceTimersByTime(time));
 
-test("the splash leaves when the portal stands and its picture has come, or can't be had", async () => {
+test("the splash closes once the portal has its layout and its picture has loaded or failed", async () => {
   let fail = (_: Error) => {};
   jest.mocked(Image.prefetch).mockReturnValue(new Promise((_, reject) => (fail = reject)));
   const { result } = await renderHook(() => useBoot(picture, false));
   await act(async () => result.current.markLaidOut());
   await wait(500);
   expect(complete).not.toHaveBeenCalled();
-  await act(async () => fail(new Error("No line")));
+  await act(async () => fail(new Error("Offline")));
   await wait(20);
   expect(complete).toHaveBeenCalledTimes(1);
 });
 
-test("nothing holds the splash for longer than two seconds", async () => {
+test("the splash closes after two seconds at the latest", async () => {
   await renderHook(() => useBoot(undefined, true));
   await wait(1900);
   expect(complete).not.toHaveBeenCalled();

@@ -4,7 +4,7 @@ import { useEffect, useState } from "react";
 
 const longestBoot = 2000;
 
-/** After a sign-in the splash covers the portal until its picture is there and its first drawing is done. */
+/** After a sign-in the splash covers the portal until its background has loaded and its first layout is done. */
 export function useBoot(picture: string | undefined, isLoading: boolean) {
   const { shouldShowPortalBootLoader: isBooting, completePortalBootLoader } = useUser();
   const [isLaidOut, setLaidOut] = useState(false);
@@ -15,7 +15,7 @@ export function useBoot(picture: string | undefined, isLoading: boolean) {
   useEffect(() => {
     if (!isBooting || !isFar) return;
     let isWanted = true;
-    // A picture that can't be had holds nobody up.
+    // A failed download must not block the start.
     const goOn = () => isWanted && setFetched(picture);
     Image.prefetch(picture).then(goOn, goOn);
     return () => {

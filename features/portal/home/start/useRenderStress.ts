@@ -5,7 +5,7 @@ import { useEffect } from "react";
 import { Platform } from "react-native";
 import { watchRenderStress } from "./watchRenderStress";
 
-/** Lowers the effects of an Android phone that the portal is too much for. */
+/** Reduces visual effects on an Android phone that can't render the portal smoothly. */
 export function useRenderStress(): void {
   const performanceMode = useSetting("performanceMode");
   const isWatched = useIsInFront() && performanceMode === "adaptive" && Platform.OS === "android";

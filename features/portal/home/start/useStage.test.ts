@@ -4,7 +4,7 @@ import { useStage } from "./useStage";
 
 beforeEach(() => {
   jest.useFakeTimers();
-  // Phones have it.
+  // Missing in the test environment.
   globalThis.requestIdleCallback = (goOn) => setTimeout(goOn, 50) as unknown as number;
   globalThis.cancelIdleCallback = clearTimeout;
 });
@@ -16,7 +16,7 @@ const show = () =>
     initialProps: { isBooting: false },
   });
 
-test("an Android phone draws the portal step by step, and again after a sign-in", async () => {
+test("Android renders the portal in stages, and again after a sign-in", async () => {
   jest.replaceProperty(Platform, "OS", "android");
   const { result, rerender } = await show();
   expect(result.current).toBe("shell");
@@ -30,7 +30,7 @@ test("an Android phone draws the portal step by step, and again after a sign-in"
   expect(result.current).toBe("shell");
 });
 
-test("other devices draw everything at once", async () => {
+test("other platforms render everything at once", async () => {
   const { result } = await show();
   expect(result.current).toBe("full");
 });

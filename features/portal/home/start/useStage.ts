@@ -1,10 +1,13 @@
 import { useEffect, useState } from "react";
 import { Platform } from "react-native";
 
-/** What the portal draws: only its ground, its pages without costly effects, or everything. */
+/** What the portal renders: only its background, its pages without costly effects, or everything. */
 type Stage = "shell" | "light" | "full";
 
-/** Android phones draw the portal step by step, each when they are done with the one before. Others do it at once. */
+/**
+ * Renders the portal in stages on Android, each when the device is idle after the previous one. Other platforms render
+ * everything at once.
+ */
 export function useStage(isBooting: boolean): Stage {
   const isAndroid = Platform.OS === "android";
   const [stage, setStage] = useState<Stage>(isAndroid ? "shell" : "full");
@@ -17,7 +20,7 @@ export function useStage(isBooting: boolean): Stage {
   return stage;
 }
 
-/** Waits until nothing else is to be done, and then a while longer. */
+/** Calls `goOn` once the JS thread is idle and the pause has passed. Returns a cancel function. */
 function whenIdle(pause: number, goOn: () => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const idle = requestIdleCallback(() => {

@@ -1,8 +1,8 @@
 const tick = 1200;
-/** A tick that comes later than this after the last one is a strike. */
+/** A longer interval between two ticks counts as a strike. */
 const longestPause = 1240;
 
-/** Calls out when the app can't keep up with its own clock, twice in a row. */
+/** Calls `report` when the JS thread delays a timer twice in a row. Returns a cleanup function. */
 export function watchRenderStress(report: () => void): () => void {
   let last = performance.now();
   let strikes = 0;

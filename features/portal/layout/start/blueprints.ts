@@ -6,14 +6,14 @@ import { findService } from "../services";
 import { changePages } from "../tiles";
 import blueprints from "./blueprints.json";
 
-/** What the portal knows of the roles by itself. */
+/** Built-in blueprints by role, used while the server's can't be loaded. */
 export const FALLBACK_PORTAL_BLUEPRINTS: Readonly<Record<string, PortalBlueprint | undefined>> = blueprints;
 
-/** Roles without a blueprint of their own, those of the administrators too, see what a seeker sees. */
+/** Roles without a blueprint, including administrators, get that of a seeker. */
 export const getFallbackBlueprint = (role?: string): PortalBlueprint =>
   FALLBACK_PORTAL_BLUEPRINTS[normalizeRole(role)] ?? blueprints.user;
 
-/** Gives the dock the role's three services, and puts the role's most important tiles first. */
+/** Fills the dock with the role's three services, and moves the role's most important tiles to the front. */
 export function applyRoleBlueprint(layout: PortalLayout, blueprint: PortalBlueprint): PortalLayout {
   const quickAccess = mapQuickAccessIdsToItems(normalizeQuickAccessIds(blueprint.quickAccess ?? []));
   const ranks = new Map((blueprint.heroServices ?? []).map((serviceId, rank) => [serviceId, rank]));
@@ -21,13 +21,13 @@ export function applyRoleBlueprint(layout: PortalLayout, blueprint: PortalBluepr
   return changePages(docked, (items) => sortBetweenFolders(items, ranks));
 }
 
-/** A tile that was once dragged out of the dock still has its id from there: two would answer to one name. */
+/** Removes tiles from the pages whose id is also in the dock: a tile that was dragged out of the dock keeps its id. */
 export function dropDockTwins(layout: PortalLayout): PortalLayout {
   const ids = new Set(layout.quickAccess.map(({ id }) => id));
   return changePages(layout, (items) => items.filter(({ type, id }) => type === "folder" || !ids.has(id)));
 }
 
-/** Folders stay in their places; the tiles between two of them come by rank, then in the order they had. */
+/** Folders keep their positions. The tiles between two folders are sorted by rank, then by their previous order. */
 function sortBetweenFolders(items: PortalItem[], ranks: Map<string, number>): PortalItem[] {
   let stretch = 0;
   const places = items.map((item) => {
@@ -39,7 +39,7 @@ function sortBetweenFolders(items: PortalItem[], ranks: Map<string, number>): Po
   return places.map(({ item }) => item);
 }
 
-/** Three services, the assistant always among them. */
+/** Returns three services, which always include the assistant. */
 export function normalizeQuickAccessIds(serviceIds: readonly string[]): string[] {
   const ids = [...new Set(serviceIds)].filter(findService).slice(0, 3);
   if (!ids.includes("services")) {

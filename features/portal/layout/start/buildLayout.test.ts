@@ -15,17 +15,17 @@ const folders = DEFAULT_PORTAL_FOLDER_DEFINITIONS.map(({ id, serviceIds }) => ({
   serviceIds: serviceIds.filter((id) => id !== calendar) as string[],
 }));
 const inFolders = folders.flatMap(({ serviceIds }) => serviceIds);
-/** Services that a new layout has in no folder come to the page by themselves. */
+/** Services that are in no folder of a new layout are added to the page. */
 const loose = listServicesForRole("user").filter((id) => ![...inFolders, ...docked].includes(id));
 
-/** What a new layout has in folders, without some services. */
+/** Folders of a new layout, without some services. */
 const foldersWithout = (...missing: string[]) =>
   folders
     .map(({ name, serviceIds }) => ({ name, left: serviceIds.filter((id) => !missing.includes(id)) }))
     .flatMap(({ name, left }) => (left.length > 0 ? `${name}[${left.join(" ")}]` : []))
     .join(" ");
 
-/** All that somebody has on their page, without some services. */
+/** The whole page of a new layout, without some services. */
 const homeWithout = (...missing: string[]) =>
   [...loose.filter((id) => !missing.includes(id)), foldersWithout(...missing)].join(" ");
 const home = homeWithout();
@@ -37,61 +37,61 @@ interface Story {
   stored: string[];
   dock?: string;
   user?: PortalUser;
-  /** What the role's blueprint wants in the dock. */
+  /** The dock in the role's blueprint. */
   roleDock?: string[];
   hidden?: string[];
   built: string[];
 }
 
 const stories: Record<string, Story> = {
-  "a service that stood in the dock only returns with the next dock": {
+  "a service that was only in the dock is added to the page": {
     stored: [homeWithout("chat")],
     dock: "contacts chat calls services",
     built: [`${homeWithout("chat")} chat`],
   },
-  "a service that the role's dock leaves out comes to the page": {
+  "a service that isn't in the role's dock is added to the page": {
     stored: [home],
     roleDock: ["calls", "services", "chat"],
     built: [`${home} contacts`],
   },
-  "the calendar gets its folder, and what lay in there isn't lost": {
+  "the calendar gets its own folder, whose previous contents move to the page": {
     stored: [`calendar[news] ${homeWithout("news")} ${calendar}`],
     user: { role: " Devotee " },
     built: [`calendar[${calendar}] ${homeWithout("news")} news`],
   },
-  "others than devotees get no calendar": {
+  "only devotees get the calendar": {
     stored: [`${calendar} ${home} calendar[${calendar}]`],
     built: [home],
   },
-  "god mode opens the calendar, and leaves a seeker's services where they are": {
+  "god mode shows the calendar, and keeps a seeker's services in place": {
     stored: [`calendar[${calendar}] ${home}`],
     user: { role: "user", godModeEnabled: true },
     built: [`calendar[${calendar}] ${home}`],
   },
-  "deleted services return": {
+  "deleted services are restored": {
     stored: [homeWithout("map", "dhama")],
     built: [`${homeWithout("map", "dhama")} map dhama`],
   },
-  "a flat page of the past gets the folders of today": {
+  "a page from before there were folders gets the default folders": {
     stored: ["news contacts chat"],
     built: [[foldersWithout(), "contacts", ...loose].join(" ")],
   },
-  "what the server hides is gone, and so is a folder that held nothing else": {
+  "hidden services are removed, and folders that contain nothing else": {
     stored: [`old[map] ${homeWithout("map")}`],
     hidden: ["map", "chat"],
     built: [homeWithout("map", "chat")],
   },
-  "whoever looks after the place sees what is hidden": {
+  "staff see hidden services": {
     stored: [`calendar[${calendar}] ${home}`],
     user: { role: "Admin" },
     hidden: ["map", "chat"],
     built: [`calendar[${calendar}] ${home}`],
   },
-  "the role's favourites come first between the folders": {
+  "the role's main services come first between two folders": {
     stored: [`chat news path_tracker ${home} cafe library`],
     built: [`path_tracker news chat ${home} library cafe`],
   },
-  "every page has the game": {
+  "every page has the game's folder": {
     stored: [home, "", "news old[cafe cafe gone] news", "cafe zevo_battle_of_sages"],
     built: [
       home,
@@ -100,12 +100,12 @@ const stories: Record<string, Story> = {
       "cafe games[zevo_battle_of_sages]",
     ],
   },
-  "a seeker finds in one folder what the profile opens": {
+  "a seeker's locked services are in one folder": {
     stored: [home],
     user: { role: "user" },
     built: [`${homeWithout(...locked)} ${gathered}`],
   },
-  "what is open to a seeker leaves that folder": {
+  "unlocked services leave that folder": {
     stored: [`seeker-locked[chat rooms seva] ${homeWithout("chat", "rooms", "seva")}`],
     user: {},
     built: [`${gathered} ${homeWithout(...locked, "chat", "seva")} chat seva`],
@@ -130,11 +130,11 @@ test.each(Object.entries(stories))("%s", (_, story) => {
   const layout = build();
   expect(describePages(layout)).toEqual(built);
   expect(describeItems(layout.quickAccess)).toBe((roleDock ?? docked).join(" "));
-  // Another start changes nothing.
+  // Building again changes nothing.
   expect(build(layout)).toEqual(layout);
 });
 
-test("the folder that waits for the profile has a true name once that is complete", () => {
+test("the folder with locked services is renamed once the profile is complete", () => {
   const start = (layout: PortalLayout, user: PortalUser) =>
     buildLayout(layout, user, getFallbackBlueprint(), {});
   const before = start(createDefaultLayout(), { role: "user" });
@@ -144,7 +144,7 @@ test("the folder that waits for the profile has a true name once that is complet
   expect(describePages(after)).toEqual([describePages(before)[0]?.replace("seeker-locked", "community")]);
 });
 
-test("a tile that was dragged out of the dock doesn't meet itself there after a restart", () => {
+test("a tile that was dragged out of the dock isn't duplicated after a restart", () => {
   const { quickAccess, ...layout } = createDefaultLayout();
   const dragged = moveItemToQuickAccess({ ...layout, quickAccess }, 0, "qa-contacts", -1);
   expect(describePages(dragged)[0]).toMatch(/ contacts$/);
@@ -153,7 +153,7 @@ test("a tile that was dragged out of the dock doesn't meet itself there after a 
   expect(built.quickAccess).toEqual(quickAccess);
 });
 
-test("nor does it when it comes out of the folder into which it was put", () => {
+test("nor is it after it was moved into a folder and out again", () => {
   const hide = (layout: PortalLayout, folderId: string) =>
     addItemToFolder(moveItemToQuickAccess(layout, 0, "qa-contacts", -1), 0, folderId, "qa-contacts");
   const restart = (layout: PortalLayout, user: PortalUser) =>
@@ -163,7 +163,7 @@ test("nor does it when it comes out of the folder into which it was put", () => 
   expect(describePages(travels)[0]).toContain("contacts");
   expect(describePages(deleteFolder(travels, 0, "folder-travel"))[0]).not.toContain("contacts");
 
-  // The folder of what a seeker may not use yet gives back by itself what is open to them.
+  // The folder with locked services moves unlocked ones back to the page.
   const seeker = restart(createDefaultLayout(), { role: "user" });
   expect(restart(hide(seeker, lockedFolder.id), { role: "user" })).toEqual(seeker);
 });

@@ -13,8 +13,8 @@ import { ensureDefaultServices, putBackMissingServices } from "./missingServices
 import { groupLockedServicesForSeeker } from "./seekerFolder";
 
 /**
- * What somebody's portal shows from a start on: their own layout, brought into shape for their role and for what the
- * server hides. The dock begins anew with the role's services, and what was deleted returns.
+ * Rebuilds the user's layout at each start for their role and for the services that the server shows. This resets the
+ * dock to the role's services, and restores deleted services.
  */
 export function buildLayout(
   stored: PortalLayout,
@@ -36,7 +36,7 @@ export function buildLayout(
     sanitizeAllFolders,
     (layout) => groupLockedServicesForSeeker(layout, user),
     dropDockTwins,
-    // The steps above drop some tiles, such as those that stood in the dock only.
+    // The steps above can remove tiles, such as those that were only in the dock.
     (layout) => putBackMissingServices(layout, serviceIds),
     hideServices,
   ];

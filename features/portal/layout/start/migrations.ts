@@ -8,7 +8,7 @@ import type { PortalFolder, PortalItem, PortalLayout, PortalServiceItem } from "
 import { findService } from "../services";
 import { changePage, changePages, insertAt, isTile, keepFirstOfEach, renumber } from "../tiles";
 
-/** Before there were folders, all services lay on one page. */
+/** Migrates layouts from before there were folders, when all services were on one page. */
 export function migrateLegacyFlatLayoutToDefaultFolders(layout: PortalLayout): PortalLayout {
   const [page, second] = layout.pages;
   const tiles = page?.items.filter(isTile) ?? [];
@@ -28,7 +28,7 @@ export function migrateLegacyFlatLayoutToDefaultFolders(layout: PortalLayout): P
   return changePage(layout, 0, () => [...folders, ...loose]);
 }
 
-/** The Ekadashi calendar used to lie on the page or among the practices. It has a folder of its own now. */
+/** Moves the Ekadashi calendar into its own folder. It used to be on the page or in the practice folder. */
 export function migrateCalendarServiceIntoCalendarFolder(layout: PortalLayout): PortalLayout {
   return changePages(layout, (items) => {
     const { taken, left } = takeOut(items, "ekadashi_calendar", ({ id }) => id === "folder-practice");
@@ -42,7 +42,7 @@ export function migrateCalendarServiceIntoCalendarFolder(layout: PortalLayout): 
 
 const game = "zevo_battle_of_sages";
 
-/** Every page has a folder of games, which begins with the quiz. */
+/** Ensures that every page has a folder of games with the quiz as its first service. */
 export function migrateZevoServiceIntoGamesFolder(layout: PortalLayout): PortalLayout {
   return changePages(layout, (items) => {
     const { taken, left } = takeOut(items, game, () => true);
@@ -52,7 +52,7 @@ export function migrateZevoServiceIntoGamesFolder(layout: PortalLayout): PortalL
   });
 }
 
-/** Takes every tile of a service off a page, out of the chosen folders too. */
+/** Removes all tiles of a service from a page, and from those folders for which `isSearched` returns true. */
 function takeOut(items: PortalItem[], serviceId: string, isSearched: (folder: PortalFolder) => boolean) {
   const taken: PortalServiceItem[] = [];
   const stays = (tile: PortalServiceItem) => {
@@ -66,7 +66,10 @@ function takeOut(items: PortalItem[], serviceId: string, isSearched: (folder: Po
   return { taken, left };
 }
 
-/** Changes what is in a default folder, which appears at the given place if it isn't there. Empty folders go. */
+/**
+ * Changes the contents of a default folder, which is created at the given index if it is missing. Removes empty
+ * folders.
+ */
 function fillFolder(
   items: PortalItem[],
   folderId: DefaultFolderId,
@@ -82,7 +85,7 @@ function fillFolder(
     .filter((item) => isTile(item) || item.items.length > 0);
 }
 
-/** Folders keep one tile of each service that the portal knows; so do pages and the dock with repeated ones. */
+/** Removes duplicates from folders, pages and the dock, and unknown services from folders. */
 export function sanitizeAllFolders(layout: PortalLayout): PortalLayout {
   const cleaned = changePages(layout, (items) => {
     const loose = keepFirstOfEach(items.filter(isTile));

@@ -2,14 +2,14 @@ import { createItem } from "../defaultLayout";
 import type { PortalLayout } from "../portalLayout";
 import { changePage, insertAt, isTile } from "../tiles";
 
-/** Whether it stands on a page, in a folder or in the dock. */
+/** Whether a service is on a page, in a folder or in the dock. */
 function hasService({ pages, quickAccess }: PortalLayout, serviceId: string): boolean {
   const items = pages.flatMap((page) => page.items);
   const tiles = items.flatMap((item) => (isTile(item) ? item : item.items));
   return [...tiles, ...quickAccess].some((tile) => tile.serviceId === serviceId);
 }
 
-/** Puts services that stand nowhere at the end of the first page. */
+/** Adds missing services at the end of the first page. */
 export function putBackMissingServices(layout: PortalLayout, serviceIds: string[]): PortalLayout {
   const missing = serviceIds.filter((serviceId) => !hasService(layout, serviceId));
   if (missing.length === 0) return layout;
@@ -17,7 +17,7 @@ export function putBackMissingServices(layout: PortalLayout, serviceIds: string[
   return changePage(layout, 0, (items) => [...items, ...tiles]);
 }
 
-/** The same, but the catalogue of services stands behind the assistant, or among the first of the page. */
+/** Adds missing services. The catalogue of services goes next to the assistant, or near the start of the page. */
 export function ensureDefaultServices(layout: PortalLayout, serviceIds: string[]): PortalLayout {
   const catalogue = "services_catalog";
   const filled = putBackMissingServices(

@@ -3,7 +3,7 @@ import { createItem, FOLDER_COLORS } from "../defaultLayout";
 import type { PortalItem, PortalLayout, PortalServiceItem } from "../portalLayout";
 import { changePage, changePages, insertAt, isFolder, isTile, keepFirstOfEach, renumber } from "../tiles";
 
-/** The services that stay where they are for somebody who hasn't completed their profile, the dock included. */
+/** Services that stay in place for a user without a complete profile, including those in the dock. */
 export const SEEKER_OPEN_SERVICE_IDS: readonly string[] = [
   "path_tracker",
   "contacts",
@@ -23,7 +23,7 @@ export const SEEKER_OPEN_SERVICE_IDS: readonly string[] = [
   "zevo_battle_of_sages",
 ];
 
-/** These stay on the pages, but not in the dock. */
+/** Services that also stay on the pages, but not in the dock. */
 export const SEEKER_PAGE_SERVICE_IDS: readonly string[] = [
   ...SEEKER_OPEN_SERVICE_IDS,
   "settings",
@@ -32,10 +32,10 @@ export const SEEKER_PAGE_SERVICE_IDS: readonly string[] = [
 ];
 
 export const lockedFolder = { id: "folder-seeker-locked", name: "Откроется после профиля" };
-/** What it becomes when the profile is complete. */
+/** Id and name of the folder once the profile is complete. */
 export const openedFolder = { id: "folder-community", name: "Сообщество" };
 
-/** Whoever has named the folder keeps their name. */
+/** Keeps a name that the user has given to the folder. */
 function nameOpened(layout: PortalLayout): PortalLayout {
   const isUnnamed = (item: PortalItem) =>
     isFolder(item) && item.id === lockedFolder.id && item.name === lockedFolder.name;
@@ -46,7 +46,7 @@ function nameOpened(layout: PortalLayout): PortalLayout {
   );
 }
 
-/** Earlier versions gave the folder other ids and longer names. */
+/** Earlier versions used other ids and longer names. */
 function isLockedFolder(item: PortalItem): boolean {
   if (isTile(item)) return false;
   const name = (item.name ?? "").toLowerCase().replaceAll("ё", "е");
@@ -54,8 +54,8 @@ function isLockedFolder(item: PortalItem): boolean {
 }
 
 /**
- * Gathers in one folder what a seeker finds out about after the profile. It only moves tiles: they open as ever, and the
- * folder stays when the profile is complete, under a name that is true then.
+ * Gathers the services that seekers discover after completing their profile in one folder. It only moves tiles: they
+ * can still be opened. The folder is kept and renamed once the profile is complete.
  */
 export function groupLockedServicesForSeeker(
   layout: PortalLayout,
@@ -70,7 +70,7 @@ export function groupLockedServicesForSeeker(
     .flatMap(({ items }) => items);
   const tiles = new Map(earlier.map((tile) => [tile.serviceId, tile]));
   const shown = new Set<string>();
-  /** Whether a tile stays on its page. The first one of each other service is kept for the folder. */
+  /** Whether a tile stays on its page. The first tile of each other service is collected for the folder. */
   const stays = (tile: PortalServiceItem): boolean => {
     const { serviceId } = tile;
     const isOpen = SEEKER_PAGE_SERVICE_IDS.includes(serviceId);

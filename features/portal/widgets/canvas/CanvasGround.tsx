@@ -7,7 +7,7 @@ interface Props {
   onLongPress: () => void;
 }
 
-/** What can be touched of the canvas between its widgets. */
+/** Touch area of the canvas between the widgets. */
 export function CanvasGround({ onPress, onLongPress }: Props) {
   const { t } = useTranslation();
   return (

@@ -3,7 +3,7 @@ import { WORKSPACE_DOCK_BOTTOM, WORKSPACE_DOCK_GAP, WORKSPACE_DOCK_HEIGHT } from
 import { DoneButton } from "../../grid/editing/DoneButton";
 import { Glass } from "../../grid/Glass";
 
-/** Floats above the place of the dock while the widgets are edited. */
+/** Replaces the dock while the widgets are edited. */
 export function DoneBar({ onPress }: { onPress: () => void }) {
   return (
     <Glass borderRadius={28} blur={10} style={styles.bar}>

@@ -12,18 +12,18 @@ interface Props {
   onPress: () => void;
 }
 
-/** Invites to add the first widget. */
+/** Empty state of the canvas, with a button to add the first widget. */
 export function EmptyCanvas({ onAdd, onPress }: Props) {
   const { t } = useTranslation();
-  const { box, ink, faintInk, letters } = useWidgetLook();
+  const { box, ink, faintInk, textShadow } = useWidgetLook();
   return (
     <View testID="widget-canvas-empty-zone" style={styles.zone}>
       <CanvasGround onPress={onPress} onLongPress={onAdd} />
       <View style={[styles.card, box]}>
-        <Text kind="heading" align="center" style={[{ color: ink }, letters, styles.text]}>
+        <Text kind="heading" align="center" style={[{ color: ink }, textShadow, styles.text]}>
           {t("portal.widgets.empty.title")}
         </Text>
-        <Text kind="label" align="center" style={[{ color: faintInk }, letters, styles.text]}>
+        <Text kind="label" align="center" style={[{ color: faintInk }, textShadow, styles.text]}>
           {t("portal.widgets.empty.subtitle")}
         </Text>
         <View testID="widget-canvas-empty-add-button" style={styles.button}>
@@ -36,7 +36,7 @@ export function EmptyCanvas({ onAdd, onPress }: Props) {
 
 const styles = StyleSheet.create({
   zone: { flex: 1, padding: 12, paddingBottom: 240, justifyContent: "center" },
-  // Fingers reach the ground through it.
+  // Touches pass through to the canvas.
   card: { ...column, borderWidth: 1, borderRadius: 24, padding: 20, gap: 8, pointerEvents: "box-none" },
   text: { pointerEvents: "none" },
   button: { marginTop: 8 },

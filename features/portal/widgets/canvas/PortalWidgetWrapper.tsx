@@ -9,7 +9,7 @@ import { findWidgetMeta } from "../catalogue";
 
 interface Props {
   widget: PortalWidget;
-  /** The widget wiggles, can be removed, and doesn't answer presses. */
+  /** In edit mode the widget wiggles, can be removed, and ignores presses. */
   isEditMode: boolean;
   onRemove: () => void;
 }
@@ -57,7 +57,7 @@ const motions = createMotions({
 });
 
 const styles = StyleSheet.create({
-  // Large enough for the button of a widget that this version doesn't know.
+  // Leaves room for the remove button of an unknown widget, which has no content.
   frame: { margin: 4, minWidth: 44, minHeight: 44 },
   still: { pointerEvents: "none" },
   remove: { left: -18, top: -18 },

@@ -12,18 +12,18 @@ import { findLoneSlot, getLoneOffset } from "./lonePlace";
 import { PortalWidgetWrapper } from "./PortalWidgetWrapper";
 
 interface Props {
-  /** In the order in which they are drawn. */
+  /** In display order. */
   widgets: PortalWidget[];
   isEditMode: boolean;
   onSetEditMode: (isEditMode: boolean) => void;
-  /** Asks for the widgets that can be added. */
+  /** Opens the sheet for adding widgets. */
   onRequestWidgetMenu: () => void;
   onRemoveWidget: (widgetId: string) => void;
   onReorderWidgets: (from: number, to: number) => void;
   onDragStateChange?: (isDragging: boolean) => void;
 }
 
-/** The widgets, which flow over the canvas from the top left. */
+/** Lays out the widgets in rows from the top left. They can be reordered in edit mode. */
 export function WidgetCanvasGrid({
   widgets,
   isEditMode,
@@ -81,11 +81,11 @@ export function WidgetCanvasGrid({
   );
 }
 
-/** As wide as whole columns are: four on every phone, so that two large widgets stand side by side. */
+/** Rounds down to whole columns: four on every phone, so that two large widgets fit side by side. */
 const fitColumns = (width: number) => Math.floor((Math.min(width, column.maxWidth) - 8) / 88) * 88;
 
 const styles = StyleSheet.create({
-  // It ends behind the middle of the dock, as the page of tiles does.
+  // Ends at the middle of the dock, like the page of tiles.
   page: { marginBottom: WORKSPACE_DOCK_BOTTOM + barHeight / 2 },
   content: { flexGrow: 1 },
   canvas: { flexGrow: 1, paddingTop: 12, paddingBottom: 150 },

@@ -1,20 +1,20 @@
 import type { Point, Rectangle } from "../../grid/drag/measure";
 import type { PortalWidget } from "../../layout/portalLayout";
 
-// A widget that is alone on the canvas stays where it was dropped: its position is then a slot, counted in rows
-// of two for the small ones, and in whole rows for the others. Several flow from the top left.
+// A single widget stays where it was dropped: its position is then a slot number, with two slots per row for small
+// widgets and one for the others. Several widgets are laid out from the top left.
 const rowStep = 92;
 const columnStep = 88;
 const rowHeight = 80;
 
-/** How far a lone widget stands from the top left. */
+/** Returns the offset of a single widget from the top left. */
 export function getLoneOffset({ size, position }: PortalWidget): { marginTop: number; marginLeft: number } {
   const slot = Math.max(0, position || 0);
   if (size !== "1x1") return { marginTop: slot * rowStep, marginLeft: 0 };
   return { marginTop: Math.floor(slot / 2) * rowStep, marginLeft: (slot % 2) * columnStep };
 }
 
-/** The slot for a lone widget that was dropped at a point of the window. The dock keeps its place free. */
+/** Returns the slot in which a single widget was dropped, given in window coordinates. Slots never overlap the dock. */
 export function findLoneSlot(
   size: PortalWidget["size"],
   { x, y }: Point,

@@ -51,11 +51,11 @@ interface SlotProps {
 }
 
 function Slot({ name, ring, onPress, children }: SlotProps) {
-  const { faintInk, letters } = useWidgetLook();
+  const { faintInk, textShadow } = useWidgetLook();
   return (
     <Touchable onPress={onPress} style={styles.slot}>
       <View style={[styles.ring, ring]}>{children}</View>
-      <Text kind="caption" align="center" lines={1} style={[styles.name, { color: faintInk }, letters]}>
+      <Text kind="caption" align="center" lines={1} style={[styles.name, { color: faintInk }, textShadow]}>
         {name}
       </Text>
     </Touchable>

@@ -12,10 +12,10 @@ import { useWidgetLook } from "../frame/widgetLook";
 import { CirclePicture, RecordButton } from "./CircleSlots";
 import { type CircleOptions, useCircles } from "./useCircles";
 
-/** The latest video circles of everybody or of friends, and a way to record one. */
+/** The latest video circles of all users or of friends, and a button to record one. */
 export function CirclesPanelWidget({ isVisible = true, cacheTtlMs = 90_000 }: Partial<CircleOptions>) {
   const { t } = useTranslation();
-  const { accent, faintInk, letters } = useWidgetLook();
+  const { accent, faintInk, textShadow } = useWidgetLook();
   const [scope, setScope] = useState<CircleScope>("all");
   const { circles, isLoading } = useCircles(scope, { isVisible, cacheTtlMs });
   return (
@@ -33,7 +33,7 @@ export function CirclesPanelWidget({ isVisible = true, cacheTtlMs = 90_000 }: Pa
         {isLoading ? <ActivityIndicator color={accent} style={styles.rest} /> : null}
         {!isLoading && circles.length === 0 ? (
           <View style={styles.rest}>
-            <Text kind="caption" align="center" style={[styles.empty, { color: faintInk }, letters]}>
+            <Text kind="caption" align="center" style={[styles.empty, { color: faintInk }, textShadow]}>
               {t("portal.widgets.circles.empty")}
             </Text>
           </View>
@@ -43,10 +43,10 @@ export function CirclesPanelWidget({ isVisible = true, cacheTtlMs = 90_000 }: Pa
   );
 }
 
-/** Either arrow leads to the other circles: there are only two kinds. */
+/** Both arrows switch to the other list, because there are only two. */
 function ScopeSwitch({ scope, onChange }: { scope: CircleScope; onChange: (scope: CircleScope) => void }) {
   const { t } = useTranslation();
-  const { name, ink, faintInk, accent, letters } = useWidgetLook();
+  const { name, ink, faintInk, accent, textShadow } = useWidgetLook();
   const other = scope === "all" ? "friends" : "all";
   const color = name === "gold" || name === "overImage" ? accent : faintInk;
   const turn = { label: t(`portal.widgets.circles.${other}`), onPress: () => onChange(other) };
@@ -55,7 +55,7 @@ function ScopeSwitch({ scope, onChange }: { scope: CircleScope; onChange: (scope
       <Touchable {...turn} style={styles.arrow}>
         <ChevronLeft size={16} color={color} />
       </Touchable>
-      <Text kind="label" align="center" lines={1} style={[styles.title, { color: ink }, letters]}>
+      <Text kind="label" align="center" lines={1} style={[styles.title, { color: ink }, textShadow]}>
         {t(`portal.widgets.circles.${scope}`)}
       </Text>
       <Touchable {...turn} style={styles.arrow}>
@@ -67,7 +67,7 @@ function ScopeSwitch({ scope, onChange }: { scope: CircleScope; onChange: (scope
 
 const styles = StyleSheet.create({
   panel: { padding: 8 },
-  // The arrows reach to the edges, and are large enough for a finger.
+  // The arrows extend to the edges, to be large enough as touch targets.
   header: { flexDirection: "row", alignItems: "center", margin: -8, marginBottom: -4 },
   arrow: { alignItems: "center", justifyContent: "center", zIndex: 1 },
   title: { flex: 1, fontSize: 11, lineHeight: 15, marginHorizontal: -14 },

@@ -4,7 +4,7 @@ import Camera from "lucide-react-native/icons/camera";
 import Film from "lucide-react-native/icons/film";
 import { QuickWidget } from "../frame/QuickWidget";
 
-/** A press shows the circles, a long one records one. */
+/** A press opens the video circles, a long press records one. */
 export function CirclesQuickWidget() {
   const { t } = useTranslation();
   return (

@@ -34,7 +34,7 @@ const wrapper = ({ children }: PropsWithChildren) => (
 );
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
-/** What a panel shows some time after it came to sight. */
+/** Returns what a panel shows after the given time. */
 async function show(userId = 1, milliseconds = 0) {
   jest.mocked(useUserId).mockReturnValue(userId);
   const options = { isVisible: true, cacheTtlMs: 90_000 };
@@ -49,7 +49,7 @@ test.each([
   ["android", 4, [5, 4, 3], 900],
   ["web", 5, [5, 4, 3, 2], 1500],
 ] as const)(
-  "%s asks for %d circles, shows fewer and doesn't wait long",
+  "%s requests %d circles, shows fewer and has a short timeout",
   async (os, limit, shown, patience) => {
     jest.replaceProperty(Platform, "OS", os);
     server.delay = patience + 50;
@@ -62,13 +62,13 @@ test.each([
   },
 );
 
-test("circles are kept for 90 seconds, for the person who has loaded them", async () => {
+test("circles are cached for 90 seconds, for the user who has loaded them", async () => {
   const four = await show();
   await pass(89_000);
   expect(await show()).toEqual(four);
   expect(get).toHaveBeenCalledTimes(1);
 
-  get.mockRejectedValue(new Error("No line"));
+  get.mockRejectedValue(new Error("Offline"));
   expect(await show(2)).toEqual([]);
   await pass(2000);
   expect(await show()).toEqual([]);

@@ -6,13 +6,13 @@ import { type CircleScope, type VideoCircle, videoCirclesService } from "feature
 import { Platform } from "react-native";
 
 export interface CircleOptions {
-  /** Nothing is loaded for a panel that can't be seen. */
+  /** Loads nothing while the panel is hidden. */
   isVisible: boolean;
-  /** How long circles are shown without asking again, in milliseconds. */
+  /** Cache time in milliseconds. */
   cacheTtlMs: number;
 }
 
-/** The newest circles; none where they can't be had soon. All panels share what was loaded. */
+/** Returns the newest circles, or none after a failure or timeout. All panels share the cache. */
 export function useCircles(scope: CircleScope, { isVisible, cacheTtlMs }: CircleOptions) {
   const { data, isLoading, isError, isFetching } = useRead({
     queryKey: [useUserId(), "circles", scope],
@@ -26,7 +26,7 @@ export function useCircles(scope: CircleScope, { isVisible, cacheTtlMs }: Circle
   return { circles: (!hasFailed && data) || [], isLoading };
 }
 
-/** Android phones are often slow: they ask for less, and wait less for it. */
+/** Requests fewer circles on Android, with a shorter timeout, because many of these phones are slow. */
 async function loadCircles(scope: CircleScope): Promise<VideoCircle[]> {
   const isAndroid = Platform.OS === "android";
   const startedAt = Date.now();

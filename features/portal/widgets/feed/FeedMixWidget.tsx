@@ -13,7 +13,7 @@ import { type FeedV2Item, feedService } from "./feedService";
 /** The newest posts and video circles. */
 export function FeedMixWidget() {
   const { t } = useTranslation();
-  const { ink, faintInk, accent, letters } = useWidgetLook();
+  const { ink, faintInk, accent, textShadow } = useWidgetLook();
   const feed = useRead({
     queryKey: [useUserId(), "feed", "newest"],
     queryFn: () => feedService.getFeedV2({ limit: 3, include: "posts,circles", mode: "auto" }),
@@ -24,7 +24,7 @@ export function FeedMixWidget() {
   const items = feed.data?.items ?? [];
   return (
     <WidgetBox size="2x2" onPress={() => open("ChannelsHub")} style={styles.panel}>
-      <Text kind="strong" lines={1} style={[styles.title, { color: ink }, letters]}>
+      <Text kind="strong" lines={1} style={[styles.title, { color: ink }, textShadow]}>
         {t("portal.widgets.feed.title")}
       </Text>
       {feed.isPending ? <ActivityIndicator color={accent} style={styles.fill} /> : null}
@@ -32,7 +32,7 @@ export function FeedMixWidget() {
         <FeedRow key={item.id} item={item} />
       ))}
       {!feed.isPending && items.length === 0 ? (
-        <Text kind="caption" style={[styles.empty, { color: faintInk }, letters]}>
+        <Text kind="caption" style={[styles.empty, { color: faintInk }, textShadow]}>
           {t(feed.isError ? "app.failed" : "portal.widgets.feed.empty")}
         </Text>
       ) : null}
@@ -41,7 +41,7 @@ export function FeedMixWidget() {
 }
 
 function FeedRow({ item: { type, preview } }: { item: FeedV2Item }) {
-  const { ink, letters } = useWidgetLook();
+  const { ink, textShadow } = useWidgetLook();
   const picture = getMediaUrl(preview.thumbnail || preview.image);
   return (
     <View style={styles.row}>
@@ -50,7 +50,7 @@ function FeedRow({ item: { type, preview } }: { item: FeedV2Item }) {
       ) : (
         <View style={[styles.picture, styles.blank]} />
       )}
-      <Text kind="caption" lines={2} style={[styles.words, { color: ink }, letters]}>
+      <Text kind="caption" lines={2} style={[styles.words, { color: ink }, textShadow]}>
         {preview.text || type}
       </Text>
     </View>

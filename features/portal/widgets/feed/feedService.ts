@@ -3,12 +3,12 @@ import { list, shape, text } from "core/api/records";
 
 interface FeedQuery {
   limit?: number;
-  /** Which kinds of items, joined by commas. */
+  /** Comma-separated types of items. */
   include?: string;
   mode?: "auto";
 }
 
-/** A post or a video circle, as short as a widget shows it. */
+/** Preview of a post or video circle. */
 export type FeedV2Item = ReturnType<typeof readItem>;
 const readItem = shape({
   id: text,

@@ -9,16 +9,16 @@ interface Props {
   icon: LucideIcon;
   color: string;
   title: string;
-  /** What a press, or a long one, does. */
+  /** Describes what a press or a long press does. */
   hint: string;
   hintIcon?: LucideIcon;
   onPress: () => void;
   onLongPress?: () => void;
 }
 
-/** A small widget that is a way into a section of the app. */
+/** Small widget that opens a section of the app. */
 export function QuickWidget({ icon: Icon, color, title, hint, hintIcon: HintIcon, ...actions }: Props) {
-  const { name, ink, faintInk, letters } = useWidgetLook();
+  const { name, ink, faintInk, textShadow } = useWidgetLook();
   const isGold = name === "gold";
   return (
     <WidgetBox size="1x1" style={styles.widget} {...actions}>
@@ -26,12 +26,12 @@ export function QuickWidget({ icon: Icon, color, title, hint, hintIcon: HintIcon
         <Icon size={18} color={isGold ? ink : "#FFFFFF"} />
       </View>
       <View>
-        <Text kind="strong" lines={1} style={[styles.title, { color: ink }, letters]}>
+        <Text kind="strong" lines={1} style={[styles.title, { color: ink }, textShadow]}>
           {title}
         </Text>
         <View style={styles.hint}>
           {HintIcon ? <HintIcon size={11} color={faintInk} /> : null}
-          <Text kind="caption" lines={1} style={[styles.words, { color: faintInk }, letters]}>
+          <Text kind="caption" lines={1} style={[styles.words, { color: faintInk }, textShadow]}>
             {hint}
           </Text>
         </View>

@@ -10,16 +10,16 @@ import { useWidgetLook } from "./widgetLook";
 
 interface Props {
   size: PortalWidgetSize;
-  /** What screen readers say in place of its texts. */
+  /** Label for screen readers, which replaces the texts. */
   label?: string;
   onPress?: () => void;
   onLongPress?: () => void;
-  /** Padding and the order of what is inside. */
+  /** Padding and layout of the content. */
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** The ground on which a widget is drawn, the same for all of them. What should look like it asks `useWidgetLook`. */
+/** Box that all widgets share. Their content gets matching colours from `useWidgetLook`. */
 export function WidgetBox({ size, label, onPress, onLongPress, style, children }: Props) {
   const { name, box } = useWidgetLook();
   const policy = useVisualPolicy();
@@ -41,7 +41,7 @@ export function WidgetBox({ size, label, onPress, onLongPress, style, children }
     );
   }
   return (
-    // Without an action a long press would count as a press in the end, and it is how the canvas is edited.
+    // Without a handler a long press would count as a press when released. Long presses also start edit mode.
     <Touchable label={label} onPress={onPress} onLongPress={onLongPress ?? ignore} style={look}>
       {content}
     </Touchable>
@@ -50,7 +50,7 @@ export function WidgetBox({ size, label, onPress, onLongPress, style, children }
 
 const ignore = () => {};
 
-/** Width and height. A wide one is as long as two small ones with their gap. */
+/** Width and height in points. A wide widget is as wide as two small ones with their gap. */
 const widgetSides: Record<PortalWidgetSize, [number, number]> = {
   "1x1": [80, 80],
   "2x1": [168, 80],

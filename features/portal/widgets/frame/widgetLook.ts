@@ -10,10 +10,10 @@ export interface WidgetLook {
   box: ViewStyle;
   ink: string;
   faintInk: string;
-  /** For what stands out among the texts. */
+  /** Highlight colour. */
   accent: string;
-  /** Keeps letters readable on a restless picture. */
-  letters?: TextStyle;
+  /** Text shadow, for contrast on images. */
+  textShadow?: TextStyle;
 }
 
 const shade: TextStyle = {
@@ -22,7 +22,7 @@ const shade: TextStyle = {
   textShadowRadius: 4,
 };
 
-/** What isn't told here is the theme's. */
+/** Missing values come from the theme. */
 const looks: Record<WidgetLook["name"], Partial<WidgetLook> & Pick<WidgetLook, "box">> = {
   gold: {
     box: {
@@ -33,15 +33,15 @@ const looks: Record<WidgetLook["name"], Partial<WidgetLook> & Pick<WidgetLook, "
     ink: goldLook.ink,
     faintInk: goldLook.rim,
     accent: goldLook.rim,
-    letters: shade,
+    textShadow: shade,
   },
   overImage: {
-    // A picture can be bright at this place.
+    // Darkened, because any part of an image can be bright.
     box: { backgroundColor: "rgba(0,0,0,0.4)", borderColor: "rgba(255,255,255,0.3)" },
     ink: "#FFFFFF",
     faintInk: "rgba(255,255,255,0.8)",
     accent: "#FFFFFF",
-    letters: shade,
+    textShadow: shade,
   },
   dark: {
     box: { backgroundColor: "rgba(255,255,255,0.1)", borderColor: "rgba(255,255,255,0.15)" },
@@ -55,7 +55,7 @@ const looks: Record<WidgetLook["name"], Partial<WidgetLook> & Pick<WidgetLook, "
   },
 };
 
-/** How widgets look in the style that the person has chosen, on what lies behind them. */
+/** Returns the colours of widgets for the selected icon style and the current background. */
 export function useWidgetLook(): WidgetLook {
   const isGold = useSetting("portalIconStyle") === "selvara";
   const { type, isDark } = useGround();

@@ -4,8 +4,8 @@ import { useRef } from "react";
 
 const waysBack = ["GO_BACK", "POP", "POP_TO_TOP"];
 
-/** No careless swipe or key ends the game: only what this returns leads back from its home. */
-export function useOnlyExit(): () => void {
+/** Prevents leaving the game by an accidental back gesture or key. Only the returned function leads out of it. */
+export function useExitGuard(): () => void {
   const isLeaving = useRef(false);
   usePreventRemove(true, ({ data: { action } }) => {
     if (waysBack.includes(action.type) && !isLeaving.current) return;

@@ -1,14 +1,14 @@
 import { useRef, useState } from "react";
 
-/** In points: so far down, people still stand at the top. */
+/** Offset in points up to which the list counts as at the top. */
 const start = 60;
 
-/** Whether the person reads on, rather than scrolling back up. */
-export function useScrolledOn() {
+/** Returns whether the user is scrolling down, and a scroll handler. */
+export function useScrollingDown() {
   const [isScrolledOn, setScrolledOn] = useState(false);
   const last = useRef(0);
   const follow = (offset: number) => {
-    if (offset === last.current) return; // the list has come to rest
+    if (offset === last.current) return; // the scrolling has ended
     setScrolledOn(offset > last.current && offset > start);
     last.current = offset;
   };

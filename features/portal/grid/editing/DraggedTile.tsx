@@ -10,8 +10,8 @@ interface Props {
   marks: TileMarks;
 }
 
-/** The tile that follows the finger, from the page or from the dock. */
-export function TileInHand({ id, items, marks }: Props) {
+/** Preview of the dragged tile, from the page or from the dock. */
+export function DraggedTile({ id, items, marks }: Props) {
   const { iconSize } = usePortalLayout().layout;
   const docked = useDockServices().find((tile) => tile.id === id);
   const item = items.find((tile) => tile.id === id);

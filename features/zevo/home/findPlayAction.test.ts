@@ -2,7 +2,7 @@ import type { Json } from "core/api/records";
 import { open } from "core/navigation/open";
 import { mapBootstrap } from "../records/bootstrap";
 import type { ZevoMode } from "../routes";
-import { findWay } from "./findWay";
+import { findPlayAction } from "./findPlayAction";
 
 jest.mock("core/navigation/open", () => ({ open: jest.fn() }));
 
@@ -54,9 +54,9 @@ test.each<[string, object, ZevoMode | undefined, string, unknown[]]>([
     "portal.zevo.actions.join",
     ["ZevoQueue", { mode: "duel" }],
   ],
-])("the way leads to %s", (_, bootstrap, mode, label, screen) => {
-  const way = findWay(mapBootstrap(bootstrap as Json, "en"), mode);
-  expect(way.label).toBe(label);
-  way.go();
+])("the button leads to %s", (_, bootstrap, mode, label, screen) => {
+  const play = findPlayAction(mapBootstrap(bootstrap as Json, "en"), mode);
+  expect(play.label).toBe(label);
+  play.go();
   expect(open).toHaveBeenLastCalledWith(...screen);
 });

@@ -5,13 +5,16 @@ import type { ZevoBootstrap } from "../records/bootstrap";
 import { isZevoActiveQueueStatus } from "../records/matchRecords";
 import type { ZevoMode } from "../routes";
 
-interface Way {
+interface PlayAction {
   label: TextKey;
   go: () => void;
 }
 
-/** Back to the match or the queue that was left, else to a new one: in the named mode, or in whichever suits best. */
-export function findWay(bootstrap: ZevoBootstrap | undefined, mode?: ZevoMode): Way {
+/**
+ * Returns the label and action of the play button: back to an open match or queue, or else to a new match. Without
+ * `mode` it uses the recommended one.
+ */
+export function findPlayAction(bootstrap: ZevoBootstrap | undefined, mode?: ZevoMode): PlayAction {
   const { openMatches = [], openQueue = [], recommendedMode = "duel" } = bootstrap ?? {};
   const isWanted = (item: { mode: ZevoMode }) => !mode || item.mode === mode;
   const match = openMatches.find(isWanted);

@@ -1,11 +1,8 @@
 import { type RefObject, useEffect } from "react";
 import type { View } from "react-native";
 
-/**
- * While a tile is dragged the others stop wiggling: the browser would compute all of them anew for each step of the one
- * that follows the finger.
- */
-export function useCalmTiles(view: RefObject<View | null>, isDragging: boolean): void {
+/** Pauses the wiggling of the other tiles during a drag: the browser would recompute all their styles at each move. */
+export function usePauseWiggle(view: RefObject<View | null>, isDragging: boolean): void {
   useEffect(() => {
     const node = view.current as unknown as HTMLElement | null;
     if (!isDragging || !node) return;

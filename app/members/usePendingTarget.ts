@@ -8,10 +8,10 @@ import { useEffect } from "react";
 import { takeMissedScreen } from "../links";
 
 /**
- * Leads on to what somebody came for before they had signed in: the screen of a link, or else an invitation. Once a
- * session, also if it isn't taken up.
+ * Opens what the user came for before the sign-in: the screen of a deep link, or else an invitation. Once per session,
+ * even if the user doesn't accept it.
  */
-export function useWayIn(canOpen: boolean): void {
+export function usePendingTarget(canOpen: boolean): void {
   useEffect(() => {
     if (!canOpen) return;
     const end = new AbortController();
@@ -21,7 +21,7 @@ export function useWayIn(canOpen: boolean): void {
       const token = await findInvite(end.signal);
       if (token && !end.signal.aborted) open("RoomInviteEntry", { token });
     };
-    // The first screen of the session comes first.
+    // Lets the first screen open before.
     const timer = setTimeout(leadOn, 200);
     return () => {
       end.abort();
@@ -30,7 +30,7 @@ export function useWayIn(canOpen: boolean): void {
   }, [canOpen]);
 }
 
-/** One from an earlier visit may be meant for somebody else, so this person is asked first. */
+/** An invitation from an earlier visit may be meant for another user of this device, so the user has to confirm it. */
 async function findInvite(signal: AbortSignal): Promise<string | undefined> {
   try {
     const token = (await asyncStore.getItem(PENDING_ROOM_INVITE_TOKEN_KEY))?.trim();

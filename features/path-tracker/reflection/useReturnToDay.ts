@@ -2,11 +2,11 @@ import { open } from "core/navigation/open";
 import { useIsSeen } from "core/navigation/useIsSeen";
 import { useEffect } from "react";
 
-/** Long enough to read a few words. */
+/** In milliseconds, to read the short reply. */
 const pause = 800;
 
-/** Leads back to the day once it is done. Whoever has gone elsewhere, or is being called, isn't pulled away. */
-export function useWayHome(isDone: boolean): void {
+/** Returns to the day's screen after a reflection, unless another screen is open by then. */
+export function useReturnToDay(isDone: boolean): void {
   const isSeen = useIsSeen();
   useEffect(() => {
     if (!isDone || !isSeen) return;

@@ -7,8 +7,8 @@ import type { Position } from "platform/position.types";
 
 type Coordinates = MapRoute["features"][number]["geometry"]["coordinates"];
 
-/** Finds the way on foot from the person's own place. Of several presses the last one counts. */
-export function useWay(home: Position | null, onFound: (coordinates: Coordinates) => void) {
+/** Finds the walking route from the place in the user's profile. Only the latest request counts. */
+export function useWalkingRoute(home: Position | null, onFound: (coordinates: Coordinates) => void) {
   const { t } = useTranslation();
   return useAction(
     async ({ latitude, longitude }: MapMarker) =>

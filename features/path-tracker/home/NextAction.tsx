@@ -7,8 +7,8 @@ import { showFailure } from "core/ui/showFailure";
 import { useGenerateStep } from "../pathQueries";
 import type { PathToday } from "../pathRecords";
 
-/** What comes next. A day can offer two moves: a step may be there before the check-in. */
-export function NextMove({ day }: { day: PathToday }) {
+/** Buttons for the next action. There can be two, because a step may exist before the check-in. */
+export function NextAction({ day }: { day: PathToday }) {
   const { t } = useTranslation();
   const ifSeen = useIfSeen();
   const generate = useAction(useGenerateStep(), {

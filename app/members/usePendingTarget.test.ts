@@ -5,7 +5,7 @@ import { openDialogs } from "core/ui/dialog";
 import { PENDING_ROOM_INVITE_TOKEN_KEY } from "features/rooms";
 import { asyncStore } from "platform/asyncStore";
 import { linking } from "../links";
-import { useWayIn } from "./useWayIn";
+import { usePendingTarget } from "./usePendingTarget";
 
 jest.mock("core/navigation/open");
 jest.useFakeTimers();
@@ -18,9 +18,9 @@ const keep = (token: string, visit = getVisit()) =>
   ]);
 beforeEach(() => jest.mocked(open).mockClear());
 
-test("an invitation waits for the sign-in and opens once in each session", async () => {
+test("an invitation waits for the sign-in and opens once per session", async () => {
   await keep(" lotus ");
-  const { rerender } = await renderHook(useWayIn, { initialProps: false });
+  const { rerender } = await renderHook(usePendingTarget, { initialProps: false });
   await wait();
   expect(open).not.toHaveBeenCalled();
 
@@ -41,29 +41,29 @@ test("an invitation waits for the sign-in and opens once in each session", async
   expect(open).toHaveBeenCalledTimes(2);
 });
 
-test("the screen of a link comes before an older invitation", async () => {
+test("the screen of a deep link takes precedence over an older invitation", async () => {
   await keep("lotus");
   linking.getStateFromPath?.("/chat/12", linking.config);
-  await renderHook(useWayIn, { initialProps: true });
+  await renderHook(usePendingTarget, { initialProps: true });
   await wait();
   expect(jest.mocked(open).mock.lastCall).toEqual(["Chat", { userId: 12 }]);
 });
 
-test("blanks are no invitation", async () => {
+test("ignores a blank invitation token", async () => {
   await keep("  ");
-  await renderHook(useWayIn, { initialProps: true });
+  await renderHook(usePendingTarget, { initialProps: true });
   await wait();
   expect(open).not.toHaveBeenCalled();
 });
 
-test("an invitation from an earlier visit asks whose it is", async () => {
+test("an invitation from an earlier visit needs a confirmation", async () => {
   const readKept = () => asyncStore.getItem(PENDING_ROOM_INVITE_TOKEN_KEY);
   const answer = async (isYes: boolean) => {
     openDialogs.get()[0]?.answer(isYes);
     await wait();
   };
   await keep("lotus", "earlier");
-  const { rerender } = await renderHook(useWayIn, { initialProps: true });
+  const { rerender } = await renderHook(usePendingTarget, { initialProps: true });
   await wait();
   expect(openDialogs.get()).toHaveLength(1);
   await rerender(false); // signed out without an answer

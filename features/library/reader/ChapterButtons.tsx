@@ -5,8 +5,8 @@ import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Reader } from "./useReader";
 
-/** Whoever has come to the end of a chapter reads on from here. */
-export function ChapterWays({ reader: { previous, next, openChapter } }: { reader: Reader }) {
+/** Buttons for the previous and next chapter at the end of the text. */
+export function ChapterButtons({ reader: { previous, next, openChapter } }: { reader: Reader }) {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   return (

@@ -16,8 +16,8 @@ import { HelpReply } from "./HelpReply";
 import { Instructions } from "./Instructions";
 import { useHelp } from "./useHelp";
 
-/** A step to be done now, with somebody to ask at its side. */
-export function StepInHand({ step }: { step: PathStep }) {
+/** Instructions of a step, with the assistant's help. */
+export function CurrentStep({ step }: { step: PathStep }) {
   const { t } = useTranslation();
   const { stepId, title, format, durationMin } = step;
   const scroller = useRef<ScrollView>(null);
@@ -37,7 +37,7 @@ export function StepInHand({ step }: { step: PathStep }) {
       onFailure: (error) => showFailure(error, "pathTracker.completeError"),
     },
   );
-  // With what was asked above it.
+  // Leaves the request visible above the reply.
   const showReply = (top: number) => scroller.current?.scrollTo({ y: top - 120, animated: true });
   return (
     <Screen
