@@ -4,7 +4,7 @@ import { expect, t } from "./fixtures";
 export const field = (page: Page, name: string) => page.getByRole("textbox", { name, exact: true });
 export const press = (page: Page, name: string) => page.getByRole("button", { name }).click();
 
-/** The first step of a sign-up, with the documents read. */
+/** Completes the first step of the sign-up, including the consent to the documents. */
 export async function fillAccountForm(page: Page, email: string, password: string) {
   await field(page, t("registration.email")).fill(email);
   await field(page, t("registration.password")).fill(password);
@@ -18,7 +18,7 @@ export async function fillAccountForm(page: Page, email: string, password: strin
   }
 }
 
-/** The steps after it, for a newcomer with a role. */
+/** Completes the remaining steps for a new user with a role. */
 export async function fillRoleProfile(page: Page, name: string) {
   await page.getByRole("radio", { name: t("roleDetail.roles.devotee") }).click();
   await press(page, t("roleDetail.cta"));

@@ -2,8 +2,8 @@ import type { Page, Route } from "@playwright/test";
 import { t } from "./texts";
 
 /**
- * Keeps the answer to the page's next request of this address back until it is released. The server has done its part by
- * then. Once released, the page has dealt with it.
+ * Delays the answer to the page's next request of this URL until `release` is called. The server has already
+ * processed the request by then. `release` resolves when the page has handled the answer.
  */
 export async function holdAnswer(page: Page, address: string | RegExp) {
   const [asked, released, arrived] = [event(), event(), event()];
@@ -32,10 +32,7 @@ function event() {
   return { happen: () => happen(), happened };
 }
 
-/**
- * The server does what the page's next request of this address asks for, and the page never hears of it. What may go out once
- * more by itself then arrives.
- */
+/** Lets the server process the page's next request of this URL, but drops the answer. An automatic retry succeeds. */
 export const loseAnswer = (page: Page, address: string | RegExp) =>
   takeNext(page, address, async (route) => {
     await route.fetch();
@@ -43,8 +40,8 @@ export const loseAnswer = (page: Page, address: string | RegExp) =>
   });
 
 /**
- * The same for what the app sends once more by itself: that is lost too, so people read of it. Unless it `arrives`, the server
- * never hears of it either.
+ * The same, but drops the automatic retry too, so that the user sees the error. With `arrives` set to false, the
+ * requests don't reach the server either.
  */
 export async function loseAnswers(page: Page, address: string | RegExp, arrives = true) {
   const lost: (string | undefined)[] = [];
@@ -57,7 +54,7 @@ export async function loseAnswers(page: Page, address: string | RegExp, arrives 
   });
 }
 
-/** After a lost answer the next press asks first. The user prefers to look whether it went through. */
+/** After a lost answer, the app asks before sending again. Cancels that question. */
 export async function declineSecond(page: Page, question = t("app.again.title")) {
   await page.getByText(question, { exact: true }).waitFor();
   await page
@@ -65,17 +62,20 @@ export async function declineSecond(page: Page, question = t("app.again.title"))
     .last()
     .click();
   await page.getByText(question, { exact: true }).waitFor({ state: "hidden" });
-  // Until the action has ended, Back only says that something is being sent.
+  // Going back would only show a hint while the action is still running.
   await page.locator("[aria-busy=true]").filter({ visible: true }).first().waitFor({ state: "hidden" });
 }
 
-/** Leaves a form whose words aren't needed any more. */
+/** Leaves a form and discards its changes. */
 export async function leaveForm(page: Page) {
   await page.goBack();
   await page.getByRole("button", { name: t("app.unsaved.leave"), exact: true }).click();
 }
 
-/** Playwright's own `times` ends its watch over the line, and a request that is sent at that moment can hang. */
+/**
+ * Replaces the `times` option of Playwright's `route`, which unregisters asynchronously: a request sent at that
+ * moment can hang.
+ */
 async function takeNext(page: Page, address: string | RegExp, take: (route: Route) => Promise<void>) {
   let isTaken = false;
   await page.route(address, (route) => {
@@ -85,7 +85,7 @@ async function takeNext(page: Page, address: string | RegExp, take: (route: Rout
   });
 }
 
-/** Nothing on its way, nothing that still changes. What never rests is not waited for. */
+/** Waits until there are no requests or changes of the page, for 5 seconds at most. */
 export async function untilQuiet(page: Page) {
   const isQuiet = page.evaluate(async () => {
     let changedAt = Date.now();

@@ -7,11 +7,11 @@ import { signedIn } from "./signedIn";
 
 async function ask(page: Page, question: string) {
   await page.getByPlaceholder(t("chat.placeholder")).fill(question);
-  // Impatient people press twice. That neither asks twice nor stops the answer.
+  // A double click must neither send the question twice nor stop the answer.
   await page.getByRole("button", { name: t("contacts.sendMessage") }).dblclick();
 }
 
-test("the assistant answers from the community's texts and leads to them", async ({ person }) => {
+test("the assistant answers from the community's texts and links to them", async ({ person }) => {
   const { page } = await person();
   await page.getByRole("button", { name: t("chat.openAssistant") }).click();
   await ask(page, "Что такое экадаши?");
@@ -31,7 +31,7 @@ test("the assistant answers from the community's texts and leads to them", async
   await expect(() => expect(page.evaluate(() => selvara.current())).resolves.toBe("Reader")).toPass();
 });
 
-test("a late answer finds its conversation, and both are there after a sign-out", async ({
+test("a late answer is added to its own conversation, and both remain after signing out", async ({
   person,
   control,
 }) => {
@@ -58,7 +58,7 @@ test("a late answer finds its conversation, and both are there after a sign-out"
   await expect(page.getByText("один голос ведёт").first()).toBeVisible();
 });
 
-test("the assistant finds whom and which chat one means, and nothing else", async ({
+test("the assistant finds the mentioned user and chat, and nothing else", async ({
   visitor,
   server,
   control,
@@ -82,7 +82,7 @@ test("the assistant finds whom and which chat one means, and nothing else", asyn
   await expect(found).toHaveText([/Мария Орлова/]);
 });
 
-test("conversations are deleted together, and a finger pushes the drawer away", async ({ person }) => {
+test("deletes several conversations at once, and closes the drawer with a swipe", async ({ person }) => {
   const { page } = await person();
   for (const _ of [1, 2]) {
     const drawer = await openDrawer(page);
@@ -94,14 +94,14 @@ test("conversations are deleted together, and a finger pushes the drawer away", 
   await drawer.getByText(`${t("common.delete")} (2)`).click();
   await page.getByRole("button", { name: t("common.delete"), exact: true }).click();
   await expect(drawer.getByText(t("chat.noHistory"))).toBeVisible();
-  // The chat screen goes on with a fresh conversation.
+  // The chat screen continues with a new conversation.
   await expect(drawer.getByRole("button", { name: new RegExp(`^${t("chat.history")}`) })).toBeVisible();
 
   const push = async (distance: number) => {
     await page.mouse.move(200, 500);
     await page.mouse.down();
     await page.mouse.move(200 + distance, 500, { steps: 10 });
-    await page.waitForTimeout(100); // no flick
+    await page.waitForTimeout(100); // avoids a fling
     await page.mouse.up();
   };
   await push(60);
@@ -111,7 +111,7 @@ test("conversations are deleted together, and a finger pushes the drawer away", 
   await expect(drawer).toHaveCount(0);
 });
 
-test("a full browser keeps the conversation that it has, and says that it can't keep more", async ({
+test("with full storage, keeps the current conversation and reports that no more can be saved", async ({
   person,
 }) => {
   const { page, open } = await person();
@@ -123,7 +123,7 @@ test("a full browser keeps the conversation that it has, and says that it can't 
     for (let size = 5_000_000; size >= 1; size = Math.floor(size / 2))
       try {
         for (;;) localStorage.setItem(`filled ${size} ${localStorage.length}`, "x".repeat(size));
-      } catch {} // no room for so much
+      } catch {} // storage is full at this size
   });
   await ask(page, "Киртан: с чего начать?");
   await expect(page.getByText(t("app.fullStorage.title"))).toBeVisible();

@@ -7,7 +7,7 @@ test.use({ scene: "community" });
 
 const press = (page: Page, name: string) => page.getByRole("button", { name: named(name) }).click();
 
-/** From the catalogue to the last question: the hour is chosen, and nothing paid yet. */
+/** Goes from the catalogue to the last step before payment, with the time selected. */
 async function chooseHour({ open, page }: Person, service: string, time: string) {
   await open("ServicesHome");
   await page.getByPlaceholder(t("portal.servicesHome.searchPlaceholder")).fill(service);
@@ -23,7 +23,7 @@ async function chooseHour({ open, page }: Person, service: string, time: string)
 
 const confirm = ({ page }: Person) => press(page, t("portal.serviceBooking.cta.confirmPay"));
 
-test("two people want the same hour: one gets it, the other has paid nothing and takes the next, at a price that was read", async ({
+test("of two clients who choose the same time, one gets it; the other isn't charged and books the next, at the price shown", async ({
   person,
   server,
 }) => {
@@ -54,9 +54,7 @@ test("two people want the same hour: one gets it, the other has paid nothing and
   expect(balanceOf(boris)).toMatchObject({ balance: 110, frozenBalance: 90 });
 });
 
-test("whoever goes back while an hour is being paid stays, and reads that it is booked", async ({
-  person,
-}) => {
+test("leaving during the payment is prevented, and the confirmation is shown", async ({ person }) => {
   const anna = await person({ balance: 200 });
   const { page } = anna;
   await chooseHour(anna, "Questions on the Bhagavad-gita", "18:00");
@@ -77,10 +75,13 @@ test("whoever goes back while an hour is being paid stays, and reads that it is 
   await page.waitForFunction(() => selvara.current() === "ServiceDetail");
 });
 
-test.describe("far away", () => {
+test.describe("in another timezone", () => {
   test.use({ timezoneId: "Asia/Kolkata" });
 
-  test("a lost answer costs nobody twice, and nobody comes at the wrong hour", async ({ person, server }) => {
+  test("a lost answer doesn't charge twice, and the time is converted correctly", async ({
+    person,
+    server,
+  }) => {
     const vera = await person({ balance: 100, bonusBalance: 100 });
     await chooseHour(vera, "Личная консультация", "18:00");
     await expect(vera.page.getByText("18:00 (GMT+3)").first()).toBeVisible();
@@ -93,7 +94,7 @@ test.describe("far away", () => {
     await confirm(vera);
     await declineSecond(vera.page, t("portal.serviceBooking.alerts.secondTitle"));
     const { balance, bonusBalance } = server.core.wallet.balance(vera.user.ID);
-    expect({ balance, bonusBalance }).toEqual({ balance: 16, bonusBalance: 64 }); // 120, of which the bonus pays 30 %
+    expect({ balance, bonusBalance }).toEqual({ balance: 16, bonusBalance: 64 }); // The price is 120, of which the bonus balance pays 30 %.
     const [bookings] = server.core.db.all(
       "SELECT count(*) AS count FROM bookings WHERE client = ?",
       vera.user.ID,
@@ -105,7 +106,7 @@ test.describe("far away", () => {
 test.describe("on a small phone", () => {
   test.use({ viewport: { width: 360, height: 640 } });
 
-  test("a chosen day shows its hours, a package says what it is, and what is agreed leads to the meeting", async ({
+  test("selecting a day shows its times, a package is described, and a confirmed booking links to the meeting", async ({
     person,
     server,
   }) => {
@@ -138,7 +139,7 @@ test.describe("on a small phone", () => {
     await open("MyBookings");
     await expect(meet).toBeVisible();
     await press(page, t("portal.bookingCard.chat"));
-    await page.waitForFunction(() => globalThis.selvara.current() === "RoomChat"); // the list has that button too
+    await page.waitForFunction(() => globalThis.selvara.current() === "RoomChat"); // the list has a button with the same name
     const opened = page.context().waitForEvent("request", (request) => request.isNavigationRequest());
     await meet.filter({ visible: true }).click();
     expect((await opened).url()).toBe("https://meet.example/gita");

@@ -1,7 +1,10 @@
 import type { Page } from "@playwright/test";
 import { t } from "./fixtures";
 
-/** Chooses a day in the calendar of a service, which begins with the first month that has free hours. Gives how it is written. */
+/**
+ * Selects a day in a service's calendar, which starts with the first month with free times. Returns the date as
+ * displayed.
+ */
 export async function chooseDay(page: Page, day: Date): Promise<string> {
   const date = day.toLocaleDateString("ru-RU", { weekday: "long", day: "numeric", month: "long" });
   const button = (name: string | RegExp) => page.getByRole("button", { name, exact: true });

@@ -4,7 +4,7 @@ import { expect, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
 
-test("a guest orders for the family at the table over a line that loses the answer, pays once, and sees the dishes come", async ({
+test("a guest orders for several people at a table, is charged once although the answer is lost, and follows the order", async ({
   person,
   server,
 }) => {
@@ -13,7 +13,7 @@ test("a guest orders for the family at the table over a line that loses the answ
   const owner = signIn(server, "leela");
   const { cafe } = (await owner.get("/cafes/my")).body;
   const [table] = (await owner.get(`/cafes/${cafe.id}/tables`)).body;
-  await owner.call("PUT", `/cafes/${cafe.id}`, { workingHours: "" }); // tests run at night, too
+  await owner.call("PUT", `/cafes/${cafe.id}`, { workingHours: "" }); // tests also run at night
   const press = (name: string | RegExp) => page.getByRole("button", { name }).click();
   const balance = () => server.core.wallet.balance(guest.user.ID).balance;
 
@@ -23,7 +23,7 @@ test("a guest orders for the family at the table over a line that loses the answ
   await guest.open("CafeDetail", { cafeId: cafe.id, tableId: table.id, tableNumber: table.number });
   await expect(page.getByText(t("cafe.detail.tableInfo", { tableNumber: "1" }))).toBeVisible();
 
-  // Two portions, with rice twice for both, and without coriander.
+  // Two portions with double rice each, without coriander.
   await press(/Дал с лимоном/);
   await page.getByRole("checkbox", { name: "Кинза" }).click();
   await page.getByRole("checkbox", { name: /^Рис басмати/ }).click();
@@ -64,7 +64,7 @@ test("a guest orders for the family at the table over a line that loses the answ
   expect((await owner.get(`/cafes/${cafe.id}/waiter-calls`)).body[0]).toMatchObject({ reason: "bill" });
 });
 
-test("what has become dearer or is over meanwhile is seen before it is paid", async ({ person, server }) => {
+test("changed prices and sold-out dishes are shown before the payment", async ({ person, server }) => {
   const guest = await person({ balance: 2000 });
   const { page } = guest;
   const owner = signIn(server, "leela");
@@ -101,7 +101,7 @@ test("what has become dearer or is over meanwhile is seen before it is paid", as
   expect(server.core.wallet.balance(guest.user.ID).balance).toBe(balance - 950);
 });
 
-test("an order that is cancelled while the line breaks says that it is old, and what it is once the line stands", async ({
+test("an order that is cancelled during a lost connection is marked as outdated, then updated", async ({
   person,
   server,
 }) => {
@@ -125,6 +125,6 @@ test("an order that is cancelled while the line breaks says that it is old, and 
   await press(t("common.ok"));
   await expect(page.getByText(new RegExp(t("app.oldSince", { time: "\\d\\d:\\d\\d" })))).toBeVisible();
   await page.unroute(reading);
-  server.core.live.disconnect(user.ID); // its line comes back by itself
+  server.core.live.disconnect(user.ID); // it reconnects by itself
   await expect(page.getByRole("button", { name: t("cafe.tracking.repeatOrder") })).toBeVisible();
 });

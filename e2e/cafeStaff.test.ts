@@ -6,7 +6,7 @@ import { expect, t, test } from "./fixtures";
 
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).first().click();
 
-test("a cafe opens, gets its menu and a table, and an order goes over the board into the books", async ({
+test("an owner creates a cafe, its menu and a table, and an order passes through the board into the history", async ({
   person,
   server,
 }) => {
@@ -33,11 +33,11 @@ test("a cafe opens, gets its menu and a table, and an order goes over the board 
   const saving = await holdAnswer(page, "**/dishes");
   await press(page, t("common.save"));
   await saving.isHeld;
-  await expect(page.getByLabel(t("cafe.dish.name"))).not.toBeEditable(); // it wouldn't go along any more
+  await expect(page.getByLabel(t("cafe.dish.name"))).not.toBeEditable(); // changes would no longer be included
   await saving.release();
   await expect(page.getByText("12,5 ₽")).toBeVisible();
 
-  // At the very edge, where a finger otherwise calls up other things.
+  // At the very edge, where a touch usually triggers system gestures.
   await open("StaffTableEditor", { cafeId, cafeName: "Самовар" });
   await press(page, t("cafe.staff.tables.add"));
   const tile = page.getByRole("button", { name: `1, ${t("cafe.staff.tables.seatsCount", { count: 2 })}` });
@@ -80,7 +80,7 @@ test("a cafe opens, gets its menu and a table, and an order goes over the board 
   await expect(page.getByText(t("cafe.tracking.status.completed"), { exact: true })).toBeVisible();
 });
 
-test("the tools of somebody else's cafe refuse before anything is typed", async ({ person, server }) => {
+test("the staff tools reject other users before they can type anything", async ({ person, server }) => {
   const owner = await person();
   const { accessToken } = server.core.sessions.open(owner.user.ID, "phone");
   const { body: cafe } = await visit(server, accessToken).post("/cafes", { name: "Самовар", city: "Москва" });

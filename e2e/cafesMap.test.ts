@@ -2,7 +2,7 @@ import { expect, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
 
-test("the map opens on the nearest cafe, however far it is, with the place from which one sets out", async ({
+test("the map opens at the nearest cafe, however far away, and shows the user's own location", async ({
   person,
 }) => {
   for (const [home, nearest] of [
@@ -17,7 +17,7 @@ test("the map opens on the nearest cafe, however far it is, with the place from 
   }
 });
 
-test("a city on the map leads to its cafes, and a cafe there to its menu", async ({ person, server }) => {
+test("a city on the map leads to its cafes, and a cafe to its menu", async ({ person, server }) => {
   const { page, open } = await person();
   await open("CafesMap");
   const map = page.getByTitle(t("map.title")).contentFrame();

@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { untilQuiet } from "./answers";
 import { expect, t, test } from "./fixtures";
 
-/** Keeps the page's audio players, which stand nowhere in the page. */
+/** Records the page's audio players, which aren't in the DOM. */
 async function listen(page: Page) {
   await page.evaluate(() => {
     const players: HTMLAudioElement[] = [];
@@ -16,7 +16,7 @@ async function listen(page: Page) {
   });
 }
 
-/** The other person's pictures and voice run. */
+/** Checks that the other user's video and audio are playing. */
 async function meet(page: Page) {
   await expect(page.getByText(/^Соединено/)).toBeVisible();
   await page.waitForFunction(() => {
@@ -30,10 +30,10 @@ async function meet(page: Page) {
 
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).first().click();
 
-test("two people call each other, see and hear each other, and find the calls in their history", async ({
+test("two users call each other, see and hear each other, and find the calls in the history", async ({
   person,
 }) => {
-  test.slow(); // several calls, each with two cameras
+  test.slow(); // several calls with two cameras each
   const ilya = await person({ karmicName: "Илья" });
   const vera = await person({ karmicName: "Вера" });
   await Promise.all([listen(vera.page), listen(ilya.page)]);
@@ -56,7 +56,7 @@ test("two people call each other, see and hear each other, and find the calls in
   await press(vera.page, t("calls.actions.decline"));
   await expect(ilya.page.getByText(t("calls.status.ended"))).toBeVisible();
 
-  // Going back ends the call on both sides.
+  // Going back ends the call for both.
   await press(ilya.page, `${t("calls.callback")}: Вера`);
   await press(vera.page, t("calls.actions.accept"));
   await meet(ilya.page);
@@ -69,18 +69,18 @@ test("two people call each other, see and hear each other, and find the calls in
   await expect(calls).toContainText([t("calls.incoming"), t("calls.missed"), t("calls.outgoing")]);
   await expect(vera.page.getByRole("button", { name: /^Анна / })).toContainText(t("calls.missed"));
 
-  // So does closing the page, or loading it anew.
+  // So does closing or reloading the page.
   await press(vera.page, `${t("calls.callback")}: Илья`);
   await press(ilya.page, t("calls.actions.accept"));
   await meet(ilya.page);
   await Promise.all([
-    expect(ilya.page.getByText(t("calls.status.ended"))).toBeVisible(), // for a moment only
+    expect(ilya.page.getByText(t("calls.status.ended"))).toBeVisible(), // only shown briefly
     vera.page.reload(),
   ]);
 });
 
-test("a call rings in every tab, above whatever is open there, and is kept once", async ({ person }) => {
-  test.slow(); // several calls, each with two cameras
+test("a call rings in every tab, above any open screen, and is stored once", async ({ person }) => {
+  test.slow(); // several calls with two cameras each
   const vera = await person({ karmicName: "Вера" });
   const ilya = await person({ karmicName: "Илья" });
   const other = await vera.page.context().newPage();
@@ -97,7 +97,7 @@ test("a call rings in every tab, above whatever is open there, and is kept once"
   await press(vera.page, t("calls.actions.hangUp"));
   await expect(vera.page.getByRole("dialog", { name: t("notifications.title") })).toBeVisible();
 
-  // Loading the page anew declines nothing.
+  // Reloading the page doesn't decline the call.
   await ilya.page.waitForFunction(() => globalThis.selvara.current() !== "CallScreen");
   await ilya.open("CallScreen", { targetId: vera.user.ID });
   await expect(ringing(vera.page)).toBeVisible();
@@ -107,7 +107,7 @@ test("a call rings in every tab, above whatever is open there, and is kept once"
   await expect(ringing(other)).toHaveCount(0);
   await ilya.page.waitForFunction(() => globalThis.selvara.current() !== "CallScreen");
 
-  // An old notice leads to the history.
+  // An old notification leads to the history.
   await press(vera.page, t("notifications.title"));
   await vera.page.getByRole("button", { name: /^Илья/ }).first().click();
   await expect(vera.page.getByRole("button", { name: /^Илья / })).toContainText([
@@ -116,14 +116,15 @@ test("a call rings in every tab, above whatever is open there, and is kept once"
   ]);
 });
 
-test("people who call each other at once are connected, and going forward calls nobody", async ({
+test("simultaneous calls between two users are connected, and the browser's forward button doesn't call again", async ({
   person,
   server,
 }) => {
   const vera = await person();
   const ilya = await person();
   const countCalls = () => server.core.pushes.sent.filter(({ data }) => data.type === "voip_call").length;
-  // Whoever has the lower id would wait for an answer to the offer that reached the other too early.
+  // Delays Vera's camera. Otherwise her offer, as the user with the lower id, could reach the other too early and
+  // stay unanswered.
   await vera.page.evaluate(() => {
     const open = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices);
     const isAllowed = new Promise<Event>((resolve) => addEventListener("allow", resolve, { once: true }));
@@ -147,9 +148,7 @@ test("people who call each other at once are connected, and going forward calls 
   expect(countCalls()).toBe(before);
 });
 
-test("who calls while another call rings takes its place, and the first caller doesn't wait in vain", async ({
-  person,
-}) => {
+test("a second incoming call replaces the ringing one, which ends for its caller", async ({ person }) => {
   const vera = await person({ karmicName: "Вера" });
   const ilya = await person({ karmicName: "Илья" });
   const anna = await person({ karmicName: "Анна" });

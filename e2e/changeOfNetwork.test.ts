@@ -4,8 +4,8 @@ import { hasTwoNetworks, test } from "./twoNetworks";
 
 test.skip(!hasTwoNetworks, "needs a second network");
 
-test("a call outlasts a change of network", async ({ person, network }) => {
-  test.slow(); // browsers take some seconds to see that they have lost each other
+test("a call survives a change of network", async ({ person, network }) => {
+  test.slow(); // browsers take some seconds to detect the lost connection
   const [vera, ilya] = [await person(), await person()];
   await vera.open("CallScreen", { targetId: ilya.user.ID });
   await ilya.page.getByRole("button", { name: t("calls.actions.accept") }).click();

@@ -9,7 +9,7 @@ const channelId = 1;
 const counter = (page: Page, name: string, count: number) =>
   page.getByRole("button", { name: `${name}, ${count}`, exact: true }).first();
 
-test("a reader follows, likes and comments though every answer gets lost, and the author sees it once", async ({
+test("following, liking and commenting take effect once, although every answer is lost", async ({
   person,
   server,
 }) => {
@@ -34,7 +34,7 @@ test("a reader follows, likes and comments though every answer gets lost, and th
     page.getByText(t("portal.channelDetailsSadhu.roles.subscriber"), { exact: true }),
   ).toBeVisible();
 
-  // Advice on selling is for the channel's own people.
+  // The tip about selling is for the team only.
   await expect(page.getByText(t("portal.channelPage.tip.text"))).toHaveCount(0);
 
   await loseAnswer(page, `**/api/channels/${channelId}/posts/${id}/reactions`);
@@ -60,7 +60,7 @@ test("a reader follows, likes and comments though every answer gets lost, and th
   await expect(author.page.getByText("Анна")).toBeVisible();
 });
 
-test("an owner publishes a draft and unpins what is old, and readers see it first", async ({
+test("an owner publishes a draft and unpins an old post, and readers see the new one first", async ({
   person,
   server,
 }) => {

@@ -7,7 +7,7 @@ test.use({ scene: "community" });
 const like = (page: Page, count: number) =>
   page.getByRole("button", { name: `${t("portal.channelPost.like")}, ${count}`, exact: true }).first();
 
-test("a post gets a heart at the touch and a comment once, whatever the line does", async ({
+test("a like shows immediately and a comment is created once, although answers are lost", async ({
   person,
   server,
 }) => {
@@ -46,7 +46,7 @@ test("a post gets a heart at the touch and a comment once, whatever the line doe
   expect(server.core.db.get<{ count: number }>(sql)?.count).toBe(1);
 });
 
-test("a comment that is written while the first is on its way arrives too, and each once", async ({
+test("a comment sent while another is still being sent is created too, and neither is duplicated", async ({
   person,
   server,
 }) => {
@@ -74,7 +74,7 @@ test("a comment that is written while the first is on its way arrives too, and e
   expect(read()).toEqual(["Первый", "Второй"]);
 });
 
-test("a post's button leads to the order that its author prepared", async ({ person }) => {
+test("a post's button opens the order that its author has prepared", async ({ person }) => {
   const { open, page } = await person({ karmicName: "Анна" });
   await open("ChannelsHub");
   const order = page.getByRole("button", { name: t("portal.channelCta.order"), exact: true }).first();
@@ -87,7 +87,7 @@ test("a post's button leads to the order that its author prepared", async ({ per
   await expect(page.getByText("Сибирский липовый мёд, 1 кг")).toBeVisible();
 });
 
-test("two thousand posts on, a reader who looked at a channel stands where they were", async ({
+test("returning from a channel keeps the position in a feed of two thousand posts", async ({
   person,
   server,
 }) => {

@@ -4,7 +4,7 @@ import sharp from "sharp";
 import { renderSVG } from "uqr";
 import { browserOptions } from "../scripts/chromium";
 
-/** A browser whose camera looks at a code: `test.use({ launchOptions })`. Each file of journeys needs its own. */
+/** A browser whose camera sees a QR code: `test.use({ launchOptions })`. Every test file needs its own. */
 export function codeCamera(name: string) {
   const film = path.resolve(`test-results/films/${name}.mjpeg`);
   return {
@@ -12,7 +12,7 @@ export function codeCamera(name: string) {
       executablePath: process.env.CHROMIUM,
       args: [...browserOptions, `--use-file-for-fake-video-capture=${film}`],
     },
-    /** What the camera sees from its next start on. */
+    /** Sets what the camera sees from its next start on. */
     async hold(text: string) {
       const code = await sharp(Buffer.from(renderSVG(text, { border: 4 })))
         .resize(480)

@@ -14,7 +14,7 @@ async function write(page: Page, text: string) {
   await press(page);
 }
 
-test("people write to each other, and a broken line loses nothing", async ({ person, server }) => {
+test("messages are delivered both ways, and none is lost with the connection", async ({ person, server }) => {
   const [vera, ilya] = [await person({ karmicName: "Вера" }), await person({ karmicName: "Илья" })];
   const { db, live } = server.core;
   const countUnread = () => db.get("SELECT count(*) AS count FROM messages WHERE readAt IS NULL");
@@ -30,12 +30,12 @@ test("people write to each other, and a broken line loses nothing", async ({ per
   await composer(ilya.page).fill("И тебе привет");
   await composer(ilya.page).press("Enter");
   await expect(vera.page.getByText("И тебе привет")).toBeVisible();
-  await vera.page.waitForTimeout(300); // his last keys were pressed just before
+  await vera.page.waitForTimeout(300); // his last key presses
   expect(await vera.page.getByText(t("chat.isTyping")).count()).toBe(0);
-  // Both are looking, so everything is read.
+  // Both have the chat open, so everything is read.
   await expect(() => expect(countUnread()).toEqual({ count: 0 })).toPass();
 
-  // He leaves the conversation and loses his line; what she writes now comes by no frame.
+  // He leaves the chat and goes offline, so the next messages don't arrive as WebSocket frames.
   await ilya.open("Portal");
   await ilya.page.context().setOffline(true);
   live.disconnect(ilya.user.ID);
@@ -48,10 +48,7 @@ test("people write to each other, and a broken line loses nothing", async ({ per
   await expect(() => expect(countUnread()).toEqual({ count: 0 })).toPass();
 });
 
-test("what somebody has written to a person who left can still be read there, and nobody can be reached", async ({
-  person,
-  server,
-}) => {
+test("a chat with a deleted account can still be read, but not continued", async ({ person, server }) => {
   const [vera, ilya] = [await person({ karmicName: "Вера" }), await person({ karmicName: "Илья" })];
   await vera.open("Chat", { userId: ilya.user.ID });
   await write(vera.page, "Привет!");
@@ -72,7 +69,7 @@ test("what somebody has written to a person who left can still be read there, an
   await expectNobody();
 });
 
-test("a long message doesn't hide what follows it", async ({ person }) => {
+test("a very long message doesn't hide the next ones", async ({ person }) => {
   const [vera, ilya] = [await person(), await person()];
   await vera.open("Chat", { userId: ilya.user.ID });
   await ilya.open("Chat", { userId: vera.user.ID });
@@ -83,7 +80,7 @@ test("a long message doesn't hide what follows it", async ({ person }) => {
   for (const { page } of [vera, ilya]) await expect(page.getByText("Теперь точно")).toBeInViewport();
 });
 
-test("texts arrive once and in their order, in chats and rooms, over a slow line that loses answers", async ({
+test("messages in chats and rooms arrive once and in order, although answers are slow or lost", async ({
   person,
   server,
 }) => {
@@ -108,7 +105,7 @@ test("texts arrive once and in their order, in chats and rooms, over a slow line
     await first.release();
     await expect.poll(count).toEqual(["Первое", "Второе"]);
 
-    // It fails here, and yet it has arrived.
+    // The request fails in the browser but has reached the server.
     await loseAnswer(page, "**/api/messages");
     const failure = page.waitForEvent("requestfailed");
     await write(page, "Третье");
@@ -120,7 +117,7 @@ test("texts arrive once and in their order, in chats and rooms, over a slow line
   }
 });
 
-test("texts written in a tunnel are messages of their own afterwards", async ({ person, server }) => {
+test("messages written while offline are sent separately afterwards", async ({ person, server }) => {
   const [vera, ilya] = [await person(), await person()];
   const { page } = vera;
   await vera.open("Chat", { userId: ilya.user.ID });
@@ -141,9 +138,7 @@ test("texts written in a tunnel are messages of their own afterwards", async ({ 
   await expect(composer(page)).toHaveValue("");
 });
 
-test("a late answer stays with its person, and a text that was begun outlasts a reload", async ({
-  person,
-}) => {
+test("a late answer only affects its own chat, and a draft survives a reload", async ({ person }) => {
   const [vera, anna, ilya] = [await person(), await person(), await person()];
   const { page, open } = vera;
   await open("Chat", { userId: anna.user.ID });
@@ -163,7 +158,7 @@ test("a late answer stays with its person, and a text that was begun outlasts a 
   await expect(composer(page)).toHaveValue("");
 });
 
-test("messages that can't be had are no empty conversation", async ({ person, control }) => {
+test("a chat that fails to load isn't shown as empty", async ({ person, control }) => {
   const [vera, ilya] = [await person(), await person({ karmicName: "Илья" })];
   await control("fault", { path: "/api/messages/history", kind: "refuse", status: 503 });
   await vera.open("Chat", { userId: ilya.user.ID });
@@ -171,17 +166,17 @@ test("messages that can't be had are no empty conversation", async ({ person, co
   await expect(vera.page.getByText(t("chat.firstWords"))).toBeVisible();
 });
 
-test.describe("a conversation of years", () => {
+test.describe("a conversation of several years", () => {
   test.use({ scene: "longChat" });
 
-  /** The two who talk there, each with a browser in which the conversation is open. */
+  /** The two participants. Each function opens the conversation in a new browser. */
   async function open({
     server,
     visitor,
   }: Pick<Parameters<Parameters<typeof test>[2]>[0], "server" | "visitor">) {
     const [vera, leela] = ["vera", "leela"].map((name) => {
       const account = server.core.accounts.findByEmail(`${name}@selvara.local`);
-      if (!account) throw new Error("The scene is not set");
+      if (!account) throw new Error("The scene longChat isn't loaded");
       return account.user;
     }) as [User, User];
     const enter = async (user: User, peer: User) => {
@@ -195,7 +190,7 @@ test.describe("a conversation of years", () => {
     return { vera: () => enter(vera, leela), leela: () => enter(leela, vera) };
   }
 
-  /** Turns the wheel until an older message has been loaded. */
+  /** Scrolls up until an older message has loaded. */
   async function readBack(page: Page) {
     await page.mouse.move(180, 300);
     await expect(async () => {
@@ -204,13 +199,13 @@ test.describe("a conversation of years", () => {
     }).toPass();
   }
 
-  test("opens at its end and can be read back", async ({ server, visitor }) => {
+  test("opens at its end and can be scrolled back", async ({ server, visitor }) => {
     const page = await (await open({ server, visitor })).vera();
     await expect(page.getByText(/^10000: /)).toBeInViewport();
     await readBack(page);
   });
 
-  test("ends with a message longer than the screen, and what comes while one reads further up stays unread", async ({
+  test("ends with a message longer than the screen, and keeps new ones unread while scrolled up", async ({
     server,
     visitor,
   }) => {
@@ -241,10 +236,7 @@ test.describe("a conversation of years", () => {
   });
 });
 
-test("nothing moves under the eyes when older messages of the same day arrive", async ({
-  person,
-  server,
-}) => {
+test("the scroll position is kept when older messages of the same day load", async ({ person, server }) => {
   const [vera, ilya] = [await person(), await person()];
   fillConversation(server.core, [vera.user.ID, ilya.user.ID], 80);
   server.core.db.run("UPDATE messages SET createdAt = ?", new Date().toISOString());
@@ -252,14 +244,14 @@ test("nothing moves under the eyes when older messages of the same day arrive", 
   const older = await holdAnswer(page, /history.*beforeId/);
   await vera.open("Chat", { userId: ilya.user.ID });
   await expect(page.getByText(/^80: /)).toBeInViewport();
-  await page.waitForTimeout(500); // the list settles at its end
+  await page.waitForTimeout(500); // the list scrolls to its end
   await page.mouse.move(180, 300);
   const readFrom = async (distance: number) => {
     await page.mouse.wheel(0, distance);
     await page.waitForTimeout(300);
   };
   await readFrom(-9000);
-  await readFrom(60); // the first day's mark would stand at the upper edge
+  await readFrom(60); // otherwise the date header would be at the top edge
   const findTop = async () => (await page.getByText(/^52: /).boundingBox())?.y;
   const top = await findTop();
   await older.release();
@@ -267,7 +259,7 @@ test("nothing moves under the eyes when older messages of the same day arrive", 
   expect(await findTop()).toBe(top);
 });
 
-test("a short text sent in one tab leaves the long draft of the other", async ({ person }) => {
+test("a message sent in one tab keeps the longer draft in another", async ({ person }) => {
   const [vera, ilya] = [await person(), await person()];
   const { page } = vera;
   await vera.open("Chat", { userId: ilya.user.ID });

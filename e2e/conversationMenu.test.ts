@@ -13,7 +13,7 @@ async function write(page: Page, text: string) {
   await page.keyboard.press("Enter");
 }
 
-test("the menu finds words and sends a person's card", async ({ person, control }) => {
+test("the chat menu searches messages and sends a contact", async ({ person, control }) => {
   const [vera, ilya] = [await person({ karmicName: "Вера" }), await person({ karmicName: "Илья" })];
   await control("account", { karmicName: "Анна", city: "Казань" });
   const { page } = vera;
@@ -40,7 +40,7 @@ test("the menu finds words and sends a person's card", async ({ person, control 
   await expect(ilya.page.getByText("Казань").last()).toBeVisible();
 });
 
-test("the menu mutes and blocks, and one's own words can be taken back", async ({ person }) => {
+test("the chat menu mutes and blocks, and own messages can be deleted", async ({ person }) => {
   const [vera, ilya] = [await person({ karmicName: "Вера" }), await person({ karmicName: "Илья" })];
   const { page } = vera;
   await vera.open("Chat", { userId: ilya.user.ID });
@@ -54,7 +54,7 @@ test("the menu mutes and blocks, and one's own words can be taken back", async (
     await button(page, t("common.ok")).click();
   }
 
-  // With a long press, on both sides.
+  // With a long press, for both participants.
   await page.getByText("Лишние слова").click({ delay: 700 });
   await button(page, t("chat.delete")).click();
   for (const reader of [page, ilya.page]) await expect(reader.getByText("Лишние слова")).toHaveCount(0);

@@ -5,9 +5,7 @@ const press = (page: Page, name: string) => page.getByRole("button", { name, exa
 
 const seen = (page: Page, name: string) => page.waitForFunction((name) => selvara.current() === name, name);
 
-test("a day on the path: how one is, a step with a helper at its side, a word about it", async ({
-  person,
-}) => {
+test("a day on the path: mood, a step with the helper, and feedback", async ({ person }) => {
   const { page, open } = await person({ role: "devotee" });
   await open("PathTrackerHome");
   await press(page, t("pathTracker.startCheckin"));
@@ -21,7 +19,7 @@ test("a day on the path: how one is, a step with a helper at its side, a word ab
 
   await press(page, t("pathTracker.completeStep"));
   await seen(page, "PathReflection");
-  await page.goBack(); // to the day, which asks for the same
+  await page.goBack(); // to the day's screen, which requests the same data
   await expect(page.getByText(t("pathTracker.stepStatuses.completed"))).toBeVisible();
   await press(page, t("pathTracker.openReflection"));
   await page.getByRole("radio", { name: t("pathTracker.reflectOptions.better") }).click();
@@ -38,7 +36,7 @@ test("a day on the path: how one is, a step with a helper at its side, a word ab
   await expect(page.getByText(t("pathTracker.weeklyCompletionRate", { rate: 100 }))).toBeVisible();
 });
 
-test("a step is finished in a tunnel, and after midnight it still counts", async ({ person, control }) => {
+test("a step finished while offline still counts after midnight", async ({ person, control }) => {
   const { page, open } = await person();
   await open("PathTrackerHome");
   await press(page, t("pathTracker.startCheckin"));

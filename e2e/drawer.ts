@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { t } from "./fixtures";
 
-/** A finger comes in from the right edge of the screen. */
+/** Swipes in from the right edge of the screen. */
 export async function openDrawer(page: Page) {
   await page.evaluate(() => {
     const move = (type: string, clientX: number) => {

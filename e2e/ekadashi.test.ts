@@ -2,7 +2,7 @@ import { expect, t, test } from "./fixtures";
 
 const notice = "portal.ekadashiCalendar.providerNotices";
 
-test("a devotee finds the fasts of the place, and keeps reminders of them", async ({ person, control }) => {
+test("a devotee finds the fasts for a location and saves reminders", async ({ person, control }) => {
   const { page, open } = await person({ role: "devotee" });
   const press = (name: string) => page.getByRole("button", { name }).click();
   const city = page.getByRole("textbox", { name: t("portal.ekadashiCalendar.cityPlaceholder") });
@@ -36,7 +36,7 @@ test("a devotee finds the fasts of the place, and keeps reminders of them", asyn
   await expect(city).toHaveValue("Вриндаван");
 });
 
-test("the calendar is closed to others", async ({ person }) => {
+test("the calendar is only available to devotees", async ({ person }) => {
   const { page, open } = await person({ role: "yogi" });
   const asked: string[] = [];
   page.on("request", (request) => asked.push(request.url()));
@@ -45,10 +45,7 @@ test("the calendar is closed to others", async ({ person }) => {
   expect(asked.filter((address) => address.includes("/ekadashi"))).toEqual([]);
 });
 
-test("the calendar among the widgets marks the fasts, and a marked day opens", async ({
-  person,
-  control,
-}) => {
+test("the calendar widget marks the fasts, and a marked day opens", async ({ person, control }) => {
   const { page, open } = await person({ role: "devotee", city: "Moscow" });
   await open("Portal", { initialPage: "widgets" });
   await page

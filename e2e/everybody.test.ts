@@ -3,18 +3,21 @@ import type { AxeResults, RunOptions } from "axe-core";
 import type { RunningServer } from "../server/index";
 import { untilQuiet } from "./answers";
 import { expect, test } from "./fixtures";
-import { findParameters, giveTheRest } from "./parameters";
+import { findParameters, giveVeraFullAccess } from "./parameters";
 import { listRoutes, openScreen } from "./screens";
-import { type Knowing, signedInAs } from "./signedIn";
+import { type BrowserState, signedInAs } from "./signedIn";
 
 declare global {
   var axe: { run: (options: RunOptions) => Promise<AxeResults> };
 }
 
-// Colours are compared as they stand in the end.
+// Contrast is measured after animations have ended.
 test.use({ scene: "community", contextOptions: { reducedMotion: "reduce" } });
 
-/** Going from heading to heading, people hear what the screen is called and then its parts, but no sums. */
+/**
+ * Headings must be one title and then the names of sections, not figures, because screen reader users navigate by
+ * them.
+ */
 const findWrongHeadings = () => {
   const [screen] = document.querySelectorAll("main:not([aria-hidden=true])");
   const headings = [...(screen?.querySelectorAll("h1, h2, h3, h4, h5, h6") ?? [])];
@@ -24,13 +27,13 @@ const findWrongHeadings = () => {
   return titles.length === 1 ? faults : [`titles: ${titles.join(", ") || "none"}`, ...faults];
 };
 
-/** Takes three visitors through all screens. */
+/** Opens all screens, distributed over three browsers. */
 async function openAll(
   server: RunningServer,
   enter: () => Promise<Page>,
   check: (page: Page, name: string) => Promise<void>,
 ) {
-  giveTheRest(server);
+  giveVeraFullAccess(server);
   const parameters: Partial<Record<string, object>> = await findParameters(server);
   const names = ["Portal", ...listRoutes()];
   const walk = async () => {
@@ -38,33 +41,33 @@ async function openAll(
     for (let name = names.pop(); name; name = names.pop()) {
       await openScreen(page, name, parameters[name], 150);
       await check(page, name);
-      await page.keyboard.press("Escape"); // what some open over themselves
+      await page.keyboard.press("Escape"); // closes dialogs that some screens open
     }
   };
   await Promise.all([walk(), walk(), walk()]);
 }
 
-test("every screen keeps the public rules for what everybody can use", async ({ server, visitor }) => {
+test("every screen passes the accessibility rules", async ({ server, visitor }) => {
   test.setTimeout(180_000);
   const faults: string[] = [];
   const check = async (page: Page, name: string) => {
     const rules = {
-      // It wants the very letters; `findUnheard` knows signs and short forms.
+      // Too strict, as it requires identical text. `findUnheard` allows symbols and abbreviations.
       "label-content-name-mismatch": { enabled: false },
-      // Browsers let keys scroll by themselves.
+      // Browsers support scrolling with the keyboard by themselves.
       "scrollable-region-focusable": { enabled: false },
     };
     const { violations } = await page.evaluate(
       (rules) => axe.run({ rules, resultTypes: ["violations"] }),
       rules,
     );
-    faults.push(...(await page.evaluate(findUnheard)).map((words) => `${name}: nobody hears ${words}`));
+    faults.push(...(await page.evaluate(findUnheard)).map((words) => `${name}: the label lacks ${words}`));
     for (const { help, nodes } of violations)
       faults.push(...nodes.map(({ html, any }) => `${name}: ${any[0]?.message ?? help}\n${html}`));
     for (const heading of await page.evaluate(findWrongHeadings)) faults.push(`${name}: ${heading}`);
   };
-  const enter = async (knowing?: Knowing) => {
-    const page = await visitor(knowing);
+  const enter = async (state?: BrowserState) => {
+    const page = await visitor(state);
     await page.addScriptTag({ path: require.resolve("axe-core/axe.min.js") });
     return page;
   };
@@ -80,7 +83,7 @@ test("every screen keeps the public rules for what everybody can use", async ({ 
   expect(faults).toEqual([]);
 });
 
-test("every screen has its name also when nothing of it can be read", async ({ server, visitor }) => {
+test("every screen has a title, even if its data fails to load", async ({ server, visitor }) => {
   test.setTimeout(180_000);
   const faults: string[] = [];
   const enter = async () => {
@@ -98,11 +101,11 @@ test("every screen has its name also when nothing of it can be read", async ({ s
   expect(faults).toEqual([]);
 });
 
-/** What stands in a control whose label leaves it out: screen readers say the label alone. */
+/** Finds visible text of controls that is missing in their `aria-label`, so that screen readers skip it. */
 function findUnheard(): string[] {
   const roles = ["button", "checkbox", "link", "menuitem", "radio", "tab"].map((role) => `[role=${role}]`);
   const controls = document.querySelectorAll<HTMLElement>(`:is(${roles})[aria-label]`);
-  // biome-ignore lint/performance/useDomNodeTextContent: there, words of neighbours are one
+  // biome-ignore lint/performance/useDomNodeTextContent: textContent would join neighbouring words
   return [...controls].flatMap(({ innerText, ariaLabel }) => {
     const seen = innerText.toLowerCase().match(/[\p{L}\p{M}]{4,}/gu) ?? [];
     const isHeard = seen.every((word) => ariaLabel?.toLowerCase().includes(word));

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { expect } from "./fixtures";
 
-/** The other person's pictures move on: not the mirrored ones of oneself. */
+/** Checks that the other user's video is playing, not the mirrored one of the own camera. */
 export async function expectToSee(page: Page) {
   const video = page.locator("video:not([style*=scaleX])");
   const readTime = () => video.evaluate((element: HTMLVideoElement) => element.currentTime);

@@ -5,7 +5,7 @@ interface Point {
   y: number;
 }
 
-/** Drags as a finger does; Playwright's own mouse has none. */
+/** Drags by touch, which Playwright's own mouse can't do. */
 export async function drag(page: Page, from: Point, to: Point) {
   const line = await page.context().newCDPSession(page);
   const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: Point[]) =>
@@ -19,15 +19,15 @@ export async function drag(page: Page, from: Point, to: Point) {
   await line.detach();
 }
 
-/** Holds the finger still for as long as it takes. */
+/** Presses and holds until the callback resolves. */
 export async function hold(page: Page, { x, y }: Point, untilSeen: () => Promise<void>) {
   await page.mouse.move(x, y);
   await page.mouse.down();
   await untilSeen();
 }
 
-/** What the finger carries can be seen through. */
-export async function seeLifted(thing: Locator) {
+/** Checks that the element is being dragged, which makes it translucent. */
+export async function expectLifted(thing: Locator) {
   const isLifted = (element: Element) => {
     let place: Element | null = element;
     while (place && getComputedStyle(place).opacity === "1") place = place.parentElement;

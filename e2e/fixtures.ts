@@ -11,37 +11,37 @@ export { named, t } from "./texts";
 
 export { expect };
 
-/** Fields of the person's record, and what it takes to begin: a password, money. */
+/** Fields of the user's record, plus a password and an initial balance. */
 type Account = Partial<User> & { password?: string; balance?: number; bonusBalance?: number };
 
 export interface Person {
   user: User;
   page: Page;
-  /** Opens a screen by its route's name, as the app's own `open` does. */
+  /** Opens a screen by its route's name, like the app's own `open`. */
   open: (...route: Parameters<typeof selvara.open>) => Promise<void>;
-  /** The same person, signed in on another device too. */
+  /** The same user, signed in on a second device. */
   secondDevice: () => Promise<Person>;
 }
 
-/** How the browser reaches the server: over a `slowLine`, say. */
+/** Proxy between browser and server, such as `slowLine`. */
 type Line = BrowserContextOptions["proxy"];
 
 interface Fixtures {
-  /** Who is there when the journey begins: nobody, unless it says `test.use({ scene: "community" })`. */
+  /** Initial data, empty by default: `test.use({ scene: "community" })`. */
   scene: Scene;
-  /** Whether the server also has what stands in `e2e/agreed/extras.json`. */
+  /** Whether the server supports the optional contract `e2e/agreed/extras.json`. */
   hasExtras: boolean;
-  /** The server's test controls: `control("clock", { advance: 60_000 })`. */
+  /** Calls one of the server's test controls: `control("clock", { advance: 60_000 })`. */
   control: <Answer>(name: string, values?: object) => Promise<Answer>;
-  /** Comes with a browser of their own, which knows nothing yet. */
-  visitor: (knowing?: BrowserContextOptions["storageState"], line?: Line) => Promise<Page>;
-  /** Comes with an account and a browser of their own, and is signed in. */
+  /** Opens the app in a new browser, optionally with a stored state. */
+  visitor: (state?: BrowserContextOptions["storageState"], line?: Line) => Promise<Page>;
+  /** Creates an account and opens the app signed in, in a new browser. */
   person: (account?: Account, line?: Line) => Promise<Person>;
 }
 
 export const test = base.extend<Fixtures, { server: RunningServer; contract: ContractServer }>({
   server: [
-    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads here which fixtures are needed
+    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the needed fixtures from the parameter
     async ({}, use) => {
       const server = await startServer({ testControls: true, scene: "empty", webRoot: process.env.WEB_ROOT });
       await use(server);
@@ -58,14 +58,14 @@ export const test = base.extend<Fixtures, { server: RunningServer; contract: Con
     async ({ server, scene, contract, hasExtras }, use) => {
       const control: Fixtures["control"] = async (name, payload = {}) => {
         const answer = await server.app.inject({ method: "POST", url: `/test/${name}`, payload });
-        if (answer.statusCode !== 200) throw new Error(`/test/${name} answers ${answer.body}`);
+        if (answer.statusCode !== 200) throw new Error(`/test/${name} failed: ${answer.body}`);
         return answer.json();
       };
       await control("reset", { scene });
       contract.begin(hasExtras);
       await use(control);
-      expect(contract.end(), "sent against the agreement with other servers").toEqual([]);
-      // Whatever people did, money is neither made nor lost.
+      expect(contract.end(), "violations of the contract with other servers").toEqual([]);
+      // No test may create or lose money.
       expect(findWrongMoney(server.core)).toEqual({ wallets: [], deeds: [] });
     },
     { auto: true },
@@ -84,7 +84,7 @@ export const test = base.extend<Fixtures, { server: RunningServer; contract: Con
       return page;
     });
     for (const page of pages) await page.context().close();
-    expect(faults, "errors that the app did not deal with").toEqual([]);
+    expect(faults, "unhandled errors in the app").toEqual([]);
   },
 
   person: async ({ visitor, control, server }, use) => {
@@ -97,7 +97,7 @@ export const test = base.extend<Fixtures, { server: RunningServer; contract: Con
         page,
         open: async (...route) => {
           await page.evaluate((words) => globalThis.selvara.open(...words), route);
-          // The screen below may have buttons of the same name.
+          // The previous screen may have buttons with the same name.
           await page.waitForFunction((name) => globalThis.selvara.current() === name, route[0]);
         },
         secondDevice: () => enter({ user, ...server.core.sessions.open(user.ID, "second device") }),

@@ -7,7 +7,7 @@ const middle = { x: 180, y: 320 };
 const findMap = (page: Page): Locator => page.getByTitle(t("map.title")).contentFrame().locator("#map");
 const tap = (page: Page, position = middle) => findMap(page).click({ position, force: true });
 
-test("from a city on the map to somebody who lives there, and the way to them", async ({ person }) => {
+test("a city on the map leads to a user who lives there, and to directions", async ({ person }) => {
   const { page, open } = await person({ latitude: 55.7, longitude: 37.5 });
   await open("MapGeoapify");
   const nearby = page.getByRole("button", { name: new RegExp(`^${t("map.near_objects")}`) });
@@ -32,7 +32,7 @@ test("from a city on the map to somebody who lives there, and the way to them", 
   await page.waitForFunction(() => selvara.current() === "ContactProfile");
 });
 
-test("the map opens on the point that a message speaks of; what is switched off goes", async ({ person }) => {
+test("the map opens at the place from a message and hides filtered categories", async ({ person }) => {
   const { page, open } = await person();
   const { user } = await person({ karmicName: "Olga", latitude: 10, longitude: 20 });
   await open("MapGeoapify", { focusMarker: { id: user.ID, type: "user", latitude: 10, longitude: 20 } });
@@ -42,13 +42,13 @@ test("the map opens on the point that a message speaks of; what is switched off 
   await expect(route).toBeHidden();
   await tap(page);
   await route.click();
-  // Nobody knows where this person lives.
+  // This user has no location.
   await page.getByRole("button", { name: t("common.ok"), exact: true }).click();
   await page.getByRole("checkbox", { name: t("map.people") }).click();
   await expect(page.getByRole("button", { name: `${t("map.near_objects")} (0)` })).toBeVisible();
 });
 
-test("people at the same place can be told apart", async ({ person }) => {
+test("users at the same location can be told apart", async ({ person }) => {
   const { page, open } = await person();
   const place = { latitude: 10, longitude: 20 };
   for (const karmicName of ["Olga", "Pavel", "Rita"]) await person({ karmicName, ...place });

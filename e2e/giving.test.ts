@@ -1,7 +1,7 @@
 import { declineSecond, loseAnswer } from "./answers";
 import { expect, named, t, test } from "./fixtures";
 
-test("a gift whose answer is lost costs just what the button named, and can be followed", async ({
+test("a donation costs what the button says although its answer is lost, and can be found afterwards", async ({
   person,
   server,
 }) => {
@@ -25,7 +25,7 @@ test("a gift whose answer is lost costs just what the button named, and can be f
   await tick(t("charity.donate.confirmDebit", { total: 105 }));
   await tick(t("charity.donate.understandRefund"));
 
-  // What was agreed to for one project says nothing about the next one, and isn't lost by a look at it.
+  // Confirmations for one project don't apply to another, but survive looking at it.
   await press(t("common.close"));
   await giveTo(1);
   await expect(amount).toHaveValue("");
@@ -38,7 +38,7 @@ test("a gift whose answer is lost costs just what the button named, and can be f
   await give.click();
   await expect(page.getByText(t("charity.donate.unansweredTitle"))).toBeVisible();
   await press(t("common.ok"));
-  // All that Vera had is gone by now, and the next press tells where to look.
+  // Vera's balance is now empty, and the next press explains where to check.
   await expect(page.getByText(`${t("charity.donate.balance")} 0 QMX`)).toBeVisible();
   await give.click();
   await declineSecond(page, t("charity.donate.secondTitle"));

@@ -8,7 +8,7 @@ const see = (page: Page, text: string) => expect(page.getByText(text, { exact: t
 const arrive = (page: Page, route: string) =>
   page.waitForFunction((name) => selvara.current() === name, route);
 
-test("from a collection to its places and to the map, and to a sound of the place", async ({ person }) => {
+test("a collection leads to its places, to the map and to a recording of the place", async ({ person }) => {
   const { page, open } = await person();
   await open("DhamaHome");
   await button(page, "По следам Кришны").click();
@@ -18,7 +18,7 @@ test("from a collection to its places and to the map, and to a sound of the plac
   await see(page, t("dhama.collectionLabel"));
   await expect(button(page, /^Бадринатх/)).toHaveCount(0);
 
-  // The same way once more, after the filter was taken off.
+  // Again, after the filter was removed.
   await button(page, t("dhama.clearCollectionFilter")).click();
   await expect(page.getByText(t("dhama.collectionLabel"))).toHaveCount(0);
   await button(page, "По следам Кришны").click();
@@ -27,14 +27,14 @@ test("from a collection to its places and to the map, and to a sound of the plac
   await arrive(page, "DhamaMap");
   const map = page.getByTitle(t("map.title")).contentFrame();
   await expect(map.getByAltText("Говардхан")).toBeVisible();
-  await expect(map.locator(".leaflet-marker-icon")).toHaveCount(3); // a region has no point
+  await expect(map.locator(".leaflet-marker-icon")).toHaveCount(3); // a region has no marker
   await map.getByAltText("Говардхан").click({ force: true });
   await arrive(page, "HolyPlaceDetail");
   await button(page, /^Дождь над рощей/).click();
   await arrive(page, "AudioPlayer");
 });
 
-test("search and filters count together, and what fails leaves the rest standing", async ({
+test("search and filters are combined, and a failing section doesn't affect the others", async ({
   person,
   control,
 }) => {

@@ -5,7 +5,7 @@ import { signedIn } from "./signedIn";
 
 const rows = (page: Page) => page.getByRole("button", { name: /\d\d:\d\d/ }).filter({ visible: true });
 
-/** The conversations as they stand on the screen; the page holds them in another order. */
+/** Checks the order on the screen, which differs from the order in the DOM. */
 async function expectFromTop(page: Page, ...texts: RegExp[]) {
   const read = () =>
     rows(page).evaluateAll((all) => {
@@ -18,10 +18,10 @@ async function expectFromTop(page: Page, ...texts: RegExp[]) {
 const filter = (page: Page, name: "all" | "unread" | "pinned" | "requests" | "archived") =>
   page.getByRole("button", { name: new RegExp(`^${t(`chat.inbox.${name}`)}`) }).click();
 
-/** By mouse, until what lies behind the row can be seen. */
+/** Drags a row with the mouse until the actions behind it are visible. */
 async function swipe(page: Page, row: Locator) {
   const box = await row.boundingBox();
-  if (!box) throw new Error("The row is not there");
+  if (!box) throw new Error("The row isn't visible");
   await page.mouse.move(box.x + 250, box.y + 30);
   await page.mouse.down();
   await page.mouse.move(box.x + 60, box.y + 30, { steps: 5 });
@@ -36,7 +36,7 @@ async function write({ page, open }: Person, to: Person, text: string) {
   await expect(composer).toHaveValue("");
 }
 
-test("a message lifts its conversation to the top, and opening it makes it read everywhere", async ({
+test("a new message moves its conversation to the top, and opening it marks it as read everywhere", async ({
   person,
 }) => {
   const [vera, anna, ilya] = [
@@ -55,7 +55,7 @@ test("a message lifts its conversation to the top, and opening it makes it read 
   await rows(vera.page).first().click();
   await expect(vera.page.getByText("Доброе утро")).toBeVisible();
   await vera.page.goBack();
-  // Above the list, and in the row of the other conversation.
+  // In the header of the list and in the row of the other conversation.
   await expect(vera.page.getByLabel(t("chat.inbox.unreadMessages", { count: 1 }))).toHaveCount(2);
   await filter(vera.page, "unread");
   await expectFromTop(vera.page, /Илья/);
@@ -64,7 +64,7 @@ test("a message lifts its conversation to the top, and opening it makes it read 
   await expectFromTop(anna.page, /Вера.*✓✓.*Ты где/);
 });
 
-test("whoever looks at the top of a long list sees what comes there, and swipes one row after the other", async ({
+test("at the top of a long list, new messages appear and several rows can be swiped in turn", async ({
   visitor,
   server,
   control,
@@ -80,13 +80,13 @@ test("whoever looks at the top of a long list sees what comes there, and swipes 
 
   for (const name of ["Мария Орлова", "Мукунда Дас", "Мария Орлова"]) {
     await swipe(page, rows(page).filter({ hasText: name }));
-    await page.waitForTimeout(600); // the one before closes
+    await page.waitForTimeout(600); // the previous row closes
     const archive = page.getByRole("button", { name: `${t("chat.inbox.archive")}: ${name}` });
     await expect(archive).toBeInViewport({ timeout: 1 });
   }
 });
 
-test("a swipe pins, mutes and archives, and a stranger's request is answered in its row", async ({
+test("swiping pins, mutes and archives, and a message request can be answered in its row", async ({
   person,
 }) => {
   const [vera, anna] = [await person({ karmicName: "Вера" }), await person({ karmicName: "Анна" })];
@@ -104,7 +104,7 @@ test("a swipe pins, mutes and archives, and a stranger's request is answered in 
   await filter(page, "archived");
   await expect(row).toContainText(t("chat.inbox.archivedBadge"));
 
-  await write(anna, vera, "Это снова я"); // brings it back
+  await write(anna, vera, "Это снова я"); // returns it from the archive
   await filter(page, "requests");
   await page.getByRole("button", { name: t("chat.inbox.sendRequest") }).click();
   await expect(row).toContainText(t("chat.inbox.outgoingRequestBadge"));
@@ -115,9 +115,7 @@ test("a swipe pins, mutes and archives, and a stranger's request is answered in 
   await expect(rows(page)).toHaveCount(0);
 });
 
-test("whoever has asked for a friendship finds that among the requests, and takes it back", async ({
-  person,
-}) => {
+test("a sent friend request is listed among the requests and can be withdrawn", async ({ person }) => {
   const [vera, anna] = [await person({ karmicName: "Вера" }), await person({ karmicName: "Анна" })];
   const { page, open } = vera;
   await open("ContactProfile", { userId: anna.user.ID });
@@ -132,7 +130,10 @@ test("whoever has asked for a friendship finds that among the requests, and take
   await expect(anna.page.getByText(t("friendRequests.empty"))).toBeVisible();
 });
 
-test("the inbox shows what it knows while the server can't be reached", async ({ person, control }) => {
+test("the inbox shows cached conversations while the server can't be reached", async ({
+  person,
+  control,
+}) => {
   const [vera, anna] = [await person({ karmicName: "Вера" }), await person({ karmicName: "Анна" })];
   await write(anna, vera, "Привет из Казани");
   await vera.open("ChatInbox");

@@ -6,7 +6,7 @@ import { followNotice } from "./notices";
 
 const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
 
-test("a friend's link brings a newcomer into the room, and what it brought them on to a hot soup", async ({
+test("a friend's link leads a new user into the room, and the gift for joining pays for a meal", async ({
   person,
   visitor,
   server,
@@ -30,7 +30,7 @@ test("a friend's link brings a newcomer into the room, and what it brought them 
   await expect(vera.page.getByText("Ольга")).toBeVisible();
   await expect(vera.page.getByText(t("referralScreen.pending"))).toBeVisible();
 
-  // Her friend writes. It shows where she is, and waits in the chats until she has read it.
+  // Her friend writes. The message shows as a banner and stays unread until opened.
   const olga = server.core.accounts.findByEmail("olga@selvara.test")?.user.ID ?? 0;
   await vera.open("Chat", { userId: olga });
   await vera.page.getByPlaceholder(t("chat.placeholder")).fill("С приездом!");
@@ -45,7 +45,7 @@ test("a friend's link brings a newcomer into the room, and what it brought them 
     page.getByRole("button", { name: t("portal.folderLabels.communication"), exact: true }),
   ).toBeVisible();
 
-  // With her first words the gift is her own.
+  // Her first message unlocks the gift.
   await open("RoomsHome");
   await page.getByRole("tab", { name: t("chat.openRoomsTab"), exact: true }).click();
   await press(page, "Утренний чай");

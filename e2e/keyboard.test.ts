@@ -8,7 +8,7 @@ import { expect, t, test } from "./fixtures";
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name, exact: true }).filter({ visible: true });
 
-/** Goes on with Tab until it has the focus. In a long list it may not even be there before. */
+/** Presses Tab until the target has keyboard focus. In a long list it may not be rendered before. */
 async function reach(target: Locator) {
   const focused = target.and(target.page().locator(":focus"));
   for (let step = 0; step < 120 && (await focused.count()) === 0; step++)
@@ -21,7 +21,7 @@ async function press(target: Locator, key = "Enter") {
   await target.page().keyboard.press(key);
 }
 
-/** Answers how to read the texts of all that the keys came to. */
+/** Records which elements receive keyboard focus. Returns a function that reads their texts. */
 async function followKeys(page: Page) {
   await page.evaluate(() => {
     const passed = [document.activeElement?.textContent];
@@ -34,12 +34,12 @@ async function followKeys(page: Page) {
 test.describe("with the keyboard alone", () => {
   test.use({ scene: "community" });
 
-  test("somebody orders a dish, and comes back to where they were", async ({ person, server }) => {
+  test("a guest orders a dish, and focus returns to where it was", async ({ person, server }) => {
     const { page, open } = await person({ karmicName: "Анна", balance: 2000 });
     const owner = signIn(server, "leela");
     const { cafe } = (await owner.get("/cafes/my")).body;
     const [table] = (await owner.get(`/cafes/${cafe.id}/tables`)).body;
-    await owner.call("PUT", `/cafes/${cafe.id}`, { workingHours: "" }); // tests run at night, too
+    await owner.call("PUT", `/cafes/${cafe.id}`, { workingHours: "" }); // tests also run at night
     await open("CafeDetail", { cafeId: cafe.id, tableId: table.id, tableNumber: table.number });
 
     const dish = button(page, /Дал с лимоном/);
@@ -62,15 +62,13 @@ test.describe("with the keyboard alone", () => {
     await expect(page.getByText(t("cafe.success.title"))).toBeVisible();
   });
 
-  test("somebody books an hour, and doesn't pass through the rest of the month", async ({
-    person,
-    server,
-  }) => {
+  test("a client books a time without tabbing through the rest of the month", async ({ person, server }) => {
     const { page, open } = await person({ balance: 200 });
     const find = "SELECT id FROM services WHERE offer ->> 'title' LIKE 'Questions on%'";
     await open("ServiceBooking", { serviceId: server.core.db.get<{ id: number }>(find)?.id ?? 0 });
     const days = page.getByRole("button", { name: /^[а-я]+, \d+ [а-я]+$/, disabled: false });
-    await press(days.nth(1)); // the first one may be today, with a single hour left
+    await press(days.first(), "ArrowRight"); // the first day may be today, with a single time left
+    await press(days.nth(1));
     const hours = page.getByRole("radiogroup", { name: t("portal.serviceCalendar.availableTime") });
     await expect(hours).toBeFocused();
     await page.keyboard.press("Tab");
@@ -80,7 +78,7 @@ test.describe("with the keyboard alone", () => {
     await expect(page.getByText(t("portal.serviceBooking.alerts.bookedTitle"))).toBeVisible();
   });
 
-  test("nobody comes to what has no name, or lies beneath something else", async ({ person }) => {
+  test("focus never reaches controls that are unnamed or covered", async ({ person }) => {
     const { page, open } = await person();
     const stop = page.locator(":focus");
     const isSeen = () =>
@@ -108,10 +106,7 @@ test.describe("with the keyboard alone", () => {
   });
 });
 
-test("with the keyboard alone somebody passes through a long list in its order, without a pause", async ({
-  person,
-  control,
-}) => {
+test("tabbing through a long list visits every row in order", async ({ person, control }) => {
   const names = Array.from({ length: 55 }, (_, index) => `Гость ${index + 10}`);
   for (const karmicName of names) await control("account", { karmicName });
   const { page, open } = await person();
@@ -122,11 +117,7 @@ test("with the keyboard alone somebody passes through a long list in its order, 
   expect((await readPassed()).map((text) => text.match(/Гость \d+/)?.[0])).toEqual(names);
 });
 
-test("whoever is in a long list with the keyboard keeps their place, whatever happens to its rows", async ({
-  person,
-  control,
-  server,
-}) => {
+test("keyboard focus in a long list survives changes of its rows", async ({ person, control, server }) => {
   const { page, open, user } = await person();
   const cancels: (() => Promise<unknown>)[] = [];
   for (let number = 10; number < 50; number++) {
@@ -142,16 +133,16 @@ test("whoever is in a long list with the keyboard keeps their place, whatever ha
   await open("FriendRequests");
   await reach(decline(22));
 
-  // One above is withdrawn.
+  // A request above is withdrawn.
   await cancels[8]?.();
   await expect(decline(18)).toHaveCount(0);
   await expect(decline(22)).toBeFocused();
 
-  // Its own row goes, and the next one comes in its place.
+  // The focused row disappears, and the next one receives focus.
   await page.keyboard.press("Enter");
   await expect(profile(23)).toBeFocused();
 
-  // Somebody looks at the end, and goes on where they were.
+  // Scrolling to the end doesn't move focus, and Tab continues from the focused row.
   await reach(decline(23));
   await page.mouse.move(180, 400);
   await page.mouse.wheel(0, 9999);
@@ -162,7 +153,7 @@ test("whoever is in a long list with the keyboard keeps their place, whatever ha
   await expect(profile(24)).toBeInViewport();
 });
 
-test("with the keyboard alone somebody answers a message, and takes the answer back", async ({ person }) => {
+test("a message can be sent and deleted with the keyboard alone", async ({ person }) => {
   const [vera, ilya] = [await person({ karmicName: "Вера" }), await person({ karmicName: "Илья" })];
   const { page } = vera;
   await vera.open("Chat", { userId: ilya.user.ID });
@@ -182,10 +173,7 @@ test("with the keyboard alone somebody answers a message, and takes the answer b
   await expect(message).toHaveCount(0);
 });
 
-test("with the keyboard alone somebody goes back to the first message of a long talk", async ({
-  person,
-  server,
-}) => {
+test("the keyboard alone reaches the first message of a long conversation", async ({ person, server }) => {
   const [vera, ilya] = [await person(), await person()];
   fillConversation(server.core, [vera.user.ID, ilya.user.ID], 90);
   const { page } = vera;
@@ -197,13 +185,13 @@ test("with the keyboard alone somebody goes back to the first message of a long 
   while ((await header.count()) === 0) await page.keyboard.press("Shift+Tab");
   expect((await readPassed()).at(-2)).toMatch(/^1: /);
 
-  // She takes it back. What her friend says after it has nothing to press.
+  // She deletes it. Her friend's next messages have no actions, so focus skips them.
   await press(page.getByRole("article", { name: /\b1: / }), "ContextMenu");
   await press(button(page, t("chat.delete")));
   await expect(page.getByRole("article", { name: /\b4: / })).toBeFocused();
 });
 
-test("with the keyboard alone somebody arranges the portal", async ({ person }) => {
+test("the portal can be arranged with the keyboard alone", async ({ person }) => {
   const { page } = await person({ role: "devotee" });
   const folder = button(page, t("portal.folderLabels.communication"));
   const left = async () => (await folder.boundingBox())?.x ?? 0;
@@ -223,9 +211,7 @@ test("with the keyboard alone somebody arranges the portal", async ({ person }) 
   await expect(folder).toBeFocused();
 });
 
-test("with the keyboard alone somebody finds a verse, and passes by all other numbers", async ({
-  person,
-}) => {
+test("arrow keys move between verses, so that Tab skips the other numbers", async ({ person }) => {
   const { page, open } = await person();
   await open("Reader", { bookCode: "bg", chapter: 1 });
   const chapter = (number: number) => button(page, `${t("reader.chapter")} ${number}`);

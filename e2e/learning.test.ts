@@ -1,7 +1,7 @@
 import { loseAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 
-test("somebody takes an exam over a broken line, and the tutor helps with what was hard", async ({
+test("an exam can be taken over a poor connection, and the tutor helps with the mistakes", async ({
   person,
 }) => {
   const anna = await person();
@@ -56,7 +56,7 @@ test("somebody takes an exam over a broken line, and the tutor helps with what w
   await expect(page.getByText(t("education.aiTutor.noWeakTopics"))).toBeVisible();
 });
 
-test("a lesson that the assistant quotes leads to its course, and the course to its book", async ({
+test("a lesson quoted by the assistant leads to its course, and the course to its book", async ({
   person,
 }) => {
   const { page } = await person();

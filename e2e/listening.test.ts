@@ -9,14 +9,14 @@ const button = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name, exact: true }).filter({ visible: true });
 const position = (page: Page) => page.getByRole("slider", { name: t("multimedia.player.position") });
 
-/** In seconds, as the screen tells it. */
+/** In seconds, as displayed. */
 async function readPosition(page: Page): Promise<number> {
   const [minutes = 0, seconds = 0] =
     (await position(page).getAttribute("aria-valuetext"))?.split(/[: ]/).map(Number) ?? [];
   return minutes * 60 + seconds;
 }
 
-test("a lecture goes on while a chat is written, is joined again, kept, and found where it was left, without a line", async ({
+test("a lecture keeps playing during a chat and can be resumed, saved and continued while offline", async ({
   person,
 }) => {
   const [vera, ilya] = [await person(), await person()];
@@ -49,7 +49,7 @@ test("a lecture goes on while a chat is written, is joined again, kept, and foun
   await button(page, t("common.ok")).click();
   await expect(button(page, t("multimedia.offline.short"))).toHaveAttribute("aria-pressed", "true");
 
-  // The next day begins where this one ends, with a line or without.
+  // The next day continues at the same position, online or offline.
   await button(page, t("multimedia.player.pause")).click();
   await expect(button(page, t("multimedia.player.play"))).toBeVisible();
   const left = await readPosition(page);
@@ -70,7 +70,7 @@ test("a lecture goes on while a chat is written, is joined again, kept, and foun
   await expect.poll(() => readPosition(page)).toBeGreaterThan(0);
 });
 
-test("a station is heard over other screens, and tuned in anew after a pause", async ({ person }) => {
+test("a radio station keeps playing on other screens, and reconnects after a pause", async ({ person }) => {
   const { page, open } = await person();
   const bar = page.getByRole("region", { name: t("multimedia.player.nowPlaying") });
   const tunesIn = () => page.waitForRequest(/radio\/\d+\/stream/);
@@ -87,14 +87,14 @@ test("a station is heard over other screens, and tuned in anew after a pause", a
 
   await page.goBack();
   await expect(bar).toBeInViewport({ ratio: 1 });
-  // A film wants to be heard alone.
+  // A video stops other audio.
   await expect(bar.getByRole("button", { name: t("multimedia.player.pause") })).toBeVisible();
   await open("VideoPlayer", { video: { title: "Сад", url: "/uploads/media-garden.mp4" } });
   const film = page.locator("video");
   await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0);
   await page.goBack();
   await Promise.all([tunesIn(), bar.getByRole("button", { name: t("multimedia.player.play") }).click()]);
-  // Nothing is loaded for nobody.
+  // Closing the player stops the download.
   const ends = page.waitForEvent("requestfailed", (request) => request.url().includes("/stream"));
   await bar.getByRole("button", { name: t("common.close") }).click();
   await ends;

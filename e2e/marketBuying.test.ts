@@ -8,7 +8,7 @@ const honey = "Сибирский липовый мёд, 1 кг";
 const findHoney = ({ core }: RunningServer): number =>
   core.db.get<{ id: number }>("SELECT id FROM products WHERE record ->> 'name' = ?", honey)?.id ?? 0;
 
-test("a thing is found and bought in QMX over a line that loses the answer, and paid once", async ({
+test("a product is bought in QMX and charged once, although the answer is lost", async ({
   person,
   server,
 }) => {
@@ -24,7 +24,7 @@ test("a thing is found and bought in QMX over a line that loses the answer, and 
   await press(`${t("market.checkout.more")}: ${t("market.quantity")}`);
   await press(t("market.buyNow"));
 
-  // The sum of the goods and the total.
+  // The subtotal and the total.
   await expect(page.getByText("1 580 RUB").filter({ visible: true })).toHaveCount(2);
   await page.getByRole("radio", { name: t("market.checkout.pickup") }).click();
   await page.getByRole("radio", { name: "QMX" }).click();
@@ -39,7 +39,7 @@ test("a thing is found and bought in QMX over a line that loses the answer, and 
   await press(t("common.ok"));
   expect(balance()).toBe(420);
 
-  // The doubt outlasts the screen.
+  // The question about the unanswered order survives a reload.
   await page.reload();
   await vera.open("Checkout", { items: [{ productId: findHoney(server), quantity: 2 }] });
   await page.getByRole("radio", { name: t("market.checkout.pickup") }).click();
@@ -52,7 +52,7 @@ test("a thing is found and bought in QMX over a line that loses the answer, and 
   await expect(page.getByRole("button", { name: /1 580 RUB/ })).toHaveCount(1);
 });
 
-test("a price that has changed meanwhile is seen before it is paid", async ({ person, server }) => {
+test("a changed price is shown before the payment", async ({ person, server }) => {
   const vera = await person({ karmicName: "Вера", balance: 2000 });
   const { page } = vera;
   const { db } = server.core;
@@ -71,7 +71,7 @@ test("a price that has changed meanwhile is seen before it is paid", async ({ pe
   await page.getByRole("button", { name: t("common.cancel"), exact: true }).click();
   expect(server.core.wallet.balance(vera.user.ID).balance).toBe(2000);
   await expect(page.getByText("850 RUB")).toHaveCount(3);
-  await untilQuiet(page); // the price is read again after the refusal
+  await untilQuiet(page); // the price is reloaded after the rejection
 
   db.run("UPDATE products SET record = json_set(record, '$.salePrice', 900) WHERE id = ?", productId);
   await order.click();
@@ -80,7 +80,7 @@ test("a price that has changed meanwhile is seen before it is paid", async ({ pe
   expect(server.core.wallet.balance(vera.user.ID).balance).toBe(1100);
 });
 
-test("a file needs no address, and what is missing for it is told before the order", async ({
+test("a digital product needs no address, and missing fields are reported before ordering", async ({
   person,
   server,
 }) => {
@@ -99,13 +99,10 @@ test("a file needs no address, and what is missing for it is told before the ord
   await page.getByRole("button", { name: t("market.checkout.place") }).click();
   await expect(page.getByText(t("market.placed.files.alone"))).toBeVisible();
   await page.getByRole("button", { name: t("market.placed.messages") }).click();
-  await page.waitForFunction(() => selvara.current() === "Chat"); // with the seller, who hasn't written yet
+  await page.waitForFunction(() => selvara.current() === "Chat"); // the chat with the seller, who hasn't written yet
 });
 
-test("what was ordered without a line isn't ordered later, when nobody thinks of it any more", async ({
-  person,
-  server,
-}) => {
+test("an order that fails while offline isn't sent later", async ({ person, server }) => {
   const vera = await person({ karmicName: "Вера", balance: 2000 });
   const { page } = vera;
   await vera.open("Checkout", { items: [{ productId: findHoney(server), quantity: 1 }] });
@@ -127,7 +124,7 @@ test("what was ordered without a line isn't ordered later, when nobody thinks of
   expect(server.core.wallet.balance(vera.user.ID).balance).toBe(2000);
 });
 
-test("among thousands of goods one keeps one's place, and the newest search wins", async ({
+test("a list of thousands of products keeps its position, and the latest search wins", async ({
   person,
   server,
 }) => {

@@ -19,7 +19,7 @@ async function confirm(page: Page, message: string) {
   await press(page, t("common.ok"));
 }
 
-test("a shop is opened and filled, somebody buys, and both wallets add up", async ({
+test("a seller creates and fills a shop, a buyer orders, and both wallets are correct", async ({
   person,
   control,
   server,
@@ -37,7 +37,7 @@ test("a shop is opened and filled, somebody buys, and both wallets add up", asyn
   await press(page, t("market.shop.createBtn"));
   await confirm(page, t("market.shop.nameRequired"));
   await fill(page, `${t("market.shop.name")} *`, "Медовая лавка");
-  await seller.open("Wallet"); // a look into it costs no words
+  await seller.open("Wallet"); // leaving the form for a moment keeps its text
   await page.goBack();
   await fill(page, `${t("market.shop.city")} *`, "Казань");
   await press(page, t("market.shop.createBtn"));
@@ -67,7 +67,7 @@ test("a shop is opened and filled, somebody buys, and both wallets add up", asyn
   await expect(page.getByRole("button", { name: t("market.buyNow") })).toBeHidden();
   await page.goBack();
 
-  // The shop has named no way to reach it.
+  // The shop has no contacts.
   await buyer.open("ShopDetails", { shopId: shop?.id ?? 0 });
   await press(buyer.page, t("market.shop.message"));
   await expect(buyer.page.getByText("Мила").first()).toBeVisible();
@@ -78,7 +78,7 @@ test("a shop is opened and filled, somebody buys, and both wallets add up", asyn
   await buyer.page.getByRole("radio", { name: "QMX" }).click();
   await expect(buyer.page.getByText(t("wallet.payment.balance", { balance: "2 000 QMX" }))).toBeVisible();
   await fill(buyer.page, t("market.checkout.name"), "Вера");
-  // Whoever has the list open sees the order come.
+  // New orders appear in the open list.
   await press(page, t("market.seller.orders"));
   await page.waitForFunction(() => selvara.current() === "SellerOrders");
   await expect(page.getByText(t("market.soldOrders.empty"))).toBeVisible();
@@ -95,7 +95,7 @@ test("a shop is opened and filled, somebody buys, and both wallets add up", asyn
   await expect(page.getByRole("button", { name: t("market.soldOrders.update") })).toBeHidden();
   expect([balanceOf(seller), balanceOf(buyer)]).toEqual([1250.5, 749.5]);
 
-  // What is sold is gone from the stock, and the editor doesn't bring it back.
+  // Sold units are missing from the stock, and editing doesn't restore them.
   await seller.open("MyProducts");
   await press(page, /Липовый мёд/);
   for (const answer of [t("common.cancel"), t("wallet.payment.agree")]) {
@@ -113,7 +113,7 @@ test("a shop is opened and filled, somebody buys, and both wallets add up", asyn
   await expect(page.getByText("1 100 RUB").filter({ visible: true })).toBeVisible();
 });
 
-test("a product can be changed once it was read, a slip loses no words, and a lost answer makes no second one", async ({
+test("a product can only be edited once loaded, an invalid field keeps the text, and a lost answer creates no duplicate", async ({
   person,
   control,
   server,
@@ -146,10 +146,10 @@ test("a product can be changed once it was read, a slip loses no words, and a lo
   await confirm(page, t("market.product.updateSuccess"));
   await expect(button(page, /Гречишный мёд/)).toBeVisible();
 
-  // Five jars more, while somebody buys two of the three.
+  // Adds five jars while a buyer takes two of the three.
   await press(page, /Гречишный мёд/);
   await fill(page, t("market.product.stockQty"), "8");
-  await control("clock", { advance: 10_000 }); // the moderators have let the shop open
+  await control("clock", { advance: 10_000 }); // the moderators have approved the shop
   const buyer = await person({ karmicName: "Вера" });
   await buyer.open("Checkout", { items: [{ productId, quantity: 2 }] });
   await buyer.page.getByRole("radio", { name: t("market.checkout.pickup") }).click();

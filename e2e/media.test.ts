@@ -11,7 +11,7 @@ const press = (page: Page, name: string) =>
     .first()
     .click();
 
-/** Keeps the page's microphones and players, which stand nowhere in the page. */
+/** Records the page's microphones and players, which aren't in the DOM. */
 async function listen(page: Page) {
   await page.evaluate(() => {
     const [tracks, players]: [MediaStreamTrack[], HTMLAudioElement[]] = [[], []];
@@ -36,7 +36,7 @@ async function listen(page: Page) {
 const count = (page: Page, what: "countMicrophones" | "countVoices") =>
   page.evaluate((name) => (window as unknown as Record<typeof name, () => number>)[name](), what);
 
-test("a voice message is recorded, sent, heard and written down", async ({ person }) => {
+test("a voice message is recorded, sent, played and transcribed", async ({ person }) => {
   const [vera, ilya] = [await person(), await person()];
   await vera.open("Chat", { userId: ilya.user.ID });
   await ilya.open("Chat", { userId: vera.user.ID });
@@ -51,7 +51,7 @@ test("a voice message is recorded, sent, heard and written down", async ({ perso
 
   await press(ilya.page, t("chat.voice.play"));
   await expect.poll(() => count(ilya.page, "countVoices")).toBe(1);
-  // At its end it is ready to be played again.
+  // At its end it can be played again.
   await expect(ilya.page.getByRole("button", { name: t("chat.voice.play") })).toBeVisible();
   expect(await count(ilya.page, "countVoices")).toBe(0);
 
@@ -59,7 +59,7 @@ test("a voice message is recorded, sent, heard and written down", async ({ perso
   for (const { page } of [vera, ilya]) await expect(page.getByText(t("chat.voice.transcript"))).toBeVisible();
 });
 
-test("whoever leaves a chat is no longer recorded, and nothing is sent", async ({ person, server }) => {
+test("leaving a chat stops the recording and sends nothing", async ({ person, server }) => {
   const [vera, ilya, anna] = [await person(), await person(), await person()];
   const { page, open } = vera;
   await open("Chat", { userId: ilya.user.ID });
@@ -75,7 +75,7 @@ test("whoever leaves a chat is no longer recorded, and nothing is sent", async (
   expect(server.core.db.get("SELECT count(*) AS count FROM messages")).toEqual({ count: 0 });
 });
 
-test("a recording that a call breaks off waits to be sent, and so does a file that was refused, whatever becomes of the page", async ({
+test("a recording interrupted by a call and a rejected file are kept for sending, even after a reload", async ({
   person,
   control,
   server,
@@ -106,7 +106,7 @@ test("a recording that a call breaks off waits to be sent, and so does a file th
   await waiting.click();
   await expect(ilya.page.getByText("Рецепт.pdf")).toBeVisible();
 
-  // With the account its files leave the browser.
+  // Deleting the account removes its files from the browser.
   const keepsFiles = () =>
     page.evaluate(async (id) => {
       const folders = await indexedDB.databases();
@@ -122,7 +122,7 @@ test("a recording that a call breaks off waits to be sent, and so does a file th
 
 type File = { name: string; mimeType: string; buffer: Buffer };
 
-/** Answers the chooser that the composer's menu opens. */
+/** Selects a file in the chooser that the composer's menu opens. */
 async function attach(page: Page, file: File, choice?: string) {
   await press(page, t("chat.menuTitle"));
   const chooser = page.waitForEvent("filechooser");
@@ -152,7 +152,7 @@ async function film(page: Page): Promise<File> {
   return { name: "circle.webm", mimeType: "video/webm", buffer: Buffer.from(bytes) };
 }
 
-test("photos, documents and video circles arrive", async ({ person }) => {
+test("photos, documents and video messages are delivered", async ({ person }) => {
   const [vera, ilya] = [await person(), await person()];
   await vera.open("Chat", { userId: ilya.user.ID });
   await ilya.open("Chat", { userId: vera.user.ID });
@@ -170,12 +170,12 @@ test("photos, documents and video circles arrive", async ({ person }) => {
   await expect(ilya.page.getByText("Рецепт.pdf")).toBeVisible();
   await attach(vera.page, await film(vera.page), t("chat.attach.videoCircle"));
   await expect(ilya.page.getByText(t("chat.circle.title"))).toBeVisible();
-  // Nobody knows how long this lasts.
+  // The video's duration is unknown.
   await attach(vera.page, { ...pdf("circle.mp4"), mimeType: "video/mp4" }, t("chat.attach.videoCircle"));
   await expect(vera.page.getByText(t("chat.media.videoCircleTooLong"))).toBeVisible();
 });
 
-test("on a slow line each upload lives and dies by itself", async ({ person, control }) => {
+test("over a slow connection, each upload succeeds or fails independently", async ({ person, control }) => {
   const [vera, ilya] = [await person(), await person()];
   const { page } = vera;
   await vera.open("Chat", { userId: ilya.user.ID });
@@ -198,12 +198,12 @@ test("on a slow line each upload lives and dies by itself", async ({ person, con
   await expect(ilya.page.getByText("slow.pdf")).toBeVisible();
   await expect(onItsWay).toHaveCount(0);
 
-  // Whoever deletes it on the way keeps it from being sent.
+  // Deleting a file during its upload cancels it.
   await attach(page, pdf("unwanted.pdf", 1_000_000));
   await onItsWay.click({ delay: 700 });
   await press(page, t("chat.delete"));
   await expect(onItsWay).toHaveCount(0);
-  // The answer gets lost, and the file has arrived.
+  // The answer is lost but the file has arrived.
   await loseAnswer(page, "**/api/messages/media");
   await attach(page, pdf("wanted.pdf"));
   await expect(ilya.page.getByText("wanted.pdf", { exact: true })).toBeVisible();

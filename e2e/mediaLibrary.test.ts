@@ -10,7 +10,7 @@ const button = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name, exact: true }).filter({ visible: true });
 const song = "Киртан у реки";
 
-test("a song is found, kept with a heart and in a playlist, and plays from there", async ({ person }) => {
+test("a song can be found, liked, added to a playlist and played from there", async ({ person }) => {
   const { page, open } = await person();
   await open("MultimediaHub");
   await button(page, t("multimedia.hub.sections.playlists")).click();
@@ -61,7 +61,7 @@ test("a song is found, kept with a heart and in a playlist, and plays from there
   await expect(page.getByText(t("multimedia.playlists.empty"))).toBeVisible();
 });
 
-test("an answer for an earlier tradition never stands under the chosen one", async ({ person }) => {
+test("a late answer for the previous tradition isn't shown under the selected one", async ({ person }) => {
   const { page, open } = await person();
   const late = await holdAnswer(page, /multimedia\/radio\?.*madh=iskcon/);
   await open("RadioScreen");
@@ -75,7 +75,7 @@ test("an answer for an earlier tradition never stands under the chosen one", asy
   await expect(button(page, /^Киртан FM/)).toHaveCount(0);
 });
 
-test("the hub asks for a gift, takes it once, and is quiet from then on", async ({ person, server }) => {
+test("the hub asks for a donation, charges it once and doesn't ask again", async ({ person, server }) => {
   const { page, open, user } = await person({ balance: 100 });
   await open("MultimediaHub");
   await button(page, t("multimedia.support.give")).dblclick();
@@ -92,7 +92,7 @@ test("the hub asks for a gift, takes it once, and is quiet from then on", async 
   await expect(button(page, t("multimedia.hub.sections.radio"))).toBeVisible();
   await expect(button(page, t("multimedia.support.give"))).toHaveCount(0);
 
-  // Whoever comes back from a section has not come anew.
+  // Returning from a section doesn't count as a new visit.
   const questions: string[] = [];
   page.on("request", (request) => {
     if (request.url().includes("support/config")) questions.push(request.url());

@@ -1,6 +1,6 @@
 /**
- * Runs in a page of its own. Everybody has two lines to it: on one they send their sound and pictures, on the other they
- * get those of everybody else.
+ * WebRTC relay that runs in its own page. Each participant has two connections to it: one for sending, one for
+ * receiving the tracks of all others.
  */
 export function createRelay() {
   const senders = new Map<string, RTCPeerConnection>();
@@ -13,7 +13,7 @@ export function createRelay() {
     return line;
   };
 
-  /** Complete only when it names all the ways to this page. */
+  /** Waits until all ICE candidates are included. */
   const describe = async (line: RTCPeerConnection) => {
     await line.setLocalDescription();
     const isComplete = () => line.iceGatheringState === "complete";
@@ -38,7 +38,7 @@ export function createRelay() {
     },
     accept: (person: string, sdp: string) =>
       find(receivers, person).setRemoteDescription({ type: "answer", sdp }),
-    /** Gives the name of the stream in which it arrives. */
+    /** Returns the id of the stream that contains the track. */
     pass(from: string, kind: string, to: string) {
       const track = tracks.get(`${from} ${kind}`);
       const stream = new MediaStream();

@@ -18,20 +18,20 @@ import { createRelay } from "./mediaRelay";
 interface Guest {
   info: ParticipantInfo;
   tell: (message: NonNullable<ConstructorParameters<typeof SignalResponse>[0]>["message"]) => void;
-  /** Announced, but not sent yet. */
+  /** Announced tracks that haven't arrived yet. */
   expected: TrackInfo[];
-  /** What the relay's streams are called by the protocol: whose they are, and which track. */
+  /** Maps the relay's stream ids to the protocol's names, which consist of participant and track. */
   streams: Map<string, string>;
-  /** An offer goes out when the one before it has been answered. */
+  /** Queue: an offer is sent after the previous one was answered. */
   lastOffer: Promise<void>;
   onAnswer: () => void;
 }
 
-/** Tokens name them in small letters. */
+/** Tokens contain the names in lowercase. */
 const readSources = ({ canPublishSources = [] }: { canPublishSources?: string[] }): TrackSource[] =>
   canPublishSources.map((name) => TrackSource[name.toUpperCase() as keyof typeof TrackSource]);
 
-/** Speaks as much of LiveKit's protocol as a few people need to see and hear each other. */
+/** Implements the part of LiveKit's protocol that small calls need. */
 export async function startMediaServer(browser: Browser) {
   const page = await browser.newPage();
   const relay = await page.evaluateHandle(createRelay);
@@ -137,7 +137,7 @@ export async function startMediaServer(browser: Browser) {
     }
   }
 
-  /** What somebody may no longer send ends at once. */
+  /** Stops tracks that the participant may no longer send. */
   function restrict(guest: Guest, permission: ParticipantPermission) {
     const { info, tell } = guest;
     info.permission = permission;
@@ -150,7 +150,7 @@ export async function startMediaServer(browser: Browser) {
     announce(guest);
   }
 
-  // The kit first asks for a newer form of the protocol, and is content with this one when that isn't there.
+  // The client library tries a newer version of the protocol first, and falls back to this one after a 404.
   const http = createServer(async (request, answer) => {
     const [, order] = request.url?.match(/\/(Remove|Update)Participant$/) ?? [];
     if (!order) return answer.writeHead(404, { "access-control-allow-origin": "*" }).end();

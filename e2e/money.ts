@@ -1,15 +1,17 @@
 import type { Database } from "../server/core/database";
 
-/** QMX in all wallets together, what is set aside included: a payment from one to another leaves it as it was. */
+/** Total QMX in all wallets, including reserved amounts. Payments between users don't change it. */
 export function countMoney({ db }: { db: Database }): number {
   const sql = "SELECT coalesce(sum(regular + bonus + frozen + frozenBonus), 0) / 100.0 AS sum FROM wallets";
   return db.get<{ sum: number }>(sql)?.sum ?? 0;
 }
 
-/** Gifts from the house. Whatever else people earn, somebody has paid. */
+/** Credits from the system. All other income must come from a payment. */
 const gifts = ["test", "start", "invited"];
 
-/** The wallets that hold something else than their entries tell, and the deeds that brought more than they cost. */
+/**
+ * Finds wallets whose balance differs from the sum of their entries, and transactions that credit more than was paid.
+ */
 export function findWrongMoney({ db }: { db: Database }) {
   const wallets = db.all(
     `WITH changes AS (

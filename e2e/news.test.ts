@@ -2,7 +2,10 @@ import { expect, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
 
-test("who follows a source sees it at all its news, also after coming back", async ({ person, control }) => {
+test("a followed source's news shows immediately, and still does after returning", async ({
+  person,
+  control,
+}) => {
   const { page, open } = await person();
   await open("NewsHome");
   const bell = page.getByRole("switch", { name: `${t("news.subscribe")}, Вестник общины` });

@@ -3,8 +3,8 @@ import { say, type Text } from "../server/core/texts";
 import { t } from "./fixtures";
 
 /**
- * Goes where a notice leads: by the bell, as people do who were elsewhere when it came. The title is one of the server's
- * own texts, or a name. Their account speaks Russian: `person({ language: "ru" })`.
+ * Opens a notification from the bell's list. `title` is one of the server's own texts, or a name. The user's language
+ * must be Russian: `person({ language: "ru" })`.
  */
 export async function followNotice(page: Page, title: Text | { name: string }) {
   const words = typeof title === "string" ? say("ru", title) : title.name;

@@ -3,7 +3,7 @@ import { expect, t, test } from "./fixtures";
 
 const bell = { name: t("notifications.title") };
 
-test("a friend request rings the other person's bell, and a tap leads to it", async ({ person }) => {
+test("a friend request shows at the bell and opens with a tap", async ({ person }) => {
   const vera = await person({ language: "ru" });
   const ilya = await person({ karmicName: "Илья" });
   await expect(vera.page.getByRole("button", bell)).toBeVisible();
@@ -16,7 +16,7 @@ test("a friend request rings the other person's bell, and a tap leads to it", as
   await vera.page.waitForFunction(() => globalThis.selvara.current() === "FriendRequests");
 });
 
-test("a request shows at once, and is news no more when another tab has answered it", async ({ person }) => {
+test("a request shows immediately, and disappears once it is answered in another tab", async ({ person }) => {
   const [vera, ilya] = [await person({ language: "ru" }), await person({ karmicName: "Илья" })];
   const waiting = vera.page.getByRole("button", {
     name: new RegExp(`^${t("contacts.requestsInFriends")}.*1`),
@@ -38,7 +38,7 @@ test("a request shows at once, and is news no more when another tab has answered
   await expect(unread).toHaveCount(0);
 });
 
-test("the bell forgets what somebody takes back, and what they wrote before they left for good", async ({
+test("the bell drops withdrawn requests and notifications of deleted accounts", async ({
   person,
   server,
 }) => {
@@ -62,14 +62,14 @@ test("the bell forgets what somebody takes back, and what they wrote before they
   await expect(page.getByText(t("notifications.empty.title"))).toBeVisible();
 });
 
-test("pushes find a page that is out of sight, and one that was closed", async ({ person, server }) => {
+test("push notifications reach hidden and closed pages", async ({ person, server }) => {
   const { page, user } = await person();
   const send = (title: string, type: "wallet_bonus" | "news") =>
     server.core.pushes.send(user.ID, { notification: { title, body: "" }, data: { type } });
   const hasToken = () => server.core.db.get("SELECT 1 FROM push_tokens WHERE user = ?", user.ID);
   await expect.poll(hasToken).toBeTruthy();
 
-  // The browser's own notice, as a person sees it who is on another page, and taps on it.
+  // Taps the browser's own notification, as a user on another page would.
   await page.evaluate(() => {
     Object.defineProperty(document, "hidden", { value: true, configurable: true });
     class TappedNotice {
@@ -90,7 +90,7 @@ test("pushes find a page that is out of sight, and one that was closed", async (
   await expect(page.getByLabel(t("notifications.unread", { count: 2 }))).toBeVisible();
 });
 
-test("a message is no news any more once it has been read in its chat", async ({ person, server }) => {
+test("reading a message in its chat removes its notification", async ({ person, server }) => {
   const [vera, ilya] = [await person(), await person()];
   const { page, user } = vera;
   const unread = page.getByLabel(t("notifications.unread", { count: 1 }));

@@ -3,7 +3,7 @@ import { expect, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
 
-test("a buyer follows an order from state to state, and gets the download once it is paid", async ({
+test("a buyer follows an order's status, and gets the download once it is paid", async ({
   person,
   server,
   control,
@@ -13,7 +13,7 @@ test("a buyer follows an order from state to state, and gets the download once i
   const buyer = visit(server, server.core.sessions.open(user.ID, "phone").accessToken);
   const card = page.getByRole("button", { name: /^#SV-/ });
 
-  // A failure is no empty list.
+  // A failure isn't shown as an empty list.
   await control("fault", { path: "/api/orders/my", kind: "refuse", status: 403 });
   await open("MyOrders");
   await expect(page.getByText(t("market.orders.empty"))).toHaveCount(0);

@@ -3,13 +3,13 @@ import type { Locator, Page } from "@playwright/test";
 type Click = Locator["click"];
 
 declare global {
-  /** Where and when this page was clicked last. */
+  /** Position and time of the last click on this page. */
   var lastClick: { x: number; y: number; time: number } | undefined;
 }
 
 /**
- * People look at a new screen before they press the same spot again. A journey is faster, and the app would take its second
- * press for a slip of the finger: so its clicks wait there, and only there.
+ * The app ignores a quick second press in the same place, as an accidental double tap. Tests are faster than users,
+ * so their clicks wait in that case.
  */
 export async function pressLikeAPerson(page: Page): Promise<void> {
   await page.addInitScript(() => {
@@ -23,11 +23,11 @@ export async function pressLikeAPerson(page: Page): Promise<void> {
   const { click } = locators;
   locators.isPatient = true;
   locators.click = async function (this: Locator, options) {
-    // Of several tabs people press in the one that they see. In those behind it nothing moves.
+    // Background tabs don't animate, and users only click in the visible one.
     if (this.page().context().pages().length > 1) await this.page().bringToFront();
     const last = await readLastClick(this.page());
     if (last && last.age < 700) {
-      // A forced click is a real one, on trial too.
+      // A click with `force` is executed even as a trial.
       if (!options?.force) await click.call(this, { ...options, trial: true });
       const box = await this.boundingBox();
       const isNear = box && Math.hypot(box.x + box.width / 2 - last.x, box.y + box.height / 2 - last.y) < 40;
@@ -37,7 +37,7 @@ export async function pressLikeAPerson(page: Page): Promise<void> {
   };
 }
 
-/** None on a page that is just making way for another. */
+/** Undefined if the page is navigating. */
 const readLastClick = (page: Page) =>
   page
     .evaluate(() => {

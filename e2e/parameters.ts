@@ -6,13 +6,16 @@ type NeedsParameters = {
   [Name in keyof Routes]: undefined extends Routes[Name] ? never : Name;
 }[keyof Routes];
 
-/** Vera has a shop, a channel, a journey ... of her own. Here she runs a cafe too, and belongs to the team. */
-export function giveTheRest({ core: { accounts, db } }: RunningServer) {
+/**
+ * Vera already has a shop, a channel, a trip and more. Also gives her a cafe and the admin role, so that she can open
+ * every screen.
+ */
+export function giveVeraFullAccess({ core: { accounts, db } }: RunningServer) {
   accounts.update(1, { role: "admin" });
   db.run("UPDATE cafes SET owner = 1 WHERE id = 1");
 }
 
-/** What the screens that need parameters are opened with, from the demo community. */
+/** Parameters for the screens that need them, from the demo community's data. */
 export async function findParameters(
   server: RunningServer,
 ): Promise<{ [Name in NeedsParameters]: Routes[Name] }> {

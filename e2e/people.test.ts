@@ -5,7 +5,7 @@ const card = (page: Page, name: string) =>
   page.getByRole("button", { name: new RegExp(`^${name}`) }).filter({ visible: true });
 const call = (name: string) => ({ name: `${t("calls.call")}: ${name}` });
 
-test("people are found by a letter and by their city", async ({ person, server }) => {
+test("finds users by a letter and by city", async ({ person, server }) => {
   const { page, open } = await person({ karmicName: "Вера" });
   const { accounts } = server.core;
   accounts.create({ karmicName: "Анна Белова", city: "Kazan", country: "Russia" });
@@ -24,7 +24,7 @@ test("people are found by a letter and by their city", async ({ person, server }
   await expect(card(page, "Анна")).toHaveCount(0);
 });
 
-test("two people become friends, and each sees it at once", async ({ person }) => {
+test("two users become friends, and both see it immediately", async ({ person }) => {
   const [vera, ilya] = [await person({ karmicName: "Вера" }), await person({ karmicName: "Илья" })];
   await vera.open("ContactsHome");
   await ilya.open("ContactsHome");
@@ -32,7 +32,7 @@ test("two people become friends, and each sees it at once", async ({ person }) =
   await ilya.page.getByRole("button", { name: t("contacts.addFriend") }).click();
   await expect(ilya.page.getByRole("button", { name: t("contacts.requestSent") })).toBeDisabled();
 
-  // She answers on another screen; the one beneath it knows when she comes back.
+  // She accepts on another screen, and the screen below is updated when she returns.
   await expect(vera.page.getByRole("button", call("Илья"))).toHaveCount(0);
   await vera.page.getByRole("button", { name: new RegExp(t("contacts.requestsInFriends")) }).click();
   await vera.page.getByRole("button", { name: `${t("friendRequests.accept")}: Илья` }).click();
@@ -47,12 +47,12 @@ test("two people become friends, and each sees it at once", async ({ person }) =
   await vera.open("ContactProfile", { userId: ilya.user.ID });
   await vera.page.getByRole("button", { name: t("contacts.removeFriend") }).click();
   await expect(vera.page.getByRole("button", { name: t("contacts.sendMessage") })).toBeDisabled();
-  await expect(ilya.page.getByRole("button", { name: t("contacts.addFriend") })).toBeEnabled(); // he may ask again
+  await expect(ilya.page.getByRole("button", { name: t("contacts.addFriend") })).toBeEnabled(); // he may send a new request
   await vera.page.goBack();
   await expect(vera.page.getByRole("button", call("Илья"))).toHaveCount(0);
 });
 
-test("whoever is blocked leaves the lists until they are let in again", async ({ person, server }) => {
+test("a blocked user disappears from the lists until unblocked", async ({ person, server }) => {
   const { page, open, user } = await person({ karmicName: "Вера" });
   const boris = server.core.accounts.create({ karmicName: "Борис" });
   await open("ContactsHome");
@@ -75,7 +75,7 @@ test("whoever is blocked leaves the lists until they are let in again", async ({
   await expect(card(page, "Борис")).toBeVisible();
 });
 
-test("a profile that isn't there lets people go back", async ({ person }) => {
+test("a missing profile offers a way back", async ({ person }) => {
   const { page, open } = await person();
   await open("ContactsHome");
   await expect(page.getByText(t("contacts.noContacts"))).toBeVisible();

@@ -1,14 +1,14 @@
 import { defineConfig } from "@playwright/test";
 import { browserOptions } from "../scripts/chromium";
 
-/** `npm test` names the browser and the built app, and runs the journeys. */
+/** Run by `npm test`, which sets the browser and the built app. */
 export default defineConfig({
   testMatch: "**/*.test.ts",
   outputDir: "../test-results",
   fullyParallel: true,
   workers: "50%",
   forbidOnly: !!process.env.CI,
-  // On a busy machine the best journey can come too late; the last lines name those that needed a second try.
+  // On a busy machine a correct test can time out. The summary lists those that passed on retry.
   timeout: 60_000,
   retries: process.env.CI ? 2 : 0,
   reporter: "list",

@@ -1,30 +1,30 @@
 import type { Page } from "@playwright/test";
-import { hold, seeLifted } from "./finger";
+import { expectLifted, hold } from "./finger";
 import { expect, t, test } from "./fixtures";
 
 const tile = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 
 async function findMiddle(page: Page, name: string) {
   const box = await tile(page, name).boundingBox();
-  if (!box) throw new Error(`"${name}" can't be seen`);
+  if (!box) throw new Error(`"${name}" isn't visible`);
   return { x: box.x + box.width / 2, y: box.y + 32 };
 }
 
-/** By a long touch of a tile, or of the ground between the tiles and the dock. */
+/** Starts the edit mode with a long press on a tile, or on the background between tiles and dock. */
 async function beginEditing(page: Page, point = { x: 180, y: 420 }) {
   await hold(page, point, () => expect(tile(page, t("common.done"))).toBeVisible());
   await page.mouse.up();
 }
 
-/** Lifts a tile and lets it go over another one. */
+/** Drags a tile onto another one. */
 async function drag(page: Page, name: string, target: string) {
-  await hold(page, await findMiddle(page, name), () => seeLifted(tile(page, name)));
+  await hold(page, await findMiddle(page, name), () => expectLifted(tile(page, name)));
   const { x, y } = await findMiddle(page, target);
   await page.mouse.move(x, y, { steps: 8 });
   await page.mouse.up();
 }
 
-/** The tiles of the page and then of the dock, as they are read. */
+/** Names of the page's tiles, then the dock's, in reading order. */
 async function readTiles(page: Page): Promise<string> {
   const names = await page
     .getByRole("button")
@@ -54,13 +54,13 @@ test("services open from a folder and from the dock", async ({ person }) => {
   await expect.poll(current).toBe("ContactsHome");
 });
 
-test("people arrange their tiles, and find them so again; the dock begins anew", async ({ person }) => {
+test("arranged tiles are kept after a reload, and the dock can be reset", async ({ person }) => {
   const { page } = await person({ role: "devotee" });
   const { chat, rooms, contacts, calls, communication, practice, profile } = labels;
   const expectTiles = (...names: string[]) => expect.poll(() => readTiles(page)).toBe(names.join(", "));
   await expectTiles(communication, practice, profile, contacts, calls);
 
-  // Two services leave their folder.
+  // Moves two services out of their folder.
   await tile(page, communication).click();
   for (const name of [chat, rooms]) {
     const inFolder = page.getByRole("dialog").getByRole("button", { name, exact: true });
@@ -71,7 +71,7 @@ test("people arrange their tiles, and find them so again; the dock begins anew",
   await expect(page.getByRole("dialog")).toHaveCount(0);
   await expectTiles(communication, practice, profile, chat, rooms, contacts, calls);
 
-  // A hold of a second lets tiles be moved.
+  // A long press starts the edit mode.
   await beginEditing(page, await findMiddle(page, rooms));
   await drag(page, rooms, contacts);
   await expectTiles(communication, practice, profile, chat, contacts, rooms, calls);
@@ -87,7 +87,7 @@ test("people arrange their tiles, and find them so again; the dock begins anew",
   await expect(tile(page, chat)).toBeVisible();
 });
 
-test("the way back ends what was begun on the portal, one after the other", async ({ person }) => {
+test("the back button closes the portal's open layers one by one", async ({ person }) => {
   const { page } = await person();
   const [folderName, done] = [
     page.getByPlaceholder(t("portal.grid.folderNamePlaceholder")),
@@ -103,7 +103,7 @@ test("the way back ends what was begun on the portal, one after the other", asyn
   await page.goBack();
   await expect(done).toHaveCount(0);
 
-  // The choice of widgets begins the editing, and lies above it.
+  // The widget picker starts the edit mode and covers it.
   await tile(page, t("portal.pages.widgets")).click();
   await tile(page, t("portal.widgets.addWidget")).last().click();
   await expect(page.getByRole("dialog")).toBeVisible();
@@ -112,10 +112,7 @@ test("the way back ends what was begun on the portal, one after the other", asyn
   await expect(done).toBeVisible();
 });
 
-test("two devices arrange one portal, and neither takes away what the other has made", async ({
-  person,
-  server,
-}) => {
+test("edits of the portal on two devices are merged", async ({ person, server }) => {
   const phone = await person({ role: "devotee" });
   const laptop = await phone.secondDevice();
   const addFolder = async ({ page }: typeof phone, name: string) => {
@@ -131,11 +128,11 @@ test("two devices arrange one portal, and neither takes away what the other has 
   await sent;
   await addFolder(laptop, "Ноутбук");
   await expect(tile(laptop.page, "Телефон")).toBeVisible();
-  await laptop.page.reload(); // sooner than edits are sent otherwise
+  await laptop.page.reload(); // sends the edits before their usual delay
   const sql = "SELECT layout FROM portal_layouts WHERE user = ?";
   await expect
     .poll(() => server.core.db.get(sql, phone.user.ID))
     .toMatchObject({ layout: expect.stringMatching(/(?=.*Телефон).*Ноутбук/) });
-  await phone.page.evaluate(() => document.dispatchEvent(new Event("visibilitychange"))); // back in the hand
+  await phone.page.evaluate(() => document.dispatchEvent(new Event("visibilitychange"))); // simulates returning to the app
   await expect(tile(phone.page, "Ноутбук")).toBeVisible();
 });

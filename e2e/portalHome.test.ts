@@ -11,9 +11,7 @@ async function swipe(page: Page, from: number, to: number) {
   await page.mouse.up();
 }
 
-test("a finger moves between the services and the widgets, and opens nothing on its way", async ({
-  person,
-}) => {
+test("swiping between services and widgets doesn't open anything", async ({ person }) => {
   const { page, open } = await person();
   const tile = page.getByRole("button", { name: new RegExp(`^${t("portal.folderLabels.content")}`) });
   await expect(tile).toBeInViewport();
@@ -25,14 +23,14 @@ test("a finger moves between the services and the widgets, and opens nothing on 
   await expect(tile).toBeInViewport({ ratio: 1 });
   await expect(page.getByRole("dialog")).toHaveCount(0);
 
-  // Not by the fixture's own "open": this screen hands over to the portal at once.
+  // Doesn't use the fixture's `open`, because this screen redirects to the portal immediately.
   await page.evaluate(() => globalThis.selvara.open("WidgetSelection", { source: "test" }));
   await expect(page.getByText(t("portal.widgets.returnHint"))).toBeVisible();
   await open("Portal", { resetToGridAt: Date.now() });
   await expect(tile).toBeInViewport({ ratio: 1 });
 });
 
-test("a link opens the portal at a service, and a closed one says why however fast the link is", async ({
+test("a link opens a service on the portal, and a locked one explains why, even with a fast link", async ({
   person,
   control,
 }) => {

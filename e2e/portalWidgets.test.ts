@@ -1,7 +1,7 @@
-import { hold, seeLifted } from "./finger";
+import { expectLifted, hold } from "./finger";
 import { expect, t, test } from "./fixtures";
 
-test("widgets are added, moved and removed, and are there again after a reload", async ({ person }) => {
+test("widgets can be added, moved and removed, and are kept after a reload", async ({ person }) => {
   const { page } = await person();
   const button = (name: string) => page.getByRole("button", { name, exact: true });
   const sheet = page.getByRole("dialog", { name: t("portal.widgets.addWidget") });
@@ -12,7 +12,7 @@ test("widgets are added, moved and removed, and are there again after a reload",
   await button(t("portal.pages.widgets")).click();
   await button(t("portal.widgets.addWidget")).click();
 
-  // Nobody has written anything yet.
+  // There are no posts yet.
   await expect(sheet.getByText(t("portal.widgets.feed.empty"))).toBeVisible();
   await expect(sheet.getByText(t("portal.widgets.circles.empty"))).toBeVisible();
   for (const _ of ["large clock", "small clock"])
@@ -27,11 +27,11 @@ test("widgets are added, moved and removed, and are there again after a reload",
     .click();
   await sheet.getByRole("button", { name: t("common.close") }).click();
 
-  // The large clock is dragged behind the feed.
+  // Drags the large clock behind the feed.
   const drag = async () => {
     const [from, to] = [await clock.boundingBox(), await feed.boundingBox()];
-    if (!from || !to) throw new Error("The widgets are out of sight");
-    await hold(page, { x: from.x + 60, y: from.y + 40 }, () => seeLifted(clock));
+    if (!from || !to) throw new Error("The widgets aren't visible");
+    await hold(page, { x: from.x + 60, y: from.y + 40 }, () => expectLifted(clock));
     await page.mouse.move(to.x + 60, to.y + 90, { steps: 8 });
     await page.mouse.up();
   };
@@ -47,7 +47,7 @@ test("widgets are added, moved and removed, and are there again after a reload",
   await button(t("portal.pages.widgets")).click();
   await expect.poll(isBehind).toBe(true);
 
-  // Held for a second, a widget can be removed. The last one leaves the choice of others.
+  // A long press allows removing widgets. After the last one, the picker opens.
   const remove = page.getByRole("button", { name: new RegExp(`^${t("common.remove")}: `) });
   await clock.hover();
   await page.mouse.down();
@@ -55,7 +55,7 @@ test("widgets are added, moved and removed, and are there again after a reload",
   await page.mouse.up();
   for (const left of [2, 1, 0]) {
     await expect(sheet).toHaveCount(0);
-    await remove.first().press("Enter"); // it never holds still
+    await remove.first().press("Enter"); // the button keeps moving
     await expect(remove).toHaveCount(left);
   }
   await expect(sheet).toBeVisible();

@@ -15,7 +15,7 @@ test.beforeEach(async ({ person, server }) => {
   channelId = (await visit(server, accessToken).post("/channels", channel)).body.ID;
 });
 
-test("a preacher speaks, and whoever follows is with them after one tap", async ({ person }) => {
+test("a follower joins a preacher's broadcast with one tap", async ({ person }) => {
   const anna = await person({ karmicName: "Анна" });
   const page = { channelId, source: "sadhu_sanga" };
   await preacher.open("ChannelDetails", page);
@@ -42,7 +42,7 @@ test("a preacher speaks, and whoever follows is with them after one tap", async 
   await expect(preacher.page.getByText("Анна")).toBeVisible();
 });
 
-test("a question goes to the preacher, and stands on their page when one is back", async ({ person }) => {
+test("a question reaches the preacher, and shows on their page on return", async ({ person }) => {
   const { open, page } = await person({ karmicName: "Анна" });
   await open("ChannelDetails", { channelId, source: "sadhu_sanga" });
   await button(page, t(`${sadhu}.tabs.questions`))
@@ -58,13 +58,13 @@ test("a question goes to the preacher, and stands on their page when one is back
   await expect(page.getByText("Где найти тишину?").filter({ visible: true })).toBeVisible();
 });
 
-test("the next stop of a preacher's route, found on the map, stands on the page", async ({ person }) => {
+test("a stop added to a preacher's route through address search shows on the page", async ({ person }) => {
   const anna = await person({ karmicName: "Анна" });
   const { open, page } = preacher;
   const words = "portal.channelRoadmapManage";
   await open("ChannelRoadmapManage", { channelId });
   await button(page, t(`${words}.addPoint`)).click();
-  await agree(page); // it has no name yet
+  await agree(page); // required field is still empty
   await page.getByLabel(t(`${words}.placeholders.title`)).fill("Зимняя школа");
   await page.getByLabel(t(`${words}.placeholders.address`)).fill("Mumb");
   await button(page, "Mumbai, India").click();
@@ -78,7 +78,7 @@ test("the next stop of a preacher's route, found on the map, stands on the page"
   await expect(anna.page.getByText("Мумбаи, Индия")).toBeVisible();
   await expect(button(anna.page, t(`${sadhu}.roadmap.edit`))).toHaveCount(0);
 
-  // A reader with the address of the editor is shown out.
+  // A reader who opens the editor's URL is sent back.
   await anna.open("ChannelRoadmapManage", { channelId });
   await expect(anna.page.getByText(t(`${words}.alerts.accessDeniedText`))).toBeVisible();
 });

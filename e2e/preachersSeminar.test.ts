@@ -12,14 +12,14 @@ const press = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name, exact: true }).filter({ visible: true }).last().click();
 const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
 
-/** Known long before, as seminars are. */
+/** Far ahead, as usual for seminars. */
 const seminarDay = new Date(Date.now() + 40 * 24 * hour);
 
 async function bookSeat({ page }: Person) {
   const seminars = t(`${sadhu}.tabs.seminars`);
   await press(page, seminars);
   await press(page, named(t(`${sadhu}.seminars.book`)));
-  // The next page has a button of the same name.
+  // The next screen has a button with the same name.
   await expect(page.getByRole("button", { name: seminars }).filter({ visible: true })).toHaveCount(0);
   await press(page, t("portal.serviceDetail.book"));
   await chooseDay(page, seminarDay);
@@ -28,7 +28,7 @@ async function bookSeat({ page }: Person) {
   await press(page, t("portal.serviceBooking.alerts.myBookings"));
 }
 
-test("a preacher's broadcast calls a follower, who comes to the seminar too, and what it cost arrives", async ({
+test("a follower joins a preacher's broadcast and seminar, and the payment arrives", async ({
   person,
   server,
 }) => {
@@ -49,7 +49,7 @@ test("a preacher's broadcast calls a follower, who comes to the seminar too, and
 
   await anna.open("ChannelDetails", { channelId, source: "sadhu_sanga" });
   await anna.page.getByRole("switch", { name: t(`${sadhu}.follow`) }).click();
-  // The switch shows it before the server knows.
+  // The switch changes optimistically, before the server responds.
   const countFollowers = () => server.core.db.all("SELECT 1 FROM channel_followers").length;
   await expect.poll(countFollowers).toBe(1);
   await desk.post(`${live}/${id}/start`, {});
@@ -67,7 +67,7 @@ test("a preacher's broadcast calls a follower, who comes to the seminar too, and
   await expect(shown(anna.page, t("portal.bookingCard.status.confirmed"))).toBeVisible();
   await expect(shown(anna.page, "19:00")).toBeVisible();
 
-  // When it is over.
+  // After the seminar.
   server.core.db.run("UPDATE bookings SET startsAt = startsAt - ?1, endsAt = endsAt - ?1", 42 * 24 * hour);
   await boris.page.getByRole("tab", { name: t("portal.bookingCard.status.confirmed") }).click();
   await press(boris.page, named(t("portal.incomingBookings.complete")));
@@ -79,5 +79,5 @@ test("a preacher's broadcast calls a follower, who comes to the seminar too, and
     await open("Wallet");
     await expect(shown(page, `${t("wallet.total")}: ${total}`)).toBeVisible();
   }
-  expect(countMoney(server.core)).toBe(96); // a tenth of what was paid is the house's
+  expect(countMoney(server.core)).toBe(96); // minus the platform's fee of 10 %
 });

@@ -2,7 +2,7 @@ import { field, press } from "./accountForm";
 import { holdAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 
-test("two devices change one profile, and neither undoes the other or invents an answer", async ({
+test("profile changes on two devices are merged, without adding answers that weren't given", async ({
   person,
   server,
 }) => {
@@ -21,11 +21,11 @@ test("two devices change one profile, and neither undoes the other or invents an
   await laptop.page.waitForFunction(() => globalThis.selvara.current() === "Portal");
   const saved = accounts.get(phone.user.ID);
   expect(saved).toMatchObject({ bio: "Рисую акварелью", city: "Vrindavan", country: "" });
-  // The old place isn't that of the new city.
+  // The old coordinates don't belong to the new city.
   expect([saved.latitude, saved.gender, saved.diet]).toEqual([undefined, "", ""]);
 });
 
-test("people are signed out at once on a hanging line, and stay so if the page is closed", async ({
+test("signing out takes effect immediately with a hanging connection, and stays if the page is closed", async ({
   person,
 }) => {
   const { page, open } = await person({ karmicName: "Вера" });
@@ -41,7 +41,7 @@ test("people are signed out at once on a hanging line, and stay so if the page i
   await expect(page.getByPlaceholder(t("auth.emailPlaceholder"))).toBeVisible();
 });
 
-test("whoever came by another service's sign-in adds their city, and nothing waits for the profile any more", async ({
+test("a user who signed in through another service adds a city, which completes the profile", async ({
   person,
 }) => {
   const { page } = await person({ karmicName: "Ольга", city: "", isProfileComplete: false });

@@ -9,7 +9,7 @@ const press = (page: Page, name: string) =>
     .first()
     .click();
 
-/** Reads a message and puts it away. */
+/** Checks a dialog's message and closes it. */
 async function read(page: Page, message: string) {
   await expect(page.getByText(message)).toBeVisible();
   await press(page, t("common.ok"));
@@ -17,7 +17,7 @@ async function read(page: Page, message: string) {
 
 const hour = 3_600_000;
 
-/** The day after tomorrow, or Monday where that is a Sunday. */
+/** The day after tomorrow, or Monday instead of a Sunday. */
 function findDay(): Date {
   const day = new Date(Date.now() + 48 * hour);
   return day.getDay() === 0 ? new Date(day.getTime() + 24 * hour) : day;
@@ -32,7 +32,7 @@ async function book({ open, page }: Person, serviceId: number, time: string) {
   await expect(page.getByText(t("portal.myBookings.headerSubtitle"))).toBeVisible();
 }
 
-test("a week is set up once; what took place is paid, and a rejected booking gives everything back", async ({
+test("a provider saves a weekly schedule, is paid for completed bookings, and refunds a rejected one", async ({
   person,
   server,
 }) => {
@@ -75,7 +75,7 @@ test("a week is set up once; what took place is paid, and a rejected booking giv
   await book(client, serviceId, "12:00");
   expect(moneyOf(client)).toEqual([800, 200]);
 
-  // The next one stands on top.
+  // The next booking is on top.
   await provider.open("IncomingBookings");
   await press(page, t("portal.incomingBookings.reject"));
   await press(page, t("portal.incomingBookings.alerts.rejectConfirm"));
@@ -86,7 +86,7 @@ test("a week is set up once; what took place is paid, and a rejected booking giv
   await read(page, t("portal.incomingBookings.alerts.confirmed"));
   await expect(page.getByText(t("portal.incomingBookings.empty.pending"))).toBeVisible();
 
-  // Days later.
+  // Some days later.
   db.run("UPDATE bookings SET startsAt = startsAt - ?1, endsAt = endsAt - ?1", 120 * hour);
   await page.getByRole("tab", { name: t("portal.bookingCard.status.confirmed") }).click();
   await expect(page.getByRole("button", { name: t("portal.incomingBookings.reject") })).toBeVisible();
@@ -95,12 +95,12 @@ test("a week is set up once; what took place is paid, and a rejected booking giv
   expect(moneyOf(client)).toEqual([900, 0]);
   expect(moneyOf(provider)).toEqual([earned + 90, 0]);
 
-  // The client's list was open all the time.
+  // The client's list was open during all of this.
   await expect(client.page.getByText(t("portal.bookingCard.status.completed"))).toBeVisible();
   await expect(client.page.getByText(t("portal.bookingCard.status.cancelled"))).toBeVisible();
 });
 
-test("on a broken line no week is written over unread, and no service is made twice", async ({
+test("with a poor connection, an unloaded schedule isn't overwritten and no service is created twice", async ({
   person,
   server,
 }) => {
@@ -112,7 +112,7 @@ test("on a broken line no week is written over unread, and no service is made tw
   await press(page, t("common.back"));
   await press(page, t("app.unsaved.stay"));
 
-  // The service arrives, its tariff doesn't.
+  // The service is saved, its tariff isn't.
   await loseAnswers(page, "**/tariffs", false);
   await press(page, t("common.save"));
   await press(page, t("common.ok"));

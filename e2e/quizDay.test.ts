@@ -1,7 +1,7 @@
 import { untilQuiet } from "./answers";
 import { expect, t, test } from "./fixtures";
 
-test("a player's day: from the game's home into a duel, to its results and on to the next one", async ({
+test("a player goes from the game's home through a duel to the results, and starts the next one", async ({
   person,
   control,
 }) => {
@@ -20,12 +20,12 @@ test("a player's day: from the game's home into a duel, to its results and on to
   await press(t("portal.zevo.actions.join"));
   await expect(page.getByRole("button", { name: t("common.cancel"), exact: true })).toBeVisible();
   for (let time = 0; time < 2; time++) {
-    await page.waitForResponse(/zevo\/bootstrap/); // only who still asks is matched
+    await page.waitForResponse(/zevo\/bootstrap/); // only players who keep polling are matched
     await control("clock", { advance: 8000 });
   }
   await arrive("ZevoLobby");
 
-  // Left for a moment, the match is found again.
+  // A match that was left for a moment can be reopened.
   await press(t("portal.zevo.actions.backHome"));
   await page
     .getByRole("button", { name: t("common.open"), exact: true })
@@ -35,18 +35,18 @@ test("a player's day: from the game's home into a duel, to its results and on to
   await arrive("ZevoMatch");
   const options = page.locator("[role=radio], [role=checkbox]");
   await options.first().waitFor();
-  for (const option of await options.all()) await option.click(); // right or wrong, they have played
+  for (const option of await options.all()) await option.click(); // correctness doesn't matter here
   await press(t("portal.zevo.actions.answer"));
   while ((await page.evaluate(() => globalThis.selvara.current())) !== "ZevoResults") {
     await control("clock", { advance: 10_000 });
     await page.waitForTimeout(200);
   }
   await see(t("portal.zevo.results.winner", { winner: "" }).trim());
-  await see(/^\+(5|10) бонусных Qumari$/); // a stand-in may lose
+  await see(/^\+(5|10) бонусных Qumari$/); // the bot may win
   await press(t("portal.zevo.actions.replay"));
   await arrive("ZevoQueue");
 
-  // Whoever closes the queue no longer waits, and a look into the pass closes nothing.
+  // Leaving the queue screen cancels the search, but opening the pass doesn't.
   const cancel = page.getByRole("button", { name: t("common.cancel"), exact: true });
   await press(t("portal.zevo.actions.join"));
   await expect(cancel).toBeVisible();
@@ -60,7 +60,7 @@ test("a player's day: from the game's home into a duel, to its results and on to
   await arrive("ZevoDezadaZeDuzadHome");
   expect((await left).ok()).toBe(true);
 
-  // Nor does whoever goes before they hear that they have joined.
+  // Leaving before the answer to joining arrives cancels it too.
   await press(t("portal.zevo.actions.playNow"));
   await arrive("ZevoQueue");
   const joining = new Promise<() => Promise<void>>((resolve) =>
@@ -77,7 +77,7 @@ test("a player's day: from the game's home into a duel, to its results and on to
   await leftAgain;
   await answer();
 
-  // Only its own button leads out of the game.
+  // The back button doesn't leave the game, only its exit button does.
   await expect(page.getByText(t("portal.zevo.home.onboardingTitle"))).toBeHidden();
   await page.goBack();
   await untilQuiet(page);

@@ -10,17 +10,17 @@ async function queueForDuel({ open, page }: Person) {
   await button(page, t("portal.zevo.actions.join")).click();
 }
 
-/** When the question's answers came on the screen. All browsers here share one clock. */
+/** Time when the answers appeared. All browsers here share the same clock. */
 const seeQuestion = (page: Page) =>
   page.evaluate(async () => {
     while (!document.querySelector("[role=radio], [role=checkbox]")) await new Promise(requestAnimationFrame);
   });
 
-/** Presses what is right, and sends it. */
+/** Selects the correct answers and submits them. */
 async function answer(page: Page) {
   const prompts = await page.getByRole("heading").allTextContents();
   const question = questions.find(({ prompt }) => prompts.includes(prompt[1]));
-  if (!question) throw new Error(`No question among ${prompts}`);
+  if (!question) throw new Error(`Unknown question: ${prompts}`);
   const [role, options] =
     question.type === "ordering"
       ? (["checkbox", question.options] as const)
@@ -29,7 +29,7 @@ async function answer(page: Page) {
   await button(page, t("portal.zevo.actions.answer")).click();
 }
 
-test("a duel over a slow line loses no answer", async ({ person, server, control }) => {
+test("a duel over a slow connection loses no answer", async ({ person, server, control }) => {
   test.slow();
   const line = await slowLine(server.url, 800);
   const near = await person();
@@ -43,9 +43,9 @@ test("a duel over a slow line loses no answer", async ({ person, server, control
     await Promise.all([seeQuestion(far.page), seeQuestion(near.page)]);
     await answer(far.page);
     await near.page.waitForTimeout(300);
-    if (round === 3) await near.page.route("**/answer", (route) => route.abort(), { times: 3 }); // no line for a moment
+    if (round === 3) await near.page.route("**/answer", (route) => route.abort(), { times: 3 }); // short interruption
     await answer(near.page);
-    if (round === 2) server.core.live.disconnect(near.user.ID); // what happens meanwhile isn't missed
+    if (round === 2) server.core.live.disconnect(near.user.ID); // missed events are fetched after reconnecting
     for (const { page } of [near, far]) await expect(page.getByText(/^\+[68]$/)).toBeVisible();
     await control("clock", { advance: 6000 });
   }
@@ -53,7 +53,7 @@ test("a duel over a slow line loses no answer", async ({ person, server, control
   line.close();
 });
 
-test("whoever looks into the store while they wait is called to their match", async ({ person }) => {
+test("a player in the store is called when a match is found", async ({ person }) => {
   const [vera, ilya] = [await person(), await person()];
   await queueForDuel(vera);
   await expect(button(vera.page, t("common.cancel"))).toBeVisible();

@@ -1,7 +1,7 @@
 import { declineSecond, loseAnswers } from "./answers";
 import { expect, t, test } from "./fixtures";
 
-test("the game's store takes from either purse what a thing costs, once, though the answer got lost", async ({
+test("the game's store charges either balance once, although the answer is lost", async ({
   person,
   server,
 }) => {
@@ -31,7 +31,7 @@ test("the game's store takes from either purse what a thing costs, once, though 
   await buyAfterLoss("purchase", charge, "7,5");
   expect(server.core.wallet.balance(user.ID).balance).toBe(7.5);
 
-  // Bought in earnest once more, it is paid once more.
+  // A deliberate second purchase is charged again.
   await buy(charge);
   await press(t("wallet.payment.again.yes"));
   await expect(page.getByText(t("common.success"))).toBeVisible();

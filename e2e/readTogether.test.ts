@@ -11,7 +11,7 @@ async function openGita({ open, page }: Person) {
   await page.getByText("Бхагавад-гита").click();
 }
 
-test("a saved book is read in the tunnel, a room goes on from there, and the book goes on from the room", async ({
+test("a saved book opens offline, a room continues at its verse, and the book continues at the room's", async ({
   person,
   server,
 }) => {
@@ -38,7 +38,7 @@ test("a saved book is read in the tunnel, a room goes on from there, and the boo
   await expect(verse(page, "6")).toHaveAttribute("aria-pressed", "true");
   await page.context().setOffline(false);
 
-  // She takes the others to where she is, and he turns the page.
+  // She shares her position with the room, and he turns the page.
   await vera.open("RoomChat", { roomId, showSupportPrompt: false });
   await expect(shown(page, /BG 2\.1$/)).toBeVisible();
   for (const number of [2, 3, 4, 5, 6]) {
@@ -51,7 +51,7 @@ test("a saved book is read in the tunnel, a room goes on from there, and the boo
   await button(ilya.page, t("reader.nextVerse")).first().click();
   await expect(shown(page, /BG 2\.7$/)).toBeVisible();
 
-  // She reads on while he is in a tunnel. His next press goes on from there.
+  // She reads on while he is offline. His next press continues from her position.
   await ilya.page.context().setOffline(true);
   await ilya.page.route("**/api/rooms/*", (route) => route.abort());
   for (const number of [8, 9]) {

@@ -15,7 +15,7 @@ async function write(page: Page, text: string) {
   await page.keyboard.press("Enter");
 }
 
-test("a new shop's first order is talked over, called off, and every coin and jar is back", async ({
+test("the first order of a new shop is discussed and cancelled, and money and stock are restored", async ({
   person,
   server,
 }) => {
@@ -25,7 +25,7 @@ test("a new shop's first order is talked over, called off, and every coin and ja
   const desk = visit(server, accessToken);
   await desk.post("/shops", { name: "Медовая лавка", city: "Казань" });
   await desk.post("/products", { name: "Липовый мёд", basePrice: 790, stock: 2, trackStock: true });
-  server.core.clock.advance(10_000); // until the shop has been looked at
+  server.core.clock.advance(10_000); // time for the shop's approval
 
   await vera.open("MarketHome");
   await press(vera.page, /Липовый мёд/);
@@ -60,7 +60,7 @@ test("a new shop's first order is talked over, called off, and every coin and ja
   await expect(shown(vera.page, `${t("wallet.total")}: 2 000`)).toBeVisible();
   await vera.open("MarketHome");
   await press(vera.page, /Липовый мёд/);
-  await expect(button(vera.page, `${t("market.checkout.more")}: ${t("market.quantity")}`)).toBeEnabled(); // two are there again
+  await expect(button(vera.page, `${t("market.checkout.more")}: ${t("market.quantity")}`)).toBeEnabled(); // both units are available again
   expect(countMoney(server.core)).toBe(2000);
   expect(server.core.wallet.balance(vera.user.ID)).toMatchObject({ balance: 2000, frozenBalance: 0 });
 });

@@ -11,21 +11,21 @@ async function write(page: Page, text: string) {
   await composer(page).press("Enter");
 }
 
-test("what is written in a room reaches everybody once, and what can't be sent comes back", async ({
+test("a message in a room reaches all members once, and one that fails returns to the field", async ({
   person,
   server,
   control,
 }) => {
   const [vera, ilya] = [await person({ karmicName: "Вера" }), await person({ karmicName: "Илья" })];
   const room = server.core.rooms.create({ name: "Кухня", owner: vera.user.ID, members: [ilya.user.ID] });
-  // Bookings know their rooms by a text.
+  // Bookings pass the room's id as a string.
   await vera.open("RoomChat", { roomId: String(room.ID), showSupportPrompt: false });
   await ilya.open("RoomChat", { roomId: room.ID, roomName: "Кухня", showSupportPrompt: false });
   await expect(said(vera.page, t("chat.noHistory"))).toBeVisible();
   await write(vera.page, "Кто принесёт рис?");
   for (const { page } of [vera, ilya]) await expect(said(page, "Кто принесёт рис?")).toHaveCount(1);
   await expect(said(ilya.page, "Вера")).toBeVisible();
-  // Only the owner changes the room.
+  // Only the owner can edit the room.
   await expect(vera.page.getByRole("button", { name: t("common.settings") })).toBeVisible();
   await expect(ilya.page.getByRole("button", { name: t("common.settings") })).toHaveCount(0);
 
@@ -35,7 +35,7 @@ test("what is written in a room reaches everybody once, and what can't be sent c
   await ilya.page.getByRole("button", { name: t("common.cancel") }).click();
   await expect(composer(ilya.page)).toHaveValue("Я\n");
 
-  // What was written while his line was broken is there when it is back.
+  // Messages sent while he was offline are loaded when he reconnects.
   await ilya.page.context().setOffline(true);
   server.core.live.disconnect(ilya.user.ID);
   await write(vera.page, "Никто?");
@@ -44,7 +44,7 @@ test("what is written in a room reaches everybody once, and what can't be sent c
   await expect(said(ilya.page, "Никто?")).toHaveCount(1);
 });
 
-test("a room of years opens at its end and can be read back, and nothing of it shows in another", async ({
+test("a room with years of messages opens at its end, can be scrolled back, and doesn't mix with others", async ({
   person,
   server,
 }) => {
@@ -75,7 +75,7 @@ test("a room of years opens at its end and can be read back, and nothing of it s
   await expect(said(page, t("chat.noHistory"))).toBeVisible();
 });
 
-test("who comes to listen can write, but has no way into the call", async ({ person, server }) => {
+test("a listener can write, but can't join the call", async ({ person, server }) => {
   const vera = await person();
   const { ID } = server.core.rooms.create({ name: "Чтение", owner: vera.user.ID, yatraId: 3 });
   const { page, open } = vera;
@@ -84,7 +84,7 @@ test("who comes to listen can write, but has no way into the call", async ({ per
   await expect(said(page, t("chat.videoUnavailable"))).toHaveCount(0);
   await write(page, "Слушаю");
   await expect(said(page, "Слушаю")).toBeVisible();
-  // The members of a journey are chosen elsewhere.
+  // Members of a trip's room are managed elsewhere.
   await expect(page.getByRole("button", { name: t("common.settings") })).toBeVisible();
   await expect(page.getByRole("button", { name: t("chat.inviteFriends") })).toHaveCount(0);
 });

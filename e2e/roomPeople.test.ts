@@ -19,7 +19,11 @@ async function copyLink({ page, open }: Person, roomId: number): Promise<string>
   return page.evaluate(() => navigator.clipboard.readText());
 }
 
-test("a link brings somebody into the room who has no account yet", async ({ person, visitor, server }) => {
+test("an invitation link leads a new user to the room after signing up", async ({
+  person,
+  visitor,
+  server,
+}) => {
   const vera = await person();
   const room = server.core.rooms.create({ name: "Утренняя Гита", owner: vera.user.ID });
   const link = await copyLink(vera, room.ID);
@@ -40,13 +44,13 @@ test("a link brings somebody into the room who has no account yet", async ({ per
     .click();
   await isIn(page, "RoomsHome");
   await untilQuiet(page);
-  await page.reload(); // the invitation has been used
+  await page.reload(); // the invitation is used up
   await isIn(page, "RoomsHome");
   await untilQuiet(page);
   await isIn(page, "RoomsHome");
 });
 
-test("a friend invited from the list sees the room, and can be given and denied a say in it", async ({
+test("an invited friend sees the room, and can be granted and denied the right to speak", async ({
   person,
   server,
 }) => {
@@ -80,13 +84,13 @@ test("a friend invited from the list sees the room, and can be given and denied 
   await press(anna.page, t("chat.rooms.members.copyLink"));
   await expect(alert(anna.page)).toContainText("только");
   await closeAlert(anna.page);
-  // What she has read there before isn't hers any longer.
+  // The room's content that she has cached isn't shown any more.
   await anna.open("RoomsHome");
   await anna.open("RoomChat", { roomId: room.ID, showSupportPrompt: false });
   await expect(anna.page.getByText("Эта комната открыта только").filter({ visible: true })).toBeVisible();
 });
 
-test("an invitation outlives a session that has run out, and an old one is told", async ({
+test("an invitation survives an expired session, and an outdated one is reported", async ({
   person,
   server,
   control,
@@ -110,7 +114,7 @@ test("an invitation outlives a session that has run out, and an old one is told"
   await isIn(page, "RoomsHome");
 });
 
-test("an invitation that was opened here earlier lets nobody in unasked, but a sign-in elsewhere is the same visit", async ({
+test("an earlier invitation asks before joining the room, but one continues after a sign-in in another tab", async ({
   person,
   visitor,
   server,
@@ -144,7 +148,7 @@ test("an invitation that was opened here earlier lets nobody in unasked, but a s
   await press(other, t("auth.loginScreen.social.telegram"));
   const elsewhere = await opened;
   const account = elsewhere.getByRole("link", { name: "Thomas Reed" });
-  await account.waitFor(); // it was the first page that led there
+  await account.waitFor(); // the first tab redirects it there
   await other.close();
   await account.click();
   await isIn(elsewhere, "RoomChat");

@@ -6,7 +6,7 @@ const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter
 const button = (page: Page, name: string) =>
   page.getByRole("button", { name, exact: true }).filter({ visible: true });
 
-test("a verse turned by one shows at once, and for the other when they open the room", async ({
+test("turning a verse shows immediately, and for the other member on opening the room", async ({
   person,
   server,
 }) => {
@@ -27,12 +27,12 @@ test("a verse turned by one shows at once, and for the other when they open the 
   const next = button(ilya.page, t("reader.nextVerse"));
   await next.first().click();
   await expect(shown(ilya.page, /BG 1\.47$/)).toBeVisible();
-  // The card leaves the field alone where a keyboard takes half of the screen.
+  // The card doesn't cover the field when the keyboard takes up half of the screen.
   const size = ilya.page.viewportSize();
   await ilya.page.setViewportSize({ width: 360, height: 300 });
   await ilya.page.getByPlaceholder(t("chat.placeholder")).click();
   if (size) await ilya.page.setViewportSize(size);
-  // Over the end of the chapter only the button below the text leads on.
+  // At the end of a chapter, only the button below the text leads to the next.
   await expect(next.first()).toBeDisabled();
   await next.last().click();
   await expect(shown(ilya.page, /BG 2\.1$/)).toBeVisible();
@@ -47,7 +47,7 @@ test("a verse turned by one shows at once, and for the other when they open the 
 
   await vera.open("RoomChat", route);
   await expect(shown(vera.page, /BG 2\.1$/)).toBeVisible();
-  // What was folded up once stays so in every room.
+  // The collapsed state is kept in every room.
   await button(vera.page, t("reader.title")).click();
   await expect(shown(vera.page, t("chat.noHistory"))).toBeVisible();
   await vera.page.reload();
@@ -56,7 +56,7 @@ test("a verse turned by one shows at once, and for the other when they open the 
   await expect(shown(vera.page, t("chat.noHistory"))).toBeVisible();
 });
 
-test("whoever reads on quickly misses no verse, and hears of what is said behind the open book", async ({
+test("reading on quickly skips no verse, and messages behind the open book are announced", async ({
   person,
   server,
 }) => {
@@ -65,7 +65,7 @@ test("whoever reads on quickly misses no verse, and hears of what is said behind
   const book = { bookCode: "bg", currentChapter: 12, currentVerse: 16 };
   const { ID } = server.core.rooms.create({ name: "Гита", owner: vera.user.ID, members, ...book });
   const { page } = vera;
-  // Here the way on stays under the finger, however long the verses are.
+  // On a tall screen the next button stays in place, however long the verses are.
   await page.setViewportSize({ width: 360, height: 800 });
   for (const { open } of [vera, ilya]) await open("RoomChat", { roomId: ID, showSupportPrompt: false });
   await expect(shown(page, /BG 12\.16$/)).toBeVisible();
@@ -84,14 +84,10 @@ test("whoever reads on quickly misses no verse, and hears of what is said behind
   await expect(button(page, t("chat.newMessages"))).toHaveCount(0);
 });
 
-test("only the owner changes a room, and never from what could not be read", async ({
-  person,
-  server,
-  control,
-}) => {
+test("only the owner can edit a room, and only after it has loaded", async ({ person, server, control }) => {
   const [vera, ilya] = [await person(), await person()];
   const { rooms } = server.core;
-  // The library has no such book.
+  // A book that isn't in the library.
   const { ID } = rooms.create({
     name: "Чтение",
     description: "С чаем",
@@ -114,7 +110,7 @@ test("only the owner changes a room, and never from what could not be read", asy
   await expect(button(vera.page, t("reader.settings"))).toBeVisible();
   await control("fault", { path: `/api/rooms/${ID}`, kind: "refuse", status: 400 });
   await button(vera.page, t("common.settings")).click();
-  // The room below says so as well.
+  // The screen below shows the failure too.
   const retry = button(vera.page, t("common.retry")).last();
   await expect(retry).toBeVisible();
   await expect(save(vera.page)).toBeDisabled();

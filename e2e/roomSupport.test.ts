@@ -1,9 +1,6 @@
 import { expect, t, test } from "./fixtures";
 
-test("people are asked once to support the rooms, and give no more than they have seen", async ({
-  person,
-  server,
-}) => {
+test("the prompt for donations shows once, and charges only the amount shown", async ({ person, server }) => {
   const vera = await person({ balance: 100 });
   const { page, open, user } = vera;
   const room = server.core.rooms.create({ name: "Кухня", owner: user.ID });

@@ -28,7 +28,7 @@ type Action = "cameraOn" | "cameraOff" | "unmute" | "hangUp" | "accept";
 const press = (page: Page, action: Action) =>
   page.getByRole("button", { name: t(`calls.actions.${action}`) }).click();
 
-/** How many people's pictures move. */
+/** Number of participants whose video is playing. */
 const countMoving = (page: Page) =>
   page.evaluate(
     () =>
@@ -36,7 +36,7 @@ const countMoving = (page: Page) =>
         .length,
   );
 
-test("people meet in a room's call, and show themselves only when they want to", async ({
+test("members meet in a room's call, with their cameras off until they turn them on", async ({
   person,
   server,
 }) => {
@@ -59,7 +59,7 @@ test("people meet in a room's call, and show themselves only when they want to",
   await press(ilya.page, "cameraOff");
   await expect(vera.page.getByText(t("chat.rooms.call.cameraOff"))).toHaveCount(1);
 
-  // A phone's keyboard leaves hardly more than the call: what is read and typed can be seen all the same.
+  // With the keyboard open there is little space besides the call, but text and field must stay visible.
   const verse = vera.page.getByText("धर्मक्षेत्रे").filter({ visible: true });
   for (const [width, height] of [
     [360, 640],
@@ -89,7 +89,7 @@ test("people meet in a room's call, and show themselves only when they want to",
   await expect(ilya.page.getByRole("button", { name: t("chat.joinCall") })).toBeVisible();
 });
 
-test("a room neither sees nor hears people who do something else, and nobody who was removed", async ({
+test("a room's call doesn't include members on another screen or in another call, nor removed ones", async ({
   person,
   server,
 }) => {
@@ -126,7 +126,7 @@ test("a room neither sees nor hears people who do something else, and nobody who
   await expect(ilya.page.getByRole("button", { name: t("calls.actions.hangUp") })).toHaveCount(0);
 });
 
-test("whoever is muted in a live can't be heard, and its end is the end for everybody", async ({
+test("a participant muted in a broadcast can't be heard, and its end disconnects everyone", async ({
   person,
   server,
 }) => {
@@ -153,7 +153,7 @@ test("whoever is muted in a live can't be heard, and its end is the end for ever
   await expect(page.getByText("🔇 🎞️")).toBeVisible();
   await expect(page.getByRole("button", { name: t("calls.actions.unmute") })).toBeDisabled();
 
-  // Those who go back aren't shown as watching any more.
+  // Going back removes the user from the list of viewers.
   const isWatching = () => server.core.db.get("SELECT isActive FROM live_guests");
   expect(isWatching()).toEqual({ isActive: 1 });
   await page.goBack();
@@ -168,7 +168,7 @@ test("whoever is muted in a live can't be heard, and its end is the end for ever
   await expect(page.getByText(t("portal.channelDetailsSadhu.alerts.liveEndedTitle"))).toBeVisible();
   await expect(page.getByRole("button", { name: t("calls.actions.hangUp") })).toHaveCount(0);
 
-  // Nobody could come back into a private channel.
+  // Rejoining a private channel would be impossible.
   await call("PATCH", `/channels/${channelId}`, { isPublic: false });
   await page.reload();
   await page.waitForFunction(() => globalThis.selvara?.current());

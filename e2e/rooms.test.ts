@@ -13,10 +13,7 @@ async function pickPhoto(page: Page) {
   await (await chooser).setFiles("assets/logo_tilak.png");
 }
 
-test("a room with a photo is soon made, and found by somebody who comes to listen", async ({
-  person,
-  server,
-}) => {
+test("a room with a photo is created, and found by a listener", async ({ person, server }) => {
   const [vera, ilya] = [await person(), await person()];
   await vera.open("RoomsHome");
   await press(vera.page, t("chat.rooms.create"));
@@ -27,7 +24,7 @@ test("a room with a photo is soon made, and found by somebody who comes to liste
   const name = vera.page.getByPlaceholder(t("chat.roomName"));
   await expect(name).toBeFocused();
   await name.fill("Утренний чай");
-  // What was begun survives a look at the rooms.
+  // The unfinished form survives looking at the rooms.
   await press(vera.page, t("common.cancel"));
   await press(vera.page, t("chat.rooms.create"));
   await press(vera.page, t("chat.create"));
@@ -46,7 +43,7 @@ test("a room with a photo is soon made, and found by somebody who comes to liste
   expect(server.core.rooms.roleOf(room?.ID ?? 0, ilya.user.ID)).toBe("member");
 });
 
-test("a picture that fails leaves one room, and its owner can give it another", async ({
+test("a failed picture upload still creates a single room, and the owner can add another picture", async ({
   person,
   server,
 }) => {
@@ -71,7 +68,7 @@ test("a picture that fails leaves one room, and its owner can give it another", 
   await expect(button(page, /🌺.*Чтение/s)).toBeVisible();
 });
 
-test("a visitor who isn't let in stays with the rooms, and the closed one leaves the list", async ({
+test("a user who isn't admitted stays on the list, which drops the closed room", async ({
   person,
   server,
 }) => {

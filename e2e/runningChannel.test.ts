@@ -11,7 +11,7 @@ const press = (page: Page, name: string) =>
 const fill = (page: Page, name: string, text: string) =>
   page.getByLabel(name, { exact: true }).filter({ visible: true }).fill(text);
 
-test("a channel is founded, its first post sells, and the order is found at the channel", async ({
+test("a channel is created, its first post sells, and the order is listed for the channel", async ({
   person,
   server,
 }) => {
@@ -45,11 +45,11 @@ test("a channel is founded, its first post sells, and the order is found at the 
   await expect(publish).toBeDisabled();
   await upload.release();
   await expect(page.getByText(photos(1))).toBeVisible();
-  await expect(page.locator("img[src^='blob:']")).toBeVisible(); // and isn't loaded back
+  await expect(page.locator("img[src^='blob:']")).toBeVisible(); // shown from the local file, not downloaded
   await page.getByRole("radio", { name: t("portal.channelPostComposer.ctaTypes.order_products") }).click();
   const order = { shopId: honey?.shop, items: [{ productId: honey?.id, quantity: 1 }] };
   await fill(page, t("portal.channelPostComposer.form.ctaPayload"), JSON.stringify(order));
-  // It is stored, but doesn't come out at once.
+  // The post is saved, but publishing it fails.
   await page.route("**/publish", (route) => route.abort(), { times: 2 });
   await publish.click();
   await press(page, t("common.ok"));
@@ -62,7 +62,7 @@ test("a channel is founded, its first post sells, and the order is found at the 
   await press(page, t("portal.channelPage.newPost"));
   await fill(page, t("portal.channelPostComposer.form.postText"), "Гречишный мёд");
   await press(page, t("portal.channelPostComposer.form.presets.tomorrow0900"));
-  // Whoever wants to leave while it goes out hears so, and not that it is lost.
+  // Leaving during the upload shows that it is still running, not that the text will be lost.
   let letThrough = () => {};
   const line = new Promise<void>((resolve) => (letThrough = resolve));
   await page.route("**/posts", (route) => line.then(() => route.continue()));
@@ -90,7 +90,7 @@ test("a channel is founded, its first post sells, and the order is found at the 
   await expect(page.getByText(/^#SV-/)).toBeVisible();
 });
 
-test("an editor whom the owner finds by name brings out a post", async ({ person, server, control }) => {
+test("an editor added by name can publish a post", async ({ person, server, control }) => {
   const [anna, boris] = [
     await person({ karmicName: "Анна" }),
     await person({ karmicName: "Борис Рощин", nickname: "boris_r" }),
@@ -125,7 +125,7 @@ test("an editor whom the owner finds by name brings out a post", async ({ person
   await expect(page.getByText("Пробежка в семь")).toBeVisible();
 });
 
-test("a channel's settings can't be wiped unread, and its showcases stand as the owner puts them", async ({
+test("channel settings can't be overwritten before they have loaded, and showcases keep the owner's order", async ({
   person,
   server,
   control,
@@ -160,13 +160,13 @@ test("a channel's settings can't be wiped unread, and its showcases stand as the
       .map(({ title }) => title);
   await expect.poll(titles).toEqual(["Свечи", "Книги"]);
 
-  // The form for it comes to the top, though what stands above has grown since.
+  // The form scrolls to the top, although the content above it has grown.
   await fill(page, t("portal.channelManage.placeholders.channelDescription"), "Каждое утро\n".repeat(20));
   await press(page, `${t("common.edit")}: Книги`);
   const form = page.getByRole("heading", { name: t("portal.channelManage.sections.showcases") });
   await expect.poll(async () => (await form.boundingBox())?.y).toBeLessThan(100);
 
-  // Two forms hold words, and one question is enough.
+  // Two forms have unsaved text, but only one question is asked.
   await fill(page, t("portal.channelManage.placeholders.showcaseTitle"), "Масла");
   await fill(page, t("portal.channelManage.placeholders.channelDescription"), "Каждый вечер");
   await page.goBack();
@@ -178,10 +178,7 @@ test("a channel's settings can't be wiped unread, and its showcases stand as the
   await expect(page.getByText(t("app.unsaved.title"))).toHaveCount(0);
 });
 
-test("photos that have arrived stay with the post, and one that hasn't is named", async ({
-  person,
-  server,
-}) => {
+test("uploaded photos stay in the post, and a failed one is named", async ({ person, server }) => {
   const { page, open, user } = await person();
   const photos = (current: number) => t("portal.channelPostComposer.form.photos", { current, max: 5 });
   await open("ChannelPostComposer", { channelId: found(server, user.ID) });
@@ -197,7 +194,7 @@ test("photos that have arrived stay with the post, and one that hasn't is named"
   await expect(page.getByText(photos(2))).toBeVisible();
 });
 
-test("a circle recorded on the way joins the post, which its author can still put right", async ({
+test("a video circle recorded from the editor is attached to the post, which can still be corrected", async ({
   person,
   server,
 }) => {

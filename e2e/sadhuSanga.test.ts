@@ -13,7 +13,7 @@ async function openChannel(server: RunningServer, preacher: Person) {
   return { desk, path: `/channels/${(await desk.post("/channels", about)).body.ID}` };
 }
 
-test("whoever finds a preacher and follows them is in the broadcast after one tap", async ({
+test("a user who finds and follows a preacher joins the broadcast with one tap", async ({
   person,
   server,
 }) => {
@@ -28,7 +28,7 @@ test("whoever finds a preacher and follows them is in the broadcast after one ta
   const watch = page.getByRole("button", { name: `${t(`${hub}.live.watch`)}, ${about.title}` });
   await expect(watch).toBeDisabled();
   await desk.post(`${path}/live/${id}/start`, {});
-  await page.evaluate(() => document.dispatchEvent(new Event("visibilitychange"))); // back in the hand
+  await page.evaluate(() => document.dispatchEvent(new Event("visibilitychange"))); // simulates returning to the app
   await watch.click();
   await expect(page.getByText(t(`${hub}.live.subscriptionRequiredText`))).toBeVisible();
   await page.getByRole("button", { name: t("common.ok"), exact: true }).click();
@@ -44,7 +44,7 @@ test("whoever finds a preacher and follows them is in the broadcast after one ta
   await expect(page.getByText(`${about.title} · Live`).first()).toBeVisible();
 });
 
-test("a city chosen for reminders stands in the profile, and the way back leads out of the section", async ({
+test("a city chosen for notifications shows in the profile, and going back leaves the section", async ({
   person,
   server,
 }) => {

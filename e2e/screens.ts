@@ -1,7 +1,9 @@
 import { existsSync, readdirSync, readFileSync } from "node:fs";
 import type { Page } from "playwright-core";
 
-/** Their names stand in the features' lists, and again in the types above them. The quiz comes first: it doesn't wait. */
+/**
+ * Reads the route names from the features' routes.ts. Reversed, so that the quiz is first, because its state expires.
+ */
 export function listRoutes(): string[] {
   const files = readdirSync("features").map((feature) => `features/${feature}/routes.ts`);
   const texts = files.filter((file) => existsSync(file)).map((file) => readFileSync(file, "utf8"));
@@ -9,10 +11,10 @@ export function listRoutes(): string[] {
   return [...new Set(names)].filter((name) => name !== "Portal").reverse();
 }
 
-/** How long it takes until nothing comes any more. */
+/** Opens a screen and returns the time until its visible content stops changing. */
 export async function openScreen(page: Page, name: string, parameters?: object, calm = 500): Promise<number> {
   await page.waitForFunction(() => globalThis.selvara?.current());
-  await page.keyboard.press("Escape"); // a question of the last screen would hide the next
+  await page.keyboard.press("Escape"); // an open dialog would cover the next screen
   await page.evaluate(() => selvara.open("Portal"));
   await page.waitForFunction(() => selvara.current() === "Portal");
   await page.waitForTimeout(300);
@@ -24,7 +26,7 @@ export async function openScreen(page: Page, name: string, parameters?: object, 
         const isSeen = changes
           .flatMap(({ target, addedNodes }) => (addedNodes.length > 0 ? [...addedNodes] : [target]))
           .some((node) => {
-            // What changes beneath the screen, behind a row or beyond an edge keeps nobody waiting.
+            // Ignores changes that aren't visible: below the screen, behind other elements or outside the window.
             const element = node instanceof Element ? node : node.parentElement;
             const place = element?.getBoundingClientRect();
             if (!place) return false;

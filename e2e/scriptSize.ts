@@ -1,9 +1,9 @@
 import type { Page } from "playwright-core";
 
-/** What people on poor lines wait for before they can sign in, in KiB of script. */
+/** Highest amount of script before the log-in, in KiB. Determines the waiting time with a poor connection. */
 export const scriptMark = 260;
 
-/** The script that a page has loaded so far, in KiB as it was sent. */
+/** Size of all scripts that the page has loaded so far, in KiB as transferred. */
 export async function readScriptSize(page: Page): Promise<number> {
   const bytes = await page.evaluate(() =>
     (performance.getEntriesByType("resource") as PerformanceResourceTiming[])

@@ -8,7 +8,7 @@ const verse = (page: Page, number: string) => button(page, `${t("reader.text")} 
 const chapter = (page: Page, number: string) => button(page, `${t("reader.chapter")} ${number}`);
 const mark = (page: Page, number: string) => button(page, `${t("reader.bookmarks")}: ${number}`);
 
-/** The strip shows the verse, and right below it stands its text. */
+/** Checks that the verse is selected and its text is right below. */
 async function expectToRead(page: Page, number: string) {
   const badge = page.getByText(`${t("reader.text")} ${number}`, { exact: true }).filter({ visible: true });
   await expect(async () => {
@@ -23,7 +23,7 @@ async function expectToRead(page: Page, number: string) {
 const breakLine = (page: Page) => page.route("**/api/library/**", (route) => route.abort());
 const mendLine = (page: Page) => page.unroute("**/api/library/**");
 
-test("a saved book opens in the tunnel too, on the verse where one stopped", async ({ person }) => {
+test("a saved book opens offline at the last verse", async ({ person }) => {
   const { page, open } = await person();
   await open("LibraryHome");
   await button(page, `${t("library.download")}: Бхагавад-гита`).click();
@@ -52,15 +52,15 @@ test("a saved book opens in the tunnel too, on the verse where one stopped", asy
   await button(page, t("reader.next")).first().click();
   await expect(page.getByText("Спокойный ум")).toBeVisible();
   await expectToRead(page, "5");
-  // Nobody has put this one into Russian yet.
+  // This chapter has no Russian translation.
   await chapter(page, "15").click();
   await expect(page.getByText(t("reader.other_language"))).toBeVisible();
   await expectToRead(page, "1");
 });
 
-test("whoever turns to a chapter that can't be had goes on reading where they were", async ({ person }) => {
+test("a chapter that fails to load keeps the current one open", async ({ person }) => {
   const { page, open } = await person();
-  // As the assistant names its source.
+  // The link that the assistant uses for its sources.
   await open("Reader", { bookCode: "bg", title: "Бхагавад-гита 2.6", chapter: 2, verse: "6" });
   await expectToRead(page, "6");
   await expect(page.getByText("Бхагавад-гита", { exact: true })).toBeVisible();
@@ -87,7 +87,7 @@ test("whoever turns to a chapter that can't be had goes on reading where they we
   await expectToRead(page, "3");
 });
 
-test("a verse that is tapped as soon as its chapter has come is the one that is read", async ({ person }) => {
+test("a verse tapped right after its chapter has loaded stays selected", async ({ person }) => {
   const { page, open } = await person();
   await open("Reader", { bookCode: "bg", title: "Гита", chapter: 1, verse: "1" });
   await expectToRead(page, "1");
@@ -105,7 +105,7 @@ test("a verse that is tapped as soon as its chapter has come is the one that is 
   await expectToRead(page, "6");
 });
 
-test("bookmarks lead to the very verse, in books with cantos and to verses that are two in one", async ({
+test("bookmarks open the exact verse, also in books with cantos and for combined verses", async ({
   person,
 }) => {
   const { page, open } = await person();

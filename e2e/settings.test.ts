@@ -5,7 +5,7 @@ import { expect, t, test } from "./fixtures";
 const openBackgrounds = (page: Page) => press(page, t("settings.appScreen.portalBackground.title"));
 const inDialog = (page: Page, name: string) => page.getByRole("dialog").getByRole("button", { name }).click();
 
-test("a photo of one's own stays behind the chats, whatever was chosen for the portal", async ({
+test("the user's own photo stays the chat background, whatever the portal's background", async ({
   person,
 }) => {
   const [anna, boris] = [await person(), await person({ karmicName: "Борис" })];
@@ -24,7 +24,7 @@ test("a photo of one's own stays behind the chats, whatever was chosen for the p
   await page.reload();
   await page.waitForFunction(() => globalThis.selvara?.current());
   await open("Portal");
-  await expect(ownPhoto).toHaveCount(0); // the settings, where it is seen as well, are closed
+  await expect(ownPhoto).toHaveCount(0); // the settings also show the photo and must be closed
   await open("Chat", { userId: boris.user.ID });
   await expect(ownPhoto).toBeVisible();
   await open("AppSettings");
@@ -32,11 +32,11 @@ test("a photo of one's own stays behind the chats, whatever was chosen for the p
   await expect(gradient.last()).not.toBeChecked();
 });
 
-test("of the slides one always remains", async ({ person }) => {
+test("the last slide can't be removed", async ({ person }) => {
   const { page, open } = await person();
   await open("AppSettings");
   await openBackgrounds(page);
-  // The portal's come first, then those of the chats.
+  // The portal's slides come first, then those of the chats.
   const bins = page
     .getByRole("radiogroup", { name: /\(\d\)$/ })
     .first()
@@ -50,7 +50,7 @@ test("of the slides one always remains", async ({ person }) => {
   await expect(page.getByText(t("settings.appScreen.alerts.cannotDeleteWallpaperMessage"))).toBeVisible();
 });
 
-test("who deletes their account is signed out and told so; a failure leaves them where they are", async ({
+test("deleting the account signs the user out with a message; a failure changes nothing", async ({
   person,
   control,
 }) => {

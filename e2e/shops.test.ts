@@ -2,7 +2,7 @@ import { expect, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
 
-test("a shop is found by its kind and by its name, and leads to its goods and back", async ({ person }) => {
+test("a shop can be found by category and name, and leads to its products and back", async ({ person }) => {
   const { page, open } = await person();
   await open("Shops");
   const shop = (name: string) => page.getByRole("button", { name: name });
@@ -32,6 +32,6 @@ test("a shop is found by its kind and by its name, and leads to its goods and ba
 
   await open("ShopsMap");
   const last = page.getByRole("button", { name: t("market.map.openRoute") }).nth(1);
-  await last.click(); // Vera's shop lies where no map knows it
+  await last.click(); // Vera's shop has no known location
   await expect(page.getByText(t("market.map.noLocationMsg"))).toBeVisible();
 });

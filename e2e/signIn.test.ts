@@ -9,10 +9,10 @@ async function signIn(page: Page, email: string) {
   await page.getByRole("button", { name: t("auth.loginScreen.loginButton") }).click();
 }
 
-/** Everybody begins on the portal. */
+/** The portal is the first screen after signing in. */
 const isInside = (page: Page) => expect(page.getByRole("button", { name: t("wallet.title") })).toBeVisible();
 
-test("two people sign in and find each other; a reload leaves them signed in", async ({ visitor }) => {
+test("two users sign in and find each other, and stay signed in after a reload", async ({ visitor }) => {
   const [vera, arjun] = [await visitor(), await visitor()];
   await signIn(vera, "vera@selvara.local");
   await isInside(vera);
@@ -24,7 +24,7 @@ test("two people sign in and find each other; a reload leaves them signed in", a
   await expect(vera.getByText("Arjuna Das")).toBeVisible();
 });
 
-test("a guest's link leads on after the log-in, once", async ({ visitor }) => {
+test("a guest's link continues after the log-in, once", async ({ visitor }) => {
   const page = await visitor();
   await page.goto("/chats");
   await signIn(page, "vera@selvara.local");
@@ -34,7 +34,7 @@ test("a guest's link leads on after the log-in, once", async ({ visitor }) => {
   await isInside(page);
 });
 
-test("the code on a table, read with the phone's own camera, leads there after the log-in", async ({
+test("a table's code scanned with the phone's camera app continues after the log-in", async ({
   visitor,
   server,
 }) => {
@@ -49,7 +49,7 @@ test("the code on a table, read with the phone's own camera, leads there after t
   await isInside(page);
 });
 
-test("code that a poor line lost comes at the next try", async ({ visitor }) => {
+test("a chunk that failed to load is loaded on the next attempt", async ({ visitor }) => {
   const page = await visitor();
   await page.getByPlaceholder(t("auth.emailPlaceholder")).waitFor();
   const [shared, portal] = ["**/home-code-*.js", "**/PortalMainScreen-*.js"];
@@ -66,10 +66,7 @@ test("code that a poor line lost comes at the next try", async ({ visitor }) => 
   await isInside(page);
 });
 
-test("whoever is signed out on a page that guests may read finds the way to the log-in", async ({
-  person,
-  control,
-}) => {
+test("a user whose session ends on a public page can get to the log-in", async ({ person, control }) => {
   const { user, page, open } = await person();
   await open("LegalDocument", { type: "terms", language: "en" });
   await page.getByText("Terms of Use").waitFor();

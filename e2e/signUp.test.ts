@@ -2,7 +2,7 @@ import { field, fillAccountForm, press } from "./accountForm";
 import { holdAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 
-test("a newcomer signs up on a slow line, changes their mind about the role, and loses nothing", async ({
+test("a new user signs up over a slow connection and changes the role without losing input", async ({
   visitor,
   control,
   server,
@@ -46,7 +46,7 @@ test("a newcomer signs up on a slow line, changes their mind about the role, and
   await expect(page).toHaveURL(/portal/);
 });
 
-test("a form leads to what is missing, and whoever has an account already to the log-in", async ({
+test("the form scrolls to missing fields, and an existing account leads to the log-in", async ({
   visitor,
   control,
 }) => {
@@ -66,7 +66,7 @@ test("a form leads to what is missing, and whoever has an account already to the
   await expect(page.getByPlaceholder(t("auth.passwordPlaceholder"))).toBeVisible();
 });
 
-test("a reload in the middle of a sign-up goes on with the profile, photo included", async ({
+test("a reload during the sign-up continues with the profile, including the photo", async ({
   visitor,
   server,
 }) => {
@@ -93,7 +93,7 @@ test("a reload in the middle of a sign-up goes on with the profile, photo includ
   });
 });
 
-test("another role is saved only over a profile that was read, and shows in the editor at once", async ({
+test("changing the role needs the loaded profile, and updates the open editor", async ({
   person,
   control,
 }) => {
@@ -118,7 +118,7 @@ test("another role is saved only over a profile that was read, and shows in the 
   await expect(field(page, t("registration.karmicName"))).toHaveValue("Вера Новая");
   await expect(field(page, t("dating.bio"))).toHaveValue("Рисую акварелью");
 
-  // The next change has to wait, and nobody fills in its form for nothing.
+  // The next change has a waiting period, which is shown before the form is filled in.
   await press(page, t("settings.changeRole"));
   await page.getByRole("radio", { name: t("roleDetail.roles.devotee") }).click();
   await expect(page.getByText(t("profile.roleCooldown", { days: 30 }))).toBeVisible();

@@ -4,10 +4,10 @@ import type { RunningServer } from "../server/index";
 import type { PersonKey } from "../server/seeds/people";
 import { signIn } from "../server/testing/visitor";
 
-/** What a browser keeps of an earlier visit. */
-export type Knowing = BrowserContextOptions["storageState"];
+/** Stored browser state from an earlier visit. */
+export type BrowserState = BrowserContextOptions["storageState"];
 
-/** What the browser of a signed-in person keeps, as `storageState` of a new context. */
+/** Browser state of a signed-in user, for `storageState` of a new context. */
 export function signedIn(origin: string, { user, accessToken, refreshToken, sessionId }: AuthPayload) {
   const values = { user: JSON.stringify(user), token: accessToken, refreshToken, sessionId };
   const localStorage = Object.entries(values).map(([name, value]) => {
@@ -16,8 +16,8 @@ export function signedIn(origin: string, { user, accessToken, refreshToken, sess
   return { cookies: [], origins: [{ origin, localStorage }] };
 }
 
-/** One of the demo community. */
-export function signedInAs(server: RunningServer, person: PersonKey): Knowing {
+/** Browser state of a user of the demo community. */
+export function signedInAs(server: RunningServer, person: PersonKey): BrowserState {
   const { user, tokens } = signIn(server, person);
   return signedIn(server.url, { user, ...tokens });
 }

@@ -1,9 +1,9 @@
 import { type AddressInfo, connect, createServer, type Socket } from "node:net";
 
 /**
- * A real line to the server on which every byte is late, calls and live frames alike. Browsers take it as their proxy:
- * `person({}, line.proxy)`. In a tunnel nothing gets through and nobody is told. What was connected then is dead for good, as
- * after a change of network: browsers close it by themselves, except for the live line.
+ * Proxy that delays every byte between browser and server, including WebSocket frames: `person({}, line.proxy)`. In a
+ * tunnel, data is dropped without closing the connections, as after a change of network. Those connections stay dead
+ * and are closed at the end of the tunnel, except for the app's WebSocket, which has to notice by itself.
  */
 export async function slowLine(serverUrl: string, delay = 0) {
   const { port } = new URL(serverUrl);
@@ -21,7 +21,7 @@ export async function slowLine(serverUrl: string, delay = 0) {
     from.on("error", () => from.destroy());
     from.on("close", () => pass(() => to.destroy()));
   };
-  // The greeting of SOCKS 5: whatever address is asked for, there is only one server.
+  // SOCKS 5 handshake. The requested address is ignored, because there is only one server.
   const proxy = createServer((browser) => {
     browser.once("data", () => {
       browser.write(Buffer.from([5, 0]));

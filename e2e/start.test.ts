@@ -14,7 +14,7 @@ for (const [locale, { auth }] of Object.entries(languages)) {
   test.describe(locale, () => {
     test.use({ locale });
 
-    test("little has to be loaded before the log-in", async ({ visitor }) => {
+    test("the log-in needs little script", async ({ visitor }) => {
       const page = await visitor();
       await page.getByRole("button", { name: auth.loginScreen.loginButton, exact: true }).waitFor();
       const advice =
@@ -24,7 +24,7 @@ for (const [locale, { auth }] of Object.entries(languages)) {
   });
 }
 
-test("the app's first script is asked for again when it gets lost, and people are told when it doesn't come", async ({
+test("retries the app's first script when it fails to load, and offers another attempt if it fails again", async ({
   visitor,
 }) => {
   const page = await visitor();
@@ -42,9 +42,7 @@ test("the app's first script is asked for again when it gets lost, and people ar
   await logIn.waitFor();
 });
 
-test("a guest's swipe from the right edge brings the menu, whose code and texts come only then", async ({
-  visitor,
-}) => {
+test("the guest menu loads its code and texts only when it is opened with a swipe", async ({ visitor }) => {
   const page = await visitor();
   const email = page.getByPlaceholder(t("auth.emailPlaceholder"));
   await email.fill("vera@selvara.local");
@@ -54,13 +52,13 @@ test("a guest's swipe from the right edge brings the menu, whose code and texts 
   await expect(email).toHaveValue("vera@selvara.local");
 });
 
-test("members find the portal beneath the splash; what may play or ask for something waits for its end", async ({
+test("the portal renders behind the splash screen; screens that play audio or ask questions wait for its end", async ({
   person,
 }) => {
   const { page } = await person();
   const isSomethingDrawn = () => page.locator("#root").getByRole("button").count();
   await page.addInitScript(() => {
-    // The splash stays for a second and a half from here: in this test, until it has been looked beneath.
+    // Keeps the splash screen visible for this test. It normally ends 1.5 seconds after `timeOrigin`.
     Object.defineProperty(performance, "timeOrigin", { value: Date.now() + 60_000 });
   });
   await page.goto("/portal");
@@ -72,7 +70,7 @@ test("members find the portal beneath the splash; what may play or ask for somet
   expect(await isSomethingDrawn()).toBe(0);
 });
 
-/** What a new build does: the page names another first script, and the old code is gone. */
+/** Simulates a new build on the server: index.html references another script, and the old code is gone. */
 async function bringNewBuild(page: Page, code: RegExp) {
   await untilQuiet(page);
   await page.route(code, (route) => route.fulfill({ status: 404 }));
@@ -83,9 +81,7 @@ async function bringNewBuild(page: Page, code: RegExp) {
   });
 }
 
-test("a tab that is older than the server's app says so where a screen's code is gone, and loads again", async ({
-  person,
-}) => {
+test("an outdated tab reports a missing chunk and offers to reload", async ({ person }) => {
   const { page } = await person();
   await bringNewBuild(page, /\/NewsScreen-/);
   await page.evaluate(() => globalThis.selvara.open("NewsHome"));
@@ -98,7 +94,7 @@ test("a tab that is older than the server's app says so where a screen's code is
     .waitFor();
 });
 
-test("so does a guest's menu, which then opens", async ({ visitor }) => {
+test("the guest menu reports a missing chunk too, and opens after a reload", async ({ visitor }) => {
   const page = await visitor();
   await bringNewBuild(page, /\/Holders-/);
   await expect(await openDrawer(page)).toBeHidden();

@@ -10,7 +10,7 @@ async function pickPhoto(page: Page) {
   await (await chooser).setFiles("assets/logo_tilak.png");
 }
 
-test("a host offers a stay over a poor line; a guest finds it, writes to the host and says how it was", async ({
+test("a host offers a stay over a poor connection; a guest finds it, contacts the host and writes a review", async ({
   person,
   server,
 }) => {
@@ -63,7 +63,7 @@ test("a host offers a stay over a poor line; a guest finds it, writes to the hos
   await expect(other.getByText("Тишина и чай")).toBeVisible();
   await expect(other.getByText(/^4,0 \(1 отзыв\)/).filter({ visible: true })).toBeVisible();
 
-  // What the form doesn't show is still there after a change: more photos, another number for messages.
+  // Editing keeps data that the form doesn't show: additional photos, and a separate WhatsApp number.
   const { db } = server.core;
   db.run(`UPDATE stays SET offer = json_set(offer, '$.photos', '["/uploads/a.png","/uploads/b.png"]',
     '$.whatsapp', '+7 900 2')`);

@@ -2,7 +2,7 @@ import { declineSecond, leaveForm } from "./answers";
 import { expect, t, test } from "./fixtures";
 import { followNotice } from "./notices";
 
-test("somebody asks the support desk, and the answer finds them elsewhere and is read", async ({
+test("a support request is answered, and its notification leads to the answer from another screen", async ({
   person,
   control,
 }) => {
@@ -16,7 +16,7 @@ test("somebody asks the support desk, and the answer finds them elsewhere and is
   await button(t("common.ok")).click();
   await page.getByLabel(t("support.ticket.message"), { exact: true }).fill("Где сменить город?");
 
-  // The desk gets the ticket, but its answer is lost on the way.
+  // The ticket is created, but the answer is lost.
   await page.route("**/api/support/tickets", async (route) => {
     await route.fetch();
     await route.abort();
@@ -52,7 +52,7 @@ test("somebody asks the support desk, and the answer finds them elsewhere and is
   await expect(page.getByText(t("support.conversation.notFound"))).toBeVisible();
 });
 
-test("a guest who can't sign in gets a number for their ticket", async ({ visitor }) => {
+test("a guest who can't sign in gets a ticket number", async ({ visitor }) => {
   const page = await visitor();
   const button = (name: string) => page.getByRole("button", { name });
   await page.waitForFunction(() => globalThis.selvara?.current() === "Login");

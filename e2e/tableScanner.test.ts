@@ -5,7 +5,7 @@ import { expect, t, test } from "./fixtures";
 const { launchOptions, hold } = codeCamera("scanner");
 test.use({ scene: "community", launchOptions });
 
-test("the code on a table leads to the menu of its cafe, and another code to another try", async ({
+test("a table's code opens its cafe's menu, and an invalid one offers to scan again", async ({
   person,
   server,
 }) => {
@@ -21,7 +21,7 @@ test("the code on a table leads to the menu of its cafe, and another code to ano
   const late = await holdAnswer(page, `**/api/cafes/scan/${table?.code}`);
   await page.getByRole("button", { name: t("cafe.qr.repeat") }).click();
 
-  // An answer that comes too late takes nobody away from where they are.
+  // A late answer doesn't navigate away from the current screen.
   await expect(page.getByText(t("cafe.qr.processing"))).toBeVisible();
   await late.isHeld;
   await open("Portal");

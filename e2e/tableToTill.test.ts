@@ -12,7 +12,7 @@ const press = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name }).filter({ visible: true }).last().click();
 const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
 
-test("from the code on the table to the till: guest and cafe see the same at every step", async ({
+test("from the table's code to the payment, guest and cafe see the same status at every step", async ({
   person,
   server,
 }) => {
@@ -46,7 +46,7 @@ test("from the code on the table to the till: guest and cafe see the same at eve
   await expect(shown(anna.page, t("cafe.detail.tableInfo", { tableNumber: "5" }))).toBeVisible();
   await anna.open("Portal");
 
-  // Each of them looks elsewhere, and hears of the other.
+  // Both are on other screens and are notified.
   await press(leela.page, /^Новый заказ K-/);
   await press(leela.page, t("cafe.staff.board.actions.accept"));
   await press(anna.page, /^Ваш заказ подтверждён Самовар/);
@@ -69,7 +69,7 @@ test("from the code on the table to the till: guest and cafe see the same at eve
   await press(leela.page, t("cafe.staff.board.actions.complete"));
   await expect(leela.page.getByText(t("cafe.staff.board.noOrders"))).toHaveCount(3);
 
-  // The same once more goes into the cart, and to the table of today. Phones end what lies in a pocket; the visit goes on.
+  // Repeating the order fills the cart, with today's table. The table survives an app restart.
   await expect(shown(anna.page, t("cafe.tracking.status.completed"))).toBeVisible();
   await anna.page.reload();
   await anna.page.waitForFunction(() => globalThis.selvara?.current());

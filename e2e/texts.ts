@@ -2,7 +2,7 @@ import type { Translate } from "core/language/useTranslation";
 import russian from "i18n/ru";
 import i18next from "i18next";
 
-/** What the app shows for a text's key, so that a test finds a button by the name that people read. */
+/** Translates keys as the app does, so that tests can find controls by their visible names. */
 export function textsIn(lng: string, translation: object): Translate {
   const i18n = i18next.createInstance({
     lng,
@@ -14,8 +14,8 @@ export function textsIn(lng: string, translation: object): Translate {
   return i18n.t as Translate;
 }
 
-/** Journeys read Russian. */
+/** The tests run in Russian. */
 export const t = textsIn("ru", russian);
 
-/** Finds a button by its text: in a card its name goes on with whose it is. */
+/** Matches a button's text. In cards, the accessible name also contains the card's title. */
 export const named = (text: string) => new RegExp(`^${text.replace(/[^\p{L}\d ]/gu, "\\$&")}(: .+)?$`);

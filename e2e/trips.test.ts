@@ -9,7 +9,7 @@ const day = 24 * 3_600_000;
 const inDays = (days: number) => new Date(Date.now() + days * day).toISOString().slice(0, 10);
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name, exact: true }).filter({ visible: true });
-test("two people plan a trip, pay for it once over a poor line, talk about it and look back on it", async ({
+test("two users plan a trip, are charged once over a poor connection, chat, and review it", async ({
   person,
   server,
   control,
@@ -69,7 +69,7 @@ test("two people plan a trip, pay for it once over a poor line, talk about it an
   await expect(join.getByText(t("travel.trip.willReview"))).toBeVisible();
   await button(join, t("common.ok")).click();
 
-  // A notice leads each of them to the trip when the other has done something.
+  // A notification leads each of them to the trip after the other's action.
   const title = { name: "К озеру" };
   await followNotice(lead, title);
   await expect(lead.getByText(t("travel.trip.joinMessage"))).toBeVisible();
@@ -83,7 +83,7 @@ test("two people plan a trip, pay for it once over a poor line, talk about it an
   await button(lead, t("travel.trip.manage.openChat")).click();
   await expect(lead.getByText("Беру чай!")).toBeVisible();
 
-  // The next day costs more than is left.
+  // The next day's fee exceeds the balance.
   await control("clock", { advance: day });
   await followNotice(lead, title);
   await expect(lead.getByText(t("travel.trip.billing.paused_insufficient"))).toBeVisible();
@@ -104,7 +104,7 @@ test("two people plan a trip, pay for it once over a poor line, talk about it an
   expect(server.core.db.get("SELECT count(*) AS count FROM yatras")).toEqual({ count: 1 });
   expect(countMoney(server.core)).toBe(15);
 
-  // Nobody plans on a trip that the device still remembers.
+  // A trip that only exists in the device's copy can't be joined.
   const { id: yatraId } = server.core.db.get<{ id: number }>("SELECT id FROM yatras") ?? { id: 0 };
   server.core.db.run("DELETE FROM yatras");
   await pilgrim.open("TravelHome");
@@ -112,7 +112,7 @@ test("two people plan a trip, pay for it once over a poor line, talk about it an
   await expect(join.getByText(t("travel.trip.notFound"))).toBeVisible();
 });
 
-test("on the road people see that they come along, and read that the trip was called off", async ({
+test("participants can read a trip while offline, and see that it was cancelled", async ({
   person,
   server,
 }) => {
@@ -132,7 +132,7 @@ test("on the road people see that they come along, and read that the trip was ca
   await expect(page.getByText(t("travel.trip.youParticipate")).last()).toBeVisible();
   await untilQuiet(page);
 
-  // The app begins anew where there is no line.
+  // The app restarts while offline.
   await page.route("**/api/**", (route) => route.abort());
   await page.reload();
   await page.waitForFunction(() => selvara.current());
@@ -147,7 +147,7 @@ test("on the road people see that they come along, and read that the trip was ca
   await open("YatraDetail", { yatraId });
   await expect(page.getByText(t("travel.trip.youParticipate"))).toBeVisible();
   await untilQuiet(page);
-  // While they look at it.
+  // While the trip is open.
   yatras.stop(find());
   await expect(page.getByText(t("travel.trip.cancelled"))).toBeVisible();
   await open("TravelHome");

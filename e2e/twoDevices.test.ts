@@ -6,12 +6,12 @@ import { expect, type Person, t, test } from "./fixtures";
 type Laptop = ReturnType<typeof visit>;
 
 interface Story {
-  /** What is changed on the phone, and with which button it is saved. */
+  /** Edits the form on the phone. */
   type: (page: Page) => Promise<void>;
   save: string;
-  /** What the laptop saves while the phone's form is open. */
+  /** The change that the laptop saves while the phone's form is open. */
   meanwhile: [method: "PUT" | "PATCH", path: string, body: object];
-  /** Where the record is read, and what both have written there. */
+  /** The API path of the record, and texts that both changes have left in it. */
   path: string;
   words: string[];
 }
@@ -46,7 +46,7 @@ async function makeService(laptop: Laptop): Promise<number> {
   return id;
 }
 
-/** Each makes a record and opens its editor on the phone. */
+/** Each function creates a record and opens its editor on the phone. */
 const editors: Record<string, (phone: Person, laptop: Laptop) => Promise<Story>> = {
   async "the variants of a product"(phone, laptop) {
     await laptop.post("/shops", { name: "Медовая лавка", city: "Казань" });
@@ -256,7 +256,10 @@ const editors: Record<string, (phone: Person, laptop: Laptop) => Promise<Story>>
 };
 
 for (const [name, open] of Object.entries(editors))
-  test(`what another device saves while the form is open stays: ${name}`, async ({ person, server }) => {
+  test(`a change saved on another device while the form is open is kept: ${name}`, async ({
+    person,
+    server,
+  }) => {
     const phone = await person({ karmicName: "Анна", role: "devotee" });
     const laptop = visit(server, server.core.sessions.open(phone.user.ID, "laptop").accessToken);
     const { type, save, meanwhile, path, words } = await open(phone, laptop);
@@ -267,11 +270,11 @@ for (const [name, open] of Object.entries(editors))
       .poll(async () => {
         const text = JSON.stringify((await laptop.get(path)).body).replaceAll("\\", "");
         return words.filter((word) => !text.includes(word));
-      }, "what is missing")
+      }, "texts missing in the record")
       .toEqual([]);
   });
 
-test("whoever changes the same words as a colleague is asked whose stay", async ({ person, server }) => {
+test("conflicting changes of the same field ask which one to keep", async ({ person, server }) => {
   const phone = await person({ karmicName: "Анна" });
   const laptop = visit(server, server.core.sessions.open(phone.user.ID, "laptop").accessToken);
   const cafeId = await makeCafe(laptop);

@@ -1,3 +1,3 @@
 #!/bin/sh
-# Starts the browser in a network of its own: twoNetworks.ts makes it.
+# Starts the browser in a network namespace that twoNetworks.ts has created.
 exec ip netns exec "$OWN_NETWORK" "$CHROMIUM" "$@"

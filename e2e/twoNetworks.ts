@@ -4,29 +4,29 @@ import path from "node:path";
 import { browserOptions } from "../scripts/chromium";
 import { test as base } from "./fixtures";
 
-/** Only Linux can do that, and only for its administrator. */
+/** Requires Linux and root access. */
 export const hasTwoNetworks = spawnSync("unshare", ["--net", "true"]).status === 0;
 
-/** Other journeys may run on the same machine. */
+/** Unique per process, because several test runs can share a machine. */
 const number = process.pid % 250;
 const own = `selvara${number}`;
 const networks = { home: `198.18.${number}`, street: `198.19.${number}` };
 type Network = keyof typeof networks;
 
-/** Runs within the browser's own network. */
+/** Runs a command in the browser's network namespace. */
 const within = (command: string) => execSync(`ip -n ${own} ${command}`);
 
-/** The links by themselves, too: lines that nobody has closed keep a network alive for minutes. */
+/** Also deletes the links, because open connections keep the namespace alive for minutes. */
 function remove() {
   for (const name of Object.keys(networks)) spawnSync("ip", ["link", "del", `${name}${number}`]);
   spawnSync("ip", ["netns", "del", own]);
 }
 
-/** Journeys whose browser really goes from one network to another. */
+/** Test whose browser can switch between two real networks. */
 export const test = base.extend<object, { network: { enter: (to: Network) => void; leave: () => void } }>({
   network: [
     async ({ server }, use) => {
-      remove(); // what a journey left that was cut off
+      remove(); // leftovers of an aborted run
       execSync(`ip netns add ${own}`);
       within("link set lo up");
       for (const [name, address] of Object.entries(networks)) {
@@ -41,14 +41,14 @@ export const test = base.extend<object, { network: { enter: (to: Network) => voi
       };
       const leave = () => {
         for (const name of Object.keys(networks)) {
-          within(`addr flush dev ${name}`); // or two pages would go on finding each other
+          within(`addr flush dev ${name}`); // otherwise existing connections would continue
           within(`link set ${name} down`);
         }
       };
       enter("home");
       process.env.OWN_NETWORK = own;
 
-      // Where the browser looks for the server.
+      // Forwards connections from the browser's network to the server.
       const port = Number(new URL(server.url).port);
       const door = createServer((browser) => {
         const line = connect(port, "127.0.0.1");

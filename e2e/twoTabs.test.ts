@@ -18,13 +18,16 @@ async function signIn(tab: Page, email: string) {
   await expect(tab).toHaveURL(/portal/);
 }
 
-/** What the server says of whoever asks from this tab. */
+/** Checks which user the server sees in this tab. */
 async function expectToBe(tab: Page, name: string) {
   await tab.evaluate(() => globalThis.selvara.open("EditProfile"));
   await expect(field(tab, t("registration.name"))).toHaveValue(name);
 }
 
-test("two tabs stay signed in where a refresh token counts only once", async ({ person, control }) => {
+test("two tabs stay signed in although a refresh token can only be used once", async ({
+  person,
+  control,
+}) => {
   const { user, page } = await person({ karmicName: "Анна" });
   const tabs = [page, await openTab(page)];
   for (const tab of tabs) await untilQuiet(tab);
@@ -34,7 +37,7 @@ test("two tabs stay signed in where a refresh token counts only once", async ({ 
     if (spent.has(refreshToken)) return route.fulfill({ status: 401, json: {} });
     spent.add(refreshToken);
     const response = await route.fetch();
-    // The answer is on its way while the other tab learns that its access has run out, too.
+    // Delays the answer until the other tab has also noticed that its access token has expired.
     const asking = route.request().frame().page();
     for (const tab of tabs) if (tab !== asking) await untilQuiet(tab);
     await route.fulfill({ response });
@@ -44,7 +47,7 @@ test("two tabs stay signed in where a refresh token counts only once", async ({ 
   expect(spent.size).toBe(1);
 });
 
-test("in a full browser two people in two tabs each stay themselves", async ({ visitor, control }) => {
+test("with full storage, two users in two tabs stay signed in separately", async ({ visitor, control }) => {
   const people = { "boris@selvara.test": "Борис", "anna@selvara.test": "Анна" };
   for (const [email, karmicName] of Object.entries(people))
     await control("account", { email, karmicName, password });
@@ -55,7 +58,7 @@ test("in a full browser two people in two tabs each stay themselves", async ({ v
     const full = tab.getByRole("alertdialog", { name: t("app.fullStorage.title") });
     await tab.addLocatorHandler(full, () => press(tab, t("common.ok")));
   }
-  // There is room for tokens, but not for a person's record.
+  // Leaves enough space for tokens, but not for a user's record.
   await page.evaluate(() => {
     for (const size of [1_000_000, 10_000, 100, 1])
       try {
@@ -69,7 +72,7 @@ test("in a full browser two people in two tabs each stay themselves", async ({ v
   for (const [place, name] of Object.values(people).entries()) await expectToBe(tabs[place] as Page, name);
 });
 
-test("a sign-up in a tab that was kept for its words throws nobody out in another one", async ({
+test("signing up in a tab with unsaved text doesn't sign out another tab", async ({
   visitor,
   control,
   server,

@@ -4,7 +4,7 @@ import { expect, named, t, test } from "./fixtures";
 
 const button = (page: Page, name: string) => page.getByRole("button", { name: named(name) });
 
-/** Reads what the app tells, and closes it. */
+/** Checks a dialog's message and closes it. */
 async function hear(page: Page, message: string) {
   const alert = page.getByRole("alertdialog");
   await expect(alert).toContainText(message);
@@ -12,7 +12,7 @@ async function hear(page: Page, message: string) {
   await expect(alert).toHaveCount(0);
 }
 
-test("two people: a card, a reading, an invitation that arrives, and a favourite that keeps the reading", async ({
+test("a user likes a card, reads the compatibility, invites the other user and saves the result", async ({
   person,
   server,
 }) => {
@@ -56,10 +56,10 @@ test("two people: a card, a reading, an invitation that arrives, and a favourite
   await expect(button(page, t("dating.addToFavorites"))).toBeVisible();
 });
 
-test.describe("among the community", () => {
+test.describe("in the demo community", () => {
   test.use({ scene: "community" });
 
-  test("one's own way of life filters from the second search on, and can be taken away", async ({
+  test("the user's own yoga style is a filter from the second search on, and can be reset", async ({
     person,
   }) => {
     const { page, open } = await person({ yogaStyle: "Kriya" });

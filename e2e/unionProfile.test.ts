@@ -18,7 +18,7 @@ function befriend({ core }: RunningServer, one: Person, others: Person[]) {
   for (const { user } of others) core.db.run(sql, one.user.ID, user.ID);
 }
 
-test("a profile is switched on once it tells enough, with places found by their names", async ({
+test("a profile can be published once it is complete, with places found by name", async ({
   person,
   server,
 }) => {
@@ -48,11 +48,11 @@ test("a profile is switched on once it tells enough, with places found by their 
   const place = { city: "Vrindavan", country: "India", birthPlaceLink: "Kazan, Russia" };
   expect(saved).toMatchObject({ ...told, ...place, datingEnabled: true, intentions: "seva" });
   expect(saved.latitude).toBeCloseTo(27.6, 0);
-  // Nobody has chosen these.
+  // These options weren't selected.
   expect([saved.identity, saved.childrenIntent]).toEqual(["", ""]);
 });
 
-test("friends vouch for a profile, and its owner sees it come before others, words still in hand", async ({
+test("recommendations from friends show to the owner before others, and unsaved text is kept", async ({
   person,
   control,
   server,
@@ -88,7 +88,10 @@ test("friends vouch for a profile, and its owner sees it come before others, wor
   await expect(field(page, t("dating.interests"))).toHaveValue("Ещё не сохранено");
 });
 
-test("a post whose answer gets lost is there once, and unsaved words stay", async ({ person, server }) => {
+test("a post is created once although its answer is lost, and unsaved text is kept", async ({
+  person,
+  server,
+}) => {
   const { page, open, user } = await person(told);
   await open("EditDatingProfile", { userId: user.ID });
   await field(page, t("dating.bio")).fill("Новые слова");
@@ -101,7 +104,7 @@ test("a post whose answer gets lost is there once, and unsaved words stay", asyn
   expect(server.core.db.all("SELECT id FROM union_posts")).toHaveLength(1);
 });
 
-test("photos are added, one becomes the main one, and others only look at them", async ({
+test("photos can be added and set as the main one, but only by the profile's owner", async ({
   person,
   server,
 }) => {

@@ -18,7 +18,7 @@ async function pickFilm(page: Page) {
 
 const devotee = { role: "devotee", madh: "ISKCON", city: "Казань" };
 
-test("a circle is published, seen, liked and talked about, and its author sees the heart", async ({
+test("a video circle is published, viewed, liked and commented, and its author sees the like", async ({
   person,
   server,
 }) => {
@@ -37,7 +37,7 @@ test("a circle is published, seen, liked and talked about, and its author sees t
   await press(vera.page, t("videoCircles.publishBtn"));
   await expect(vera.page.getByText(t("videoCircles.errorPublish"))).toBeVisible();
   await press(vera.page, t("common.ok"));
-  // The form is there again, and the circle isn't published twice.
+  // The form reopens with the circle, which isn't published twice.
   await press(vera.page, t("videoCircles.publishBtn"));
   await declineSecond(vera.page);
   await vera.open("Portal");
@@ -63,7 +63,7 @@ test("a circle is published, seen, liked and talked about, and its author sees t
 
   await vera.open("MyVideoCirclesScreen");
   await expect(vera.page.getByText("1 ❤️ 1 💬")).toBeVisible();
-  // Who comes back finds their heart, and doesn't take it away by giving it again.
+  // A returning viewer still sees their like, and doesn't remove it by accident.
   await ilya.open("Portal");
   await ilya.open("VideoCirclesScreen");
   await expect(button(ilya.page, counted(t("videoCircles.like"), 1))).toHaveAttribute("aria-pressed", "true");
@@ -73,7 +73,7 @@ test("a circle is published, seen, liked and talked about, and its author sees t
   await expect(ilya.page.getByText("Вера").filter({ visible: true }).first()).toBeVisible();
 });
 
-test("whoever leaves while a circle goes out hears that it failed, and finds it in its form", async ({
+test("a circle that fails to upload after leaving the screen is reported, and kept in the form", async ({
   person,
   server,
 }) => {
@@ -91,7 +91,7 @@ test("whoever leaves while a circle goes out hears that it failed, and finds it 
   await sending;
   await expect(page.getByRole("status")).toContainText("circle-garden");
 
-  // Whoever reloads the page would end it, and is asked.
+  // Reloading would cancel the upload, so the browser asks for confirmation.
   const asking = page.waitForEvent("dialog");
   void page.evaluate(() => location.reload());
   expect((await asking).type()).toBe("beforeunload");
@@ -110,7 +110,7 @@ test("whoever leaves while a circle goes out hears that it failed, and finds it 
   expect(server.core.db.get("SELECT count(*) AS count FROM video_circles")).toEqual({ count: 1 });
 });
 
-test("a boost costs what one has read, once, though its answer gets lost, and a refused heart is taken back", async ({
+test("a boost is charged once at the shown price although its answer is lost, and a rejected like is reverted", async ({
   person,
   control,
   server,
@@ -163,10 +163,7 @@ test("a boost costs what one has read, once, though its answer gets lost, and a 
   expect(wallet.balance(ilya.user.ID).balance).toBe(5);
 });
 
-test("the team sets the price, and a circle that has run out comes back into the feed", async ({
-  person,
-  server,
-}) => {
+test("staff can set the price, and an expired circle can be republished", async ({ person, server }) => {
   test.slow();
   const [vera, admin] = [await person(devotee), await person({ ...devotee, role: "admin" })];
   const now = server.core.clock.now();

@@ -9,7 +9,7 @@ const answer = async (page: Page, title: string) => {
   await expect(page.getByRole("alertdialog").or(page.getByRole("dialog")).getByText(title)).toBeVisible();
   await press(page, t("common.ok"));
 };
-test("an evening's help is proposed, let in, offered in three presses, accepted and praised", async ({
+test("an opportunity is proposed, approved, applied for in three presses, accepted and reviewed", async ({
   person,
 }) => {
   test.slow();
@@ -21,7 +21,7 @@ test("an evening's help is proposed, let in, offered in three presses, accepted 
   await coordinator.open("ConnectHome");
   await press(lead, t("portal.connect.actions.create"));
   await press(lead, t("portal.connect.create.submit"));
-  await answer(lead, t("portal.connect.create.errorTitle")); // without a title
+  await answer(lead, t("portal.connect.create.errorTitle")); // the title is missing
   await lead.getByLabel(t("portal.connect.create.titleField"), { exact: true }).fill("Вечер на кухне");
   await lead.getByLabel(t("portal.connect.create.cityField"), { exact: true }).fill("Москва");
   await lead.getByLabel(t("portal.connect.create.categoryField"), { exact: true }).fill("прасадам");
@@ -66,7 +66,7 @@ test("an evening's help is proposed, let in, offered in three presses, accepted 
   await answer(page, t("portal.connect.feedback.successTitle"));
   await expect(page.getByText("Вера • 4/5")).toBeVisible();
 
-  // A second thought about one thing leaves the rest as it was said.
+  // Changing one answer keeps the others.
   await helper.open("Portal");
   await helper.open("ConnectOpportunityDetails", { opportunityId: 1 });
   await press(page, t("calls.feedback.stars", { stars: 5 }), "radio");
@@ -75,7 +75,7 @@ test("an evening's help is proposed, let in, offered in three presses, accepted 
   await expect(page.getByText("Вера • 5/5")).toBeVisible();
   await expect(page.getByText("Суп удался").first()).toBeVisible();
 
-  // What turns out to be dangerous goes, and its author reads why.
+  // An opportunity can be taken down later, and its author sees the reason.
   await press(moderator.page, t("portal.connect.moderation.filters.active"));
   await press(moderator.page, named(t("portal.connect.moderation.reject")));
   await moderator.page.getByTestId("connect-moderation-reason-input").fill("В кухне нет выхода");
@@ -85,7 +85,7 @@ test("an evening's help is proposed, let in, offered in three presses, accepted 
   await expect(lead.getByText("В кухне нет выхода")).toBeVisible();
 });
 
-test("preferences are kept, and the feed follows them and its filters", async ({ person }) => {
+test("preferences are saved, and the feed follows them and its filters", async ({ person }) => {
   const vera = await person({ city: "Kazan" });
   const { page } = vera;
   await vera.open("ConnectHome");

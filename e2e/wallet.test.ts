@@ -5,7 +5,7 @@ import { expect, named, t, test } from "./fixtures";
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name, exact: true }).first().click();
 
-/** Presses what keeps a picture, and gives its size in pixels. */
+/** Presses a button that downloads a picture, and returns its size in pixels. */
 async function keepPicture(page: Page, name: string) {
   const download = page.waitForEvent("download");
   await press(page, name);
@@ -14,7 +14,7 @@ async function keepPicture(page: Page, name: string) {
   return { width: file.readUInt32BE(16), height: file.readUInt32BE(20) };
 }
 
-test("a friend's first message brings thanks, and a donation taken back is money again", async ({
+test("a friend's first message earns a reward, and a refunded donation returns to the balance", async ({
   person,
   server,
 }) => {
@@ -22,7 +22,7 @@ test("a friend's first message brings thanks, and a donation taken back is money
   const anna = await person({ karmicName: "Анна" });
   const { invites } = server.core;
 
-  // Anna signs up with the code that Vera sends her.
+  // Anna signs up with Vera's invitation code.
   await vera.open("InviteFriends");
   const code = invites.codeOf(vera.user.ID);
   await expect(vera.page.getByText(code)).toBeVisible();
@@ -40,7 +40,7 @@ test("a friend's first message brings thanks, and a donation taken back is money
   await expect(anna.page.getByText("+50 QMX")).toBeVisible();
   await expect(anna.page.getByText(`${t("wallet.total")}: 50`)).toBeVisible();
 
-  // Vera's balance was read before the gift came.
+  // Vera's balance was loaded before the reward arrived.
   await vera.open("Wallet");
   await expect(vera.page.getByText(`${t("wallet.total")}: 300`)).toBeVisible();
   await press(vera.page, /\+100 QMX/);
@@ -64,9 +64,7 @@ test("a friend's first message brings thanks, and a donation taken back is money
   await expect(vera.page.getByText(`${t("wallet.total")}: 300`)).toBeVisible();
 });
 
-test("whoever has too few QMX reads how many are missing and how more come, wherever they want to pay", async ({
-  person,
-}) => {
+test("with too few QMX, every payment shows the missing amount and how to get more", async ({ person }) => {
   const { page, open } = await person({ balance: 20 });
   const press = (name: string) =>
     page

@@ -6,7 +6,7 @@ test.use({ scene: "community" });
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name, exact: typeof name === "string" }).filter({ visible: true });
 
-/** Where the picture stands, in seconds. */
+/** Playback position in seconds. */
 const position = (film: Locator) => film.evaluate((video: HTMLVideoElement) => video.currentTime);
 const isPaused = (film: Locator) => film.evaluate((video: HTMLVideoElement) => video.paused);
 const shownFilm = (page: Page) => page.locator("video").filter({ visible: true });
@@ -16,9 +16,7 @@ async function expectToPlay(film: Locator) {
   await expect.poll(() => position(film)).toBeGreaterThan(before + 0.2);
 }
 
-test("an episode is found, watched, held, hurried, kept, and watched again without a line", async ({
-  person,
-}) => {
+test("an episode can be found, watched, paused, sped up, saved and watched offline", async ({ person }) => {
   const { page, open } = await person();
   const film = shownFilm(page);
   await open("SeriesScreen");
@@ -30,7 +28,7 @@ test("an episode is found, watched, held, hurried, kept, and watched again witho
   await expect(page.getByText("Год у реки - Сад")).toBeVisible();
   await expectToPlay(film);
 
-  // The button gives way to the picture, until that is touched.
+  // The controls hide until the video is touched.
   await expect(button(page, t("multimedia.player.pause"))).toBeHidden();
   await button(page, t("multimedia.video.controls")).click();
   await button(page, t("multimedia.player.pause")).click();
@@ -38,7 +36,7 @@ test("an episode is found, watched, held, hurried, kept, and watched again witho
   await button(page, t("multimedia.video.play")).click();
   await button(page, new RegExp(t("multimedia.player.speed"))).click();
   await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.playbackRate)).toBe(1.25);
-  // After a failure it goes on from where it was.
+  // After a failure, playback continues at the same position.
   await film.evaluate((video: HTMLVideoElement) => {
     video.currentTime = 6;
   });
@@ -49,7 +47,7 @@ test("an episode is found, watched, held, hurried, kept, and watched again witho
   await button(page, t("common.retry")).click();
   await expect.poll(() => position(film)).toBeGreaterThan(0.5);
   expect(await position(film)).toBeGreaterThanOrEqual(6);
-  // At its end it can be watched once more.
+  // At its end it can be replayed.
   await film.evaluate((video: HTMLVideoElement) => {
     video.currentTime = video.duration - 0.2;
   });
@@ -66,7 +64,7 @@ test("an episode is found, watched, held, hurried, kept, and watched again witho
   await expectToPlay(film);
 });
 
-test("television plays here or in its hosting service's page, and a channel off the air says so", async ({
+test("TV plays in the app or on the page of its hosting service, and reports a channel that is off the air", async ({
   person,
   server,
 }) => {
@@ -97,7 +95,7 @@ test("television plays here or in its hosting service's page, and a channel off 
   await watch("https://www.youtube.com/@channel");
   await expect(page.getByText(t("multimedia.video.invalidLink"))).toBeVisible();
 
-  // Whoever has left loads nothing more.
+  // Leaving the screen stops the download.
   await page.route("**/endless.mp4", () => {});
   const isLoading = page.waitForRequest("**/endless.mp4");
   await open("VideoPlayer", { video: { title: "Сад", url: "/uploads/endless.mp4" } });
@@ -107,7 +105,7 @@ test("television plays here or in its hosting service's page, and a channel off 
   await ends;
 });
 
-test("a circle goes round over the whole screen, and takes a comment once", async ({
+test("a video circle plays in full screen, and a comment is created once", async ({
   person,
   server,
   control,

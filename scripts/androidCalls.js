@@ -5,10 +5,10 @@ const permissions = [
   "FOREGROUND_SERVICE_CAMERA",
   "FOREGROUND_SERVICE_MEDIA_PLAYBACK",
   "FOREGROUND_SERVICE_MICROPHONE",
-  "BLUETOOTH_CONNECT", // for headphones
+  "BLUETOOTH_CONNECT", // for Bluetooth headphones
 ];
 
-/** Lets a call go on when the app is left, also in a small window (modules/small-window). */
+/** Keeps calls running in the background and in picture-in-picture (modules/small-window). */
 module.exports = (config) =>
   withManifest(
     AndroidConfig.Permissions.withPermissions(
@@ -21,7 +21,7 @@ const service = {
   "android:name": "expo.modules.smallwindow.CallService",
   "android:exported": "false",
   "android:foregroundServiceType": "camera|mediaPlayback|microphone",
-  "android:stopWithTask": "true", // or people would be heard after they have closed the app
+  "android:stopWithTask": "true", // otherwise the microphone would stay on after the app is closed
 };
 
 const withManifest = (config) =>

@@ -1,6 +1,6 @@
 const { AndroidConfig, withAndroidManifest } = require("expo/config-plugins");
 
-/** Android 10, and no other, needs this to let the app save files where people find them. */
+/** Permission to save files to shared folders. Only needed on Android 10. */
 module.exports = (config) =>
   withAndroidManifest(config, (manifest) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults);

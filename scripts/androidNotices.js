@@ -4,7 +4,7 @@ const { AndroidConfig, withAndroidManifest, withDangerousMod } = require("expo/c
 
 const { addMetaDataItemToMainApplication, getMainApplicationOrThrow } = AndroidConfig.Manifest;
 
-/** Android shows only the outline of a push's icon: without one of its own it would be a white square. */
+/** Icon for push notifications. Android only uses its outline, so the app icon would appear as a white square. */
 module.exports = (config) => withIconName(withIcon(config));
 
 const withIcon = (config) =>

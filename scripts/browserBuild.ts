@@ -24,9 +24,9 @@ const sources = [
 ];
 
 /**
- * Answers the folder with the browser version of the present sources, and builds it if need be. Each state of the
- * sources has a folder of its own, so that nothing changes beneath a server that runs. In a draft, screens that are
- * being written may be broken: they fail when they are opened, and not the build.
+ * Returns the folder with the browser build of the current sources, and creates it if necessary. Each state of the
+ * sources has its own folder, so that running servers aren't affected. In draft builds, a broken screen fails when it
+ * is opened, not during the build.
  */
 export async function buildForBrowser(kind: "web" | "draft" = "web"): Promise<string> {
   const find = () => {
@@ -45,7 +45,7 @@ async function build(kind: "web" | "draft"): Promise<string> {
   rmSync(unfinished, { recursive: true, force: true });
   const options = ["export", "--platform", "web", "--output-dir", unfinished];
   const { isGood, output } = await runExpo(options, { DRAFT_BUILD: kind === "draft" ? "1" : "" });
-  if (!isGood) throw new UserError(`The browser version could not be built.\n\n${output}`);
+  if (!isGood) throw new UserError(`Failed to build the browser version.\n\n${output}`);
   sendSharedCodeLater(unfinished);
   await compressFolder(unfinished, kind === "draft");
   renameSync(unfinished, folder);
@@ -67,14 +67,14 @@ function listFiles(source: string): string[] {
     .sort();
 }
 
-/** Leaves a mark of this process, which keeps the build for as long as it runs. */
+/** Marks the build as used by this process, which protects it from deletion. */
 function use(folder: string): string {
   writeFileSync(`${folder}.${process.pid}`, "");
   utimesSync(folder, new Date(), new Date());
   return folder;
 }
 
-/** Keeps what is in use, and of the others the last few. */
+/** Keeps builds in use and the last few others. */
 function removeOldBuilds(): void {
   const remove = (name: string) => rmSync(path.join(builds, name), { recursive: true, force: true });
   const inUse = new Set<string>();
@@ -88,7 +88,7 @@ function removeOldBuilds(): void {
   for (const name of idle.sort((a, b) => timeOf(b) - timeOf(a)).slice(5)) remove(name);
 }
 
-/** One build at a time: whoever waits often finds what they need when their turn comes. */
+/** Runs one build at a time. After waiting for the lock, the build often exists already. */
 async function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
   mkdirSync(builds, { recursive: true });
   while (!takeLock()) await wait(200);
@@ -104,7 +104,7 @@ function takeLock(): boolean {
     writeFileSync(lock, String(process.pid), { flag: "wx" });
     return true;
   } catch {
-    // One that was left behind by a broken-off build is no reason to wait.
+    // Removes the lock if its process has died.
     const owner = existsSync(lock) && readFileSync(lock, "utf8");
     if (owner && !isRunning(owner)) rmSync(lock, { force: true });
     return false;

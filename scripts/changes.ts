@@ -3,7 +3,7 @@ import { existsSync } from "node:fs";
 
 const git = (...words: string[]) => execFileSync("git", words, { encoding: "utf8" }).trim();
 
-/** The files that are new or changed since the last commit, or on the whole branch. */
+/** Files that were added or changed since the last commit, or on the whole branch. */
 export function listChanged(since: "last commit" | "main"): string[] {
   const hasMain = since === "main" && git("branch", "--list", "main") !== "";
   const files = [

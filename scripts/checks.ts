@@ -4,7 +4,7 @@ import { step } from "./steps";
 import { findTextFaults, languages, readTexts } from "./texts";
 import { type Outcome, runTool } from "./tools";
 
-/** What can be checked without running the app, in seconds. With folders, lint and types tell only of what is there. */
+/** Fast checks that don't run the app. With folders given, lint and types only report on those. */
 export async function runChecks(folders: string[] = []): Promise<void> {
   const lint = ["check", "--error-on-warnings", "--colors=off", ...folders];
   await Promise.all([
@@ -12,8 +12,8 @@ export async function runChecks(folders: string[] = []): Promise<void> {
     step("imports between folders", async () => report(findImportFaults())),
     step("requests", async () => report(findUnknownRequests())),
     step("lint", () => runTool("biome", lint)),
-    step("types as phones see them", () => checkTypes("tsconfig.json", folders)),
-    step("types as browsers see them", () => checkTypes("tsconfig.web.json", folders)),
+    step("types for phones", () => checkTypes("tsconfig.json", folders)),
+    step("types for browsers", () => checkTypes("tsconfig.web.json", folders)),
   ]);
 }
 

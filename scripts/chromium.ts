@@ -4,7 +4,7 @@ import path from "node:path";
 import { chromium } from "playwright-core";
 import { runTool, UserError } from "./tools";
 
-// The first one draws no window, which takes half the time and memory.
+// The headless shell comes first, because it takes half the time and memory.
 const names = [
   "chromium-headless-shell",
   "chromium",
@@ -14,7 +14,7 @@ const names = [
 ];
 const onMac = ["/Applications/Google Chrome.app/Contents/MacOS/Google Chrome"];
 
-/** The browser for journeys and pictures. CHROMIUM names one; else the computer's own is taken, or one is installed. */
+/** Returns the browser for journeys and pictures: CHROMIUM if set, else an installed one, else a new installation. */
 export async function findChromium(): Promise<string> {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   return findInstalled() ?? (await installChromium());
@@ -33,7 +33,7 @@ async function installChromium(): Promise<string> {
   const installed = findInstalled();
   if (installed) return installed;
   throw new UserError(
-    `Chromium could not be installed. Install it yourself, or name one: CHROMIUM=/path/to/chromium npm test\n\n${reason}`,
+    `Failed to install Chromium. Install it yourself or set its path: CHROMIUM=/path/to/chromium npm test\n\n${reason}`,
   );
 }
 
@@ -53,7 +53,7 @@ function installWithApt(): string {
   }
 }
 
-/** Calls and recordings get a camera and a microphone that everybody has. */
+/** Simulated camera and microphone for calls and recordings. */
 export const browserOptions = [
   "--use-fake-device-for-media-stream",
   "--use-fake-ui-for-media-stream",

@@ -4,7 +4,10 @@ import type { Outcome } from "./tools";
 
 const caller = { name: "metro", bundler: "metro", platform: "web", supportsReactCompiler: true };
 
-/** Builds stop at a component that the React Compiler doesn't understand. This finds those on the present branch in seconds. */
+/**
+ * Runs the React Compiler on files changed in this branch. Its errors would otherwise only show in the much slower
+ * builds.
+ */
 export async function compileChanged(): Promise<Outcome> {
   const faults: string[] = [];
   for (const file of listChanged("main").filter(isPart))

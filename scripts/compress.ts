@@ -5,8 +5,8 @@ import { promisify } from "node:util";
 import { brotliCompress, constants, gzip } from "node:zlib";
 
 /**
- * Puts compressed copies beside the files that get smaller, for the server to send as they are. In a hurry they are a
- * tenth larger, and ready in a tenth of the time.
+ * Adds compressed copies of the files, for the server to send directly. `isHurried` takes a tenth of the time for
+ * files that are a tenth larger.
  */
 export async function compressFolder(folder: string, isHurried = false): Promise<void> {
   const params = { [constants.BROTLI_PARAM_QUALITY]: isHurried ? 9 : 11 };

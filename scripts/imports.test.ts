@@ -32,29 +32,34 @@ function check(changes: Record<string, string>) {
   return findImportFaults(root);
 }
 
-test("a project that follows the rules has no faults", () => {
+test("reports no faults in a valid project", () => {
   expect(check({})).toEqual([]);
 });
 
 test.each([
   ["a lower layer uses a higher one", "core/x.ts", 'import { price } from "features/market";', "below"],
-  ["it does so lazily", "platform/x.ts", 'const x = () => import("core/records");', "below"],
   [
-    "a feature reaches into another",
+    "a lower layer uses a higher one lazily",
+    "platform/x.ts",
+    'const x = () => import("core/records");',
+    "below",
+  ],
+  [
+    "a feature bypasses another's index.ts",
     "features/chat/x.ts",
     'import { price } from "features/market/price";',
     "index.ts",
   ],
   [
-    "it does so in several lines, and for a type",
+    "a feature imports another's type, in several lines",
     "features/chat/x.ts",
     'import type {\n  price,\n} from "../market/price";',
     "index.ts",
   ],
   ["the server runs code of the app", "server/x.ts", 'import { share } from "platform/share";', "only types"],
-  ["the app runs code of the server", "core/x.ts", 'import { x } from "server/market";', "no part"],
+  ["the app runs code of the server", "core/x.ts", 'import { x } from "server/market";', "isn't part"],
   [
-    "an index pulls in a screen",
+    "an index imports a screen indirectly",
     "features/market/price.ts",
     'export { size } from "./MarketScreen";',
     "index.ts -> features/market/price.ts -> features/market/MarketScreen.tsx",
@@ -65,7 +70,7 @@ test.each([
     "",
     "Nothing imports features/market/OrdersScreen",
   ],
-  ["siblings end differently", "platform/share.web.tsx", "", "never used"],
+  ["a .web.tsx file belongs to a .ts file", "platform/share.web.tsx", "", "never used"],
   [
     "files import each other",
     "platform/share.web.ts",

@@ -3,13 +3,13 @@ import path from "node:path";
 
 interface Import {
   target: string;
-  /** Lazy code and types make no file wait for another. */
+  /** Only "value" imports are loaded immediately. */
   kind: "value" | "type" | "lazy";
 }
 
 const layers = ["app", "features", "core", "platform"];
 const folders = [...layers, "i18n", "server", "e2e", "scripts"];
-/** Rules that app and server have to read alike. They stand on nothing else. */
+/** Modules without dependencies that the server may import from the app, because both need the same rules. */
 const shared = [
   "core/files/videoPlace.ts",
   "core/language/wallTime.ts",
@@ -19,12 +19,12 @@ const shared = [
   "features/ads/adCategories.ts",
   "features/market/orders/orderStatuses.ts",
 ];
-const waysIn =
-  "Screens are named in their feature's routes.ts, its routes in app/routes.ts, parts of the server in server/index.ts.";
+const howToRegister =
+  "Register screens in their feature's routes.ts, new routes.ts files in app/routes.ts, and server modules in server/index.ts.";
 const statement =
   /^(?:import|export)\s+(?:(type)\s)?([^"';]*?)\bfrom\s+"([^"]+)"|^import\s+"([^"]+)"|\bimport\("([^"]+)"\)/gm;
 
-/** Checks which folders import each other. Which packages they may import stands in biome.json. */
+/** Checks which folders may import each other. The rules for packages are in biome.json. */
 export function findImportFaults(root = "."): string[] {
   const files = readImports(root);
   const faults = [...files].flatMap(([file, imports]) =>
@@ -36,7 +36,7 @@ export function findImportFaults(root = "."): string[] {
   return [
     ...faults,
     ...findUnused(files),
-    ...findLostSiblings(files),
+    ...findUnusedWebFiles(files),
     ...findScreensBehindIndexes(files),
     ...findCycles(files),
   ];
@@ -46,37 +46,38 @@ function refuse(file: string, target: string, kind: Import["kind"]): string | un
   const [from = "", feature] = file.split("/");
   const [to = "", otherFeature, ...inside] = target.split("/");
   if (from === "server" && layers.includes(to) && kind !== "type" && !shared.includes(target))
-    return "the server takes only types from the app.";
+    return "the server may import only types from the app.";
   if (!layers.includes(from)) return undefined;
-  if (["server", "e2e", "scripts"].includes(to)) return "it is no part of the app.";
-  if (layers.includes(to) && layers.indexOf(to) < layers.indexOf(from)) return `${from} stands below ${to}.`;
+  if (["server", "e2e", "scripts"].includes(to)) return "it isn't part of the app.";
+  if (layers.includes(to) && layers.indexOf(to) < layers.indexOf(from))
+    return `${from} is a layer below ${to}.`;
   if (to !== "features" || (from === "features" && feature === otherFeature)) return undefined;
   const open = from === "app" ? ["index.ts", "routes.ts"] : ["index.ts"];
   if (open.includes(inside.join("/"))) return undefined;
-  return `take it from features/${otherFeature}, whose index.ts names what others may use, and open screens by route name.`;
+  return `import it from features/${otherFeature}, whose index.ts exports what other features may use. Open screens by route name.`;
 }
 
-/** Something new is only half there, or something old has gone out of use. */
+/** Finds files that nothing imports: unfinished or obsolete ones. */
 function findUnused(files: Map<string, Import[]>): string[] {
   const used = new Set([...files.values()].flat().map(({ target }) => target));
   const byHand = /\.test\.tsx?$|^server\/seeds\//;
   return [...files.keys()]
     .filter((file) => /^(features|core|server)\//.test(file) && !byHand.test(file) && !used.has(file))
-    .map((file) => `Nothing imports ${file}. ${waysIn}`);
+    .map((file) => `Nothing imports ${file}. ${howToRegister}`);
 }
 
-/** The bundler looks for "x.web.ts" and "x.ts" first, and for "x.web.tsx" only then. */
-function findLostSiblings(files: Map<string, Import[]>): string[] {
+/** The bundler resolves "x.web.ts" and "x.ts" before "x.web.tsx". */
+function findUnusedWebFiles(files: Map<string, Import[]>): string[] {
   return [...files.keys()]
     .filter((file) => /\.web\.tsx$/.test(file) && files.has(file.replace(".web.tsx", ".ts")))
-    .map((file) => `${file} is never used: its sibling has to end with ".tsx" too.`);
+    .map((file) => `${file} is never used: the file without ".web" has to end with ".tsx" too.`);
 }
 
 function findScreensBehindIndexes(files: Map<string, Import[]>): string[] {
   const indexes = [...files.keys()].filter((file) => /^features\/[^/]+\/index\.ts$/.test(file));
   return indexes.flatMap((index) => {
-    const way = findWay(files, index, (file) => /Screen(\.\w+)?\.tsx$/.test(file));
-    return way ? [`An index.ts never pulls in a screen: ${way.join(" -> ")}`] : [];
+    const way = findPath(files, index, (file) => /Screen(\.\w+)?\.tsx$/.test(file));
+    return way ? [`An index.ts must not import a screen, not even indirectly: ${way.join(" -> ")}`] : [];
   });
 }
 
@@ -84,14 +85,14 @@ function findCycles(files: Map<string, Import[]>): string[] {
   const told = new Set<string>();
   return [...files.keys()].flatMap((start) => {
     if (told.has(start)) return [];
-    const way = findWay(files, start, (file) => file === start);
+    const way = findPath(files, start, (file) => file === start);
     for (const file of way ?? []) told.add(file);
-    return way ? [`These files import each other: ${way.join(" -> ")}`] : [];
+    return way ? [`Import cycle: ${way.join(" -> ")}`] : [];
   });
 }
 
-/** The shortest way along imports from a file to one that is looked for. */
-function findWay(files: Map<string, Import[]>, start: string, isGoal: (file: string) => boolean) {
+/** Breadth-first search for the shortest import path from a file to a matching one. */
+function findPath(files: Map<string, Import[]>, start: string, isGoal: (file: string) => boolean) {
   const cameFrom = new Map<string, string>();
   const waiting = [start];
   for (const file of waiting) {
@@ -133,7 +134,7 @@ function readImports(root: string): Map<string, Import[]> {
   );
 }
 
-/** The TypeScript files of a folder. */
+/** TypeScript files in a folder. */
 export function listCode(folder: string, root = "."): string[] {
   return readdirSync(path.join(root, folder), { recursive: true, encoding: "utf8" })
     .filter((name) => /(?<!\.d)\.tsx?$/.test(name))

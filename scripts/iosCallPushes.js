@@ -2,13 +2,13 @@ const { withAppDelegate, withDangerousMod } = require("expo/config-plugins");
 const { readFile, writeFile } = require("node:fs/promises");
 const path = require("node:path");
 
-const kits = `
+const headers = `
 #import <RNCallKeep/RNCallKeep.h>
 #import <RNVoipPushNotification/RNVoipPushNotificationManager.h>
 `;
 
 const delegate = `
-// An iPhone closes every app that gets such a push and doesn't show a call at once, so this can't wait for the script.
+// iOS terminates an app that doesn't report a call immediately after a VoIP push, so this can't wait for JavaScript.
 extension AppDelegate: PKPushRegistryDelegate {
   public func pushRegistry(
     _ registry: PKPushRegistry,
@@ -48,12 +48,12 @@ extension AppDelegate: PKPushRegistryDelegate {
 `;
 
 const end = "    return super.application(application, didFinishLaunchingWithOptions: launchOptions)\n";
-const registration = `    // A call may start the app, long before the script could register.
+const registration = `    // A call may launch the app, long before JavaScript could register.
     RNVoipPushNotificationManager.voipRegistration()
 `;
 
-/** Pushes that ring on a locked iPhone. They need a VoIP certificate of Apple's. */
-module.exports = (config) => withKits(withDelegate(config));
+/** VoIP pushes, which ring on a locked iPhone. They need a VoIP certificate from Apple. */
+module.exports = (config) => withHeaders(withDelegate(config));
 
 const withDelegate = (config) =>
   withAppDelegate(config, (mod) => {
@@ -63,14 +63,14 @@ const withDelegate = (config) =>
     return mod;
   });
 
-const withKits = (config) =>
+const withHeaders = (config) =>
   withDangerousMod(config, [
     "ios",
     async (mod) => {
       const { platformProjectRoot, projectName } = mod.modRequest;
       const header = path.join(platformProjectRoot, projectName, `${projectName}-Bridging-Header.h`);
       const contents = await readFile(header, "utf8");
-      if (!contents.includes("RNCallKeep")) await writeFile(header, contents + kits);
+      if (!contents.includes("RNCallKeep")) await writeFile(header, contents + headers);
       return mod;
     },
   ]);

@@ -6,45 +6,44 @@ const manifest = "android/app/src/main/AndroidManifest.xml";
 const info = "ios/Selvara/Info.plist";
 const delegate = "ios/Selvara/AppDelegate.swift";
 
-/** What people would miss without a word from any compiler. */
+/** Native settings whose absence no compiler would report. */
 const needs: [what: string, file: string, sign: RegExp][] = [
-  ["calls that go on when the app is left", manifest, /CallService"[^>]*"camera\|mediaPlayback\|microphone"/],
-  ["their microphone", manifest, /permission\.FOREGROUND_SERVICE_MICROPHONE"/],
-  ["their camera", manifest, /permission\.FOREGROUND_SERVICE_CAMERA"/],
-  ["their headphones", manifest, /permission\.BLUETOOTH_CONNECT"/],
-  ["their small window", manifest, /MainActivity"[^>]*supportsPictureInPicture="true"/],
+  ["calls in the background", manifest, /CallService"[^>]*"camera\|mediaPlayback\|microphone"/],
+  ["microphone in background calls", manifest, /permission\.FOREGROUND_SERVICE_MICROPHONE"/],
+  ["camera in background calls", manifest, /permission\.FOREGROUND_SERVICE_CAMERA"/],
+  ["Bluetooth headphones in calls", manifest, /permission\.BLUETOOTH_CONNECT"/],
+  ["picture-in-picture", manifest, /MainActivity"[^>]*supportsPictureInPicture="true"/],
+  ["calls on a locked iPhone", info, /UIBackgroundModes<\/key>\s*<array>\s*<string>audio<.*\s*<string>voip</],
+  ["dark mode on iPhones", info, /UIUserInterfaceStyle<\/key>\s*<string>Automatic</],
   [
-    "calls on an iPhone that is locked",
-    info,
-    /UIBackgroundModes<\/key>\s*<array>\s*<string>audio<.*\s*<string>voip</,
-  ],
-  ["an iPhone's dark theme", info, /UIUserInterfaceStyle<\/key>\s*<string>Automatic</],
-  [
-    "Android's dark theme",
+    "dark mode on Android",
     "android/app/src/main/res/values/strings.xml",
     /user_interface_style"[^>]*>automatic</,
   ],
-  ["a way past the store's question", info, /ITSAppUsesNonExemptEncryption<\/key>\s*<false\/>/],
+  ["answer to the App Store's encryption question", info, /ITSAppUsesNonExemptEncryption<\/key>\s*<false\/>/],
 ];
 
-/** The same for builds with Firebase's files and VoIP pushes. The others may have none of it. */
+/** Settings for builds with Firebase files and VoIP pushes. Other builds must not have them. */
 const pushNeeds: typeof needs = [
   ["Firebase on Android", "android/app/build.gradle", /com\.google\.gms\.google-services/],
   ["Firebase on iPhones", delegate, /FirebaseApp\.configure\(\)/],
-  ["an iPhone's leave for pushes", "ios/Selvara/Selvara.entitlements", /aps-environment/],
+  ["push entitlement on iPhones", "ios/Selvara/Selvara.entitlements", /aps-environment/],
   ["pushes on iPhones", info, /<string>remote-notification</],
-  ["a registration for calls", delegate, /\.voipRegistration\(\)\s*return super/],
-  ["whoever takes the calls", delegate, /extension AppDelegate: PKPushRegistryDelegate/],
+  ["VoIP push registration", delegate, /\.voipRegistration\(\)\s*return super/],
+  ["VoIP push delegate", delegate, /extension AppDelegate: PKPushRegistryDelegate/],
   ["crash reports in Xcode's build", "phases", /Crashlytics Configuration/],
 ];
 
-/** Enough of Firebase's files for the projects. Nothing else reads them here. */
+/** Placeholders that are sufficient to generate the projects. */
 const firebaseFiles = {
   "google-services.json": "{}",
   "GoogleService-Info.plist": "<plist><dict/></plist>",
 };
 
-/** Writes the projects into a copy, as that changes package.json too, and looks whether they have what features need. */
+/**
+ * Generates the native projects in a copy, because that also changes package.json, and checks the settings that
+ * features need.
+ */
 export async function checkNativeProjects(folder: string, hasPushes: boolean): Promise<Outcome> {
   const left = ["node_modules", "build", "data", "look", "test-results", "android", "ios", ".git", ".expo"];
   left.push(...Object.keys(firebaseFiles));
@@ -67,7 +66,7 @@ export async function checkNativeProjects(folder: string, hasPushes: boolean): P
     ...needs.filter((need) => !has(need)).map(([what]) => `Missing: ${what}`),
     ...pushNeeds
       .filter((need) => has(need) !== hasPushes)
-      .map(([what]) => `${hasPushes ? "Missing" : "Of no use without its files"}: ${what}`),
+      .map(([what]) => `${hasPushes ? "Missing" : "Present without Firebase files or VoIP pushes"}: ${what}`),
   ];
   return { isGood: faults.length === 0, output: faults.join("\n") };
 }

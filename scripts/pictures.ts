@@ -11,11 +11,11 @@ import { UserError } from "./tools";
 const sizes = { small: { width: 360, height: 640 }, large: { width: 430, height: 932 } };
 const modes = ["light", "dark"] as const;
 
-/** A screen as somebody sees it. */
+/** A screen with its parameters and user. */
 export interface View {
   route: string;
   params: Record<string, unknown>;
-  /** Of the demo people, with a role if it is wanted ("vera:yogi"), or "nobody". */
+  /** A user of the demo community, optionally with a role ("vera:yogi"), or "nobody". */
   person: string;
   presses: string[];
 }
@@ -32,7 +32,7 @@ interface Device {
   locale: string;
 }
 
-/** One picture for each size, mode and language that is wanted. */
+/** Takes one picture per size, mode and language. */
 export async function takePictures(browser: Browser, server: RunningServer, wish: Wish) {
   const choose = <Name extends string>(names: readonly Name[]) => {
     const chosen = names.filter((name) => wish.only.includes(name));
@@ -67,7 +67,7 @@ export async function takePicture(browser: Browser, server: RunningServer, view:
 
 const told = new Set<string>();
 
-/** Once, and not for every picture. */
+/** Prints each message only once, not for every picture. */
 function tell(trouble: string) {
   if (!told.has(trouble)) console.log(trouble);
   told.add(trouble);
@@ -77,8 +77,8 @@ function signInAs({ core, url }: RunningServer, person: string) {
   if (person === "nobody") return undefined;
   const [name, role] = person.split(":");
   const found = core.accounts.findByEmail(`${name}@selvara.local`);
-  if (!found) throw new UserError(`The demo community has no "${name}".`);
-  if (role && !roles.some((known) => known === role)) throw new UserError(`Nobody can be "${role}".`);
+  if (!found) throw new UserError(`The demo community has no user "${name}".`);
+  if (role && !roles.some((known) => known === role)) throw new UserError(`Unknown role "${role}".`);
   const user = role ? core.accounts.update(found.user.ID, { role }) : found.user;
   return signedIn(url, { user, ...core.sessions.open(user.ID, "look") });
 }
@@ -91,22 +91,23 @@ async function showScreen(page: Page, address: string, view: View, texts: Map<st
     open(route, params);
   }, view);
   await untilQuiet(page);
-  // Where many pictures are taken at once, a page can be quiet because it still waits.
+  // When many pictures are taken at once, the page can be idle while requests are still waiting.
   const loading = page.getByLabel(texts.get("common.loading") ?? "").filter({ visible: true });
   if (await loading.count()) {
     await loading
       .first()
       .waitFor({ state: "hidden" })
-      .catch(() => tell(`${view.route} goes on loading`));
+      .catch(() => tell(`${view.route} is still loading`));
     await untilQuiet(page);
   }
   const current = await page.evaluate(() => globalThis.selvara.current());
-  if (current !== view.route) tell(`${view.route} can't be opened like this: the pictures show ${current}`);
+  if (current !== view.route)
+    tell(`${view.route} can't be opened with these options. The pictures show ${current}`);
   for (const press of view.presses) {
     const name = texts.get(press) ?? press;
     const find = (exact: boolean) =>
-      page.getByLabel(name, { exact }).or(page.getByText(name, { exact })).filter({ visible: true }); // covered screens have the same names
-    // "OK" stands in many a longer word.
+      page.getByLabel(name, { exact }).or(page.getByText(name, { exact })).filter({ visible: true }); // screens below have the same labels
+    // Prefers exact matches, because a word such as "OK" is part of many longer ones.
     const isExact = (await find(true).count()) > 0;
     await find(isExact).first().click();
     await untilQuiet(page);

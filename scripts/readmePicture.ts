@@ -6,7 +6,7 @@ import { takePicture, type View } from "./pictures";
 const file = "README.webp";
 const viewport = { width: 390, height: 720 };
 
-/** What people would open first. */
+/** Screens that show the app best. */
 const views: Partial<View>[] = [
   { route: "Portal" },
   { route: "Chat", params: { userId: 2 } },
@@ -14,7 +14,7 @@ const views: Partial<View>[] = [
   { route: "DhamaHome" },
 ];
 
-/** The picture that README begins with: four screens side by side. */
+/** Takes the picture at the top of the README: four screens side by side. */
 export async function takeReadmePicture(browser: Browser, server: RunningServer): Promise<void> {
   const device = { viewport, deviceScaleFactor: 1, colorScheme: "light", locale: "en" } as const;
   const usual = { route: "", params: {}, person: "vera", presses: [] };
@@ -30,7 +30,7 @@ export async function takeReadmePicture(browser: Browser, server: RunningServer)
   console.log(file);
 }
 
-/** Runs in the browser, which can write the small format that README's readers can all see. */
+/** Runs in the browser, which can encode WebP. */
 async function joinScreens(screens: string[]): Promise<string> {
   const gap = 32;
   const images = await Promise.all(

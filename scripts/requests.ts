@@ -4,7 +4,7 @@ import { listCode } from "./imports";
 const call =
   /\b(?:apiClient\.(get|put|post|patch|delete)|(getJson|submit|upload\w*))(?:<[^(]*>)?\(\s*(["`])(\/(?:(?!\3).)*)\3/g;
 
-/** Requests of the app that the contract in e2e/agreed doesn't name: other servers don't know them. */
+/** Finds requests that are missing in the contract (e2e/agreed), so other servers wouldn't know them. */
 export function findUnknownRequests(): string[] {
   const known = listKnown();
   const files = ["core", "features"].flatMap((folder) => listCode(folder));
@@ -20,7 +20,7 @@ export function findUnknownRequests(): string[] {
     );
 }
 
-/** "/shops/${id}?page=1" becomes a pattern for "/shops/{id}". */
+/** Converts "/shops/${id}?page=1" to a pattern that matches "/shops/{id}". */
 const writePattern = (path: string) =>
   path
     .replace(/\?.*/, "")

@@ -1,5 +1,5 @@
-// The way into every command: `node scripts/run.mjs NAME` runs scripts/commands/NAME.ts.
-// It needs nothing but Node, and installs what is missing first.
+// Entry point of all commands: `node scripts/run.mjs NAME` runs scripts/commands/NAME.ts. Depends only on Node, and
+// installs missing packages first.
 import { execSync } from "node:child_process";
 import { readFileSync, statSync } from "node:fs";
 import { createRequire } from "node:module";
@@ -27,12 +27,12 @@ function refuseOldNode() {
   const [ownMajor, ownMinor] = process.versions.node.split(".").map(Number);
   if (ownMajor > major || (ownMajor === major && ownMinor >= minor)) return;
   console.error(
-    `Selvara needs Node ${needed} or newer, and this is ${process.versions.node}. Get it from https://nodejs.org`,
+    `Selvara needs Node ${needed} or newer. This is ${process.versions.node}. Get it from https://nodejs.org`,
   );
   process.exit(1);
 }
 
-/** npm passes an end on to the shell between us, which keeps it to itself. */
+/** Ends this process together with npm: the shell in between doesn't forward the signal. */
 function endWithNpm() {
   const { ppid, env } = process;
   if (!env.npm_lifecycle_event) return;
@@ -42,18 +42,18 @@ function endWithNpm() {
 
 async function install() {
   if (isInstalled()) return;
-  await wait(500); // another npm may be at its last line
+  await wait(500); // another npm may be about to finish
   if (isInstalled()) return;
   console.log("Installing the packages. The first time this takes a minute.");
   try {
     execSync("npm ci --no-audit --no-fund --loglevel=error", { stdio: "inherit" });
   } catch {
-    console.error("The packages could not be installed. npm says why above.");
+    console.error("Failed to install the packages. See npm's message above.");
     process.exit(1);
   }
 }
 
-/** npm writes this file last, so that a broken-off installation shows. */
+/** npm writes this file last, so an interrupted installation lacks it. */
 function isInstalled() {
   const installed = statSync("node_modules/.package-lock.json", { throwIfNoEntry: false });
   return installed !== undefined && installed.mtimeMs >= statSync("package-lock.json").mtimeMs;

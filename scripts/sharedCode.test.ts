@@ -3,7 +3,7 @@ import { tmpdir } from "node:os";
 import path from "node:path";
 import { sendSharedCodeLater } from "./sharedCode";
 
-test("the portal waits only for what it needs of the code that screens share", () => {
+test("the portal only waits for the shared code that it needs", () => {
   const build = mkdtempSync(path.join(tmpdir(), "build-"));
   const folder = path.join(build, "_expo/static/js/web");
   const define = (id: number, needs: unknown) => `__d(function(){"${id}"},${id},${JSON.stringify(needs)});`;
@@ -13,7 +13,7 @@ test("the portal waits only for what it needs of the code that screens share", (
     "Holders-1.js": define(11, [22]),
     "ChatScreen-1.js": define(12, [20, 23]),
     "MapScreen-1.js": define(13, [23]),
-    // 20 needs 21 at once, and the chat only when it is opened
+    // 20 needs 21 immediately, and the chat only when it is opened
     "__common-1.js": [
       define(20, { 0: 21, 1: 12, paths: { 12: "/ChatScreen-1.js" } }),
       ...[21, 22, 23].map((id) => define(id, id === 21 ? [20] : [])),

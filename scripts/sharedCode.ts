@@ -4,20 +4,20 @@ import path from "node:path";
 import { runInNewContext } from "node:vm";
 
 const scripts = "/_expo/static/js/web";
-/** The code of what members see first, by the names of its files: app/members/Holders and the route that `isHome`. */
+/** Chunks that signed-in users need first: app/members/Holders and the route with `isHome`. */
 const home = /^(Holders|PortalMainScreen)-/;
 
 interface Module {
   id: number;
-  /** What it takes to run it. What it may load later isn't among that. */
+  /** Modules that it needs immediately, without lazily loaded ones. */
   needs: number[];
   code: string;
 }
 
 /**
- * The bundler puts whatever two lazy screens share into one script, and sends that with the page. It is no part of the
- * start: platform/lazyCode.web.ts fetches it. What the portal does without becomes a second script, which comes later, or
- * each new area would keep everybody waiting.
+ * The bundler puts all modules shared by lazy screens into one script that loads with the page. This splits it in two
+ * and removes it from the start: platform/lazyCode.web.ts loads the part that the portal needs, and the rest later.
+ * Otherwise each new feature would slow down the start.
  */
 export function sendSharedCodeLater(build: string): void {
   const folder = path.join(build, scripts);
@@ -50,7 +50,7 @@ export function sendSharedCodeLater(build: string): void {
   writeFileSync(page, readFileSync(page, "utf8").replace(script, places + fetchEarly(early)));
 }
 
-/** Whoever is signed in goes on to the portal at once: its code comes beside the app's own, and not after it. */
+/** Preloads the portal's code for signed-in users, in parallel with the app's own. */
 function fetchEarly(files: string[]): string {
   const addresses = JSON.stringify(files.map((file) => `${scripts}/${file}`));
   return `<script>
@@ -60,7 +60,7 @@ function fetchEarly(files: string[]): string {
   </script>`;
 }
 
-/** A script is a row of calls that each define a module. */
+/** A bundled script is a sequence of calls that define one module each. */
 function readModules(file: string): Module[] {
   const modules: Module[] = [];
   const define = (work: unknown, id: number, needs: Record<string, number> & { paths?: object }) => {

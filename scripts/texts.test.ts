@@ -14,7 +14,7 @@ const en = {
   "chat.unread_other": "{{count}} letters",
 };
 
-test("the compiler learns each text with its values", () => {
+test("declares each text with its values for the compiler", () => {
   expect(describeTexts(texts(ru))).toContain(
     '  "chat.hello": {name: string | number};\n  "chat.unread": {count: string | number};\n}',
   );
@@ -42,13 +42,13 @@ test.each([
   expect(findTextFaults({ ru: texts(ru), en: texts(english) })).toEqual(faults);
 });
 
-test("a new file of texts is part of its language, and large sections stand in several", () => {
+test("joins all files of a language, including sections that are split into several", () => {
   const code = joinFiles(["garden.json", "portal-home.json", "portal-new-tiles.json"]);
   expect(code).toContain('import garden from "./garden.json";');
   expect(code).toContain("  garden: { ...garden },\n  portal: { ...portalHome, ...portalNewTiles },\n");
 });
 
-test("English in another language is found, names are not", () => {
+test("finds English text in other languages, but allows names", () => {
   const hi = {
     "chat.title": "Chat history",
     "chat.google": "Google",

@@ -5,7 +5,7 @@ type Texts = { [name: string]: string | Texts };
 
 const placeholder = /\{\{\s*([\w.]+)/g;
 const pluralForm = /_(zero|one|two|few|many|other)$/;
-/** Read the same in every language. */
+/** Spelled the same in every language. */
 const names =
   /Google|Telegram|Instagram|Zoom|YouTube|Selvara|Zevo|Connect|Zovad|Zoradoz Ozoz|Dezada ze Duzad|English|name@example\.com|Online MVP/g;
 const ownLetters: Record<string, RegExp> = { ru: /\p{Script=Cyrillic}/u, hi: /\p{Script=Devanagari}/u };
@@ -15,7 +15,7 @@ export const languages = ["ru", "en", "hi"];
 const listFiles = (language: string) =>
   readdirSync(`i18n/${language}`).filter((name) => name.endsWith(".json"));
 
-/** Large sections stand in several files: "portal-home.json" and "portal-zevo.json" are both "portal". */
+/** Large sections are split: "portal-home.json" and "portal-zevo.json" both belong to "portal". */
 const sectionOf = (file: string) => file.replace(/(-.*)?\.json$/, "");
 
 function readFile(file: string): Texts {
@@ -23,11 +23,11 @@ function readFile(file: string): Texts {
   try {
     return JSON.parse(words);
   } catch (error) {
-    throw new UserError(`i18n/${file} can't be read: ${(error as Error).message}`);
+    throw new UserError(`Failed to read i18n/${file}: ${(error as Error).message}`);
   }
 }
 
-/** The file that holds a text, or should. Every language has the same files. */
+/** The file that contains a text, or should. All languages have the same files. */
 function fileOf(language: string, key: string): string {
   const [section = "", ...names] = key.split(".");
   const files = listFiles(language).filter((file) => sectionOf(file) === section);
@@ -41,7 +41,7 @@ function fileOf(language: string, key: string): string {
   return `i18n/${language}/${files.length > 1 ? files.find(has) : `${section}.json`}`;
 }
 
-/** Every text of one language by its whole key ("cafe.form.city"), as its screens ask for it. */
+/** All texts of a language by their full keys, such as "cafe.form.city". */
 export function readTexts(language: string): Map<string, string> {
   const texts = new Map<string, string>();
   const add = (key: string, value: string | Texts) => {
@@ -53,13 +53,13 @@ export function readTexts(language: string): Map<string, string> {
 }
 
 interface Text {
-  /** What the text is filled with: {{name}}. */
+  /** Names of its placeholders: {{name}}. */
   values: Set<string>;
-  /** Its endings by number, where it has any. */
+  /** Suffixes of its plural forms. */
   forms: Set<string>;
 }
 
-/** A text with an "_other" form is asked for without its ending; the language picks the form by `count`. */
+/** Joins plural forms under their common key. The form is chosen by `count` when the text is used. */
 function joinPlurals(texts: Map<string, string>): Map<string, Text> {
   const joined = new Map<string, Text>();
   for (const [key, words] of texts) {
@@ -82,7 +82,10 @@ export function describeTexts(texts: Map<string, string>): string {
   return `// Written from i18n/ru by scripts/texts.ts\nexport interface Texts {\n${lines.join("\n")}\n}\n`;
 }
 
-/** Every language has the same texts, none blank or left in English, filled with the same values, in all the plural forms it knows. */
+/**
+ * Checks that all languages have the same texts with the same placeholders and all plural forms, and that none is
+ * blank or still in English.
+ */
 export function findTextFaults(dictionaries: Record<string, Map<string, string>>): string[] {
   const list = (names: Iterable<string>) => [...names].sort().join(", ") || "nothing";
   const faults: string[] = [];
@@ -116,14 +119,14 @@ export function findTextFaults(dictionaries: Record<string, Map<string, string>>
   return faults;
 }
 
-/** Words, but none in the letters of the language: somebody forgot to translate them. */
+/** True for text without any letters of the language's own script, which is probably untranslated. */
 function isForeign(words: string, language: string): boolean {
   const letters = ownLetters[language];
   const rest = words.replace(/\{.*\}/g, "").replace(names, "");
   return letters !== undefined && !letters.test(words) && /[a-z]{2,}/.test(rest);
 }
 
-/** The code that joins the files of a language. */
+/** Generates the index.ts that joins a language's files. */
 export function joinFiles(files: string[]): string {
   const imports = files.map((file) => `import ${nameOf(file)} from "./${file}";`);
   const sections = Array.from(new Set(files.map(sectionOf)), (section) => {
@@ -136,13 +139,13 @@ export function joinFiles(files: string[]): string {
 const nameOf = (file: string) =>
   file.replace(".json", "").replace(/-(.)/g, (_, letter: string) => letter.toUpperCase());
 
-/** New texts reach the app, and the compiler checks their keys and values. */
+/** Generates the indexes and types of all texts, so that the compiler checks their keys and values. */
 export function writeTextLists(): void {
   for (const language of languages) write(`i18n/${language}/index.ts`, joinFiles(listFiles(language)));
   write("i18n/texts.d.ts", describeTexts(readTexts("ru")));
 }
 
-/** An unchanged file stays untouched, since editors watch it. */
+/** Leaves unchanged files alone, because watchers would react. */
 function write(file: string, code: string): void {
   if (!existsSync(file) || readFileSync(file, "utf8") !== code) writeFileSync(file, code);
 }

@@ -3,7 +3,7 @@ import { tmpdir } from "node:os";
 import path from "node:path";
 import { runTool } from "./tools";
 
-test("a program that falls silent begins anew", async () => {
+test("restarts a program that has stopped responding", async () => {
   const folder = mkdtempSync(path.join(tmpdir(), "stuck-"));
   const getStuckOnce = `
     const { existsSync, writeFileSync } = require("node:fs");

@@ -1,7 +1,7 @@
 import { spawn } from "node:child_process";
 import path from "node:path";
 
-/** Tells whoever runs a command what they can do, without a trace through the code. */
+/** An error that the user of a command can resolve. Shown without a stack trace. */
 export class UserError extends Error {
   name = "UserError";
 }
@@ -9,17 +9,17 @@ export class UserError extends Error {
 export interface Outcome {
   isGood: boolean;
   output: string;
-  /** Everybody has seen the output already. */
+  /** True if the output was already printed live. */
   isShown?: boolean;
 }
 
 interface Options {
   settings?: Record<string, string>;
-  /** Where it runs, if not here. */
+  /** Working directory. Default: the current one. */
   folder?: string;
-  /** Shows at once what the program prints. */
+  /** Prints the program's output immediately. */
   isLive?: boolean;
-  /** Milliseconds of silence after which the program counts as stuck, and begins anew: twice at most. */
+  /** Restarts the program after this many milliseconds without output, at most twice. */
   longestSilence?: number;
 }
 
@@ -35,12 +35,12 @@ function start(
   return spawn(name, words, { env, stdio, cwd, shell: process.platform === "win32" });
 }
 
-/** Runs a program of the installed packages to its end. */
+/** Runs a program from node_modules until it ends. */
 export async function runTool(name: string, words: string[], options: Options = {}): Promise<Outcome> {
   for (let start = 1; ; start++) {
     const outcome = await runOnce(name, words, options);
     if (!outcome.isStuck || start === 3) return outcome;
-    console.log(`${name} was stuck, and begins anew.`);
+    console.log(`${name} got stuck and is restarted.`);
   }
 }
 
@@ -54,14 +54,14 @@ function runOnce(
     let output = "";
     let isStuck = false;
     const giveUp = () => {
-      isStuck = tool.kill("SIGKILL"); // it may be past hearing anything milder
-      // Programs of its own may still hold these.
+      isStuck = tool.kill("SIGKILL"); // a stuck process may ignore milder signals
+      // Child processes may keep these open.
       tool.stdout?.destroy();
       tool.stderr?.destroy();
     };
-    const patience = longestSilence ? setTimeout(giveUp, longestSilence) : undefined;
+    const timeout = longestSilence ? setTimeout(giveUp, longestSilence) : undefined;
     const add = (text: Buffer) => {
-      patience?.refresh();
+      timeout?.refresh();
       output += text;
       if (isLive) process.stdout.write(text);
     };
@@ -74,14 +74,14 @@ function runOnce(
     process.on("SIGTERM", stop);
     tool.on("error", reject);
     tool.on("close", (code) => {
-      clearTimeout(patience);
+      clearTimeout(timeout);
       process.off("SIGTERM", stop);
       resolve({ isGood: code === 0, output: output.trim(), isShown: isLive, isStuck });
     });
   });
 }
 
-/** Starts programs that run side by side in this window. When one ends, all end. */
+/** Runs several programs in this terminal. When one ends, the others are stopped. */
 export function runTogether(programs: string[][], settings: Record<string, string>): void {
   const running = programs.map(([name = "", ...words]) => start(name, words, settings, "inherit"));
   const end = () => {
@@ -91,16 +91,16 @@ export function runTogether(programs: string[][], settings: Record<string, strin
   for (const signal of ["SIGINT", "SIGTERM"]) process.on(signal, end);
 }
 
-/** Without these it would ask questions, report to its makers, and look for newer versions. */
+/** Disables prompts, telemetry and update checks. */
 const quietly = { CI: "1", EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" };
 
 export const runExpo = (words: string[], settings: Record<string, string> = {}, folder?: string) =>
   runTool("expo", words, { settings: { ...quietly, ...settings }, folder });
 
-/** Answers only what failed, and the counts. */
+/** Returns only failures and counts. */
 export async function runJest(words: string[]): Promise<Outcome> {
   const { isGood, output } = await runTool("jest", ["--silent", "--passWithNoTests", ...words]);
-  // With many files the failures come twice, the second time together.
+  // With many files Jest prints all failures twice. Keeps the summary.
   const told = output.split("Summary of all failing tests").at(-1) ?? "";
   return { isGood, output: told.replace(/^PASS .*\n/gm, "").trim() };
 }

@@ -19,19 +19,21 @@ interface Known {
   name: string;
   method: string;
   path: string[];
-  /** One from each file that names it. */
+  /** One entry per file that declares the request. */
   terms: Terms[];
 }
 
-/** Told of what isn't agreed ("strange") and of what is, and isn't there ("lacking"). */
-type Tell = (fault: "strange" | "lacking", field: string) => void;
+/**
+ * Called for fields that aren't in the contract ("unknown"), and for required fields that are missing ("missing").
+ */
+type Tell = (fault: "unknown" | "missing", field: string) => void;
 
 const isRecord = (value: unknown): value is Record<string, never> =>
   typeof value === "object" && value !== null && !Array.isArray(value);
 const isFixed = (part: string) => !part.startsWith("{");
 const nobody: Tell = () => {};
 
-/** All files of this folder together, `extras.json` only if wanted. */
+/** The contract: all JSON files of this folder, `extras.json` only if requested. */
 export class Agreement {
   readonly #requests: Known[] = [];
   readonly #records = new Map<string, Spec[]>();
@@ -50,7 +52,7 @@ export class Agreement {
       add(this.#frames, file.frames?.sent, "sent ");
       for (const [request, terms] of Object.entries(file.requests ?? {})) this.#addRequest(request, terms);
     }
-    // Fixed words come before what changes.
+    // Literal path segments take precedence over parameters.
     const order = (known: Known) => known.path.map((part) => (isFixed(part) ? "0" : "1")).join("");
     this.#requests.sort((a, b) => order(a).localeCompare(order(b)));
   }
@@ -79,13 +81,13 @@ export class Agreement {
     );
   }
 
-  /** What is left of a part of a request when only agreed fields are in it. */
+  /** Removes all fields that aren't in the contract from a part of a request or answer. */
   cut({ terms }: Known, part: Part, value: unknown, tell = nobody): unknown {
     const specs = terms.flatMap((one) => (one[part] === undefined ? [] : [one[part] as Spec]));
     return specs.every((spec) => spec === "none") ? {} : this.#cut(value, specs, tell, part);
   }
 
-  /** The same for a frame of the live line; undefined when nobody knows it. */
+  /** The same for a WebSocket frame. Undefined if its type is unknown. */
   cutFrame(way: "heard" | "sent", { type, ...frame }: { type: string }, tell = nobody): object | undefined {
     const specs = this.#frames.get(`${way} ${type}`);
     return specs && { type, ...(this.#cut(frame, specs, tell, type) as object) };
@@ -105,12 +107,12 @@ export class Agreement {
     const given = value as Record<string, unknown>;
     for (const name of fields.keys())
       if (given[name] === undefined && records.every((record) => name in record))
-        tell("lacking", `${at}.${name}`);
+        tell("missing", `${at}.${name}`);
     return Object.fromEntries(
       Object.entries(given).flatMap(([name, content]) => {
         const spec = fields.get(name);
         if (spec) return [[name, this.#cut(content, spec, tell, `${at}.${name}`)]];
-        tell("strange", `${at}.${name}`);
+        tell("unknown", `${at}.${name}`);
         return [];
       }),
     );

@@ -3,27 +3,28 @@ import type { IncomingMessage, RequestListener, Server, ServerResponse } from "n
 import { WebSocket } from "ws";
 import { Agreement } from "./agreement";
 
-/** Other services, which the local server stands in for. */
+/** External services that the local server imitates. */
 const outside: Record<string, string> = {
   "/outside/nominatim": "https://nominatim.openstreetmap.org",
   "/outside/geonames": "https://secure.geonames.org",
   "/outside/countries": "https://restcountries.com",
 };
-/** Addresses that answers name: stations, and the store where videos go. */
+/** URLs that the app receives in answers: radio and TV streams, and the storage for video uploads. */
 const handedOut = /^\/multimedia\/(radio|tv)\/\d+\/|^\/messages\/media\/uploads\//;
-/** What only the stand-in for another service asks for. */
+/** Fields that only the imitation of an external service needs. */
 const standInFields = ["POST /auth/telegram/mobile/exchange body.code"];
 
-/** What browsers send of their own accord, and the usual ones. */
+/** Headers that browsers add by themselves, and common ones. */
 const usualHeaders =
   /^(accept(-.*)?|authorization|cache-control|connection|content-.*|cookie|dnt|host|if-.*|origin|pragma|priority|range|referer|sec-.*|transfer-encoding|upgrade-.*|user-agent|x-request-id)$/;
-/** What any server answers with. */
+/** Headers that any server may send. */
 const answeredHeaders =
   /^(accept-ranges|access-control-.*|cache-control|connection|content-.*|date|etag|expires|last-modified|location|retry-after|set-cookie|vary)$/;
 
 /**
- * Stands between the app and the local server and lets pass only what is agreed, with empty lists as null. Calls through
- * `inject` are the journey's own. `begin` starts the watch, and `end` returns what the app has sent against the agreement.
+ * Proxy between the app and the local server that only lets through what is in the contract, and sends empty lists as
+ * null. Calls through `inject` come from the test itself and are ignored. `begin` starts recording, `end` returns the
+ * violations.
  */
 export class ContractServer {
   #agreement = new Agreement(true);
@@ -51,7 +52,7 @@ export class ContractServer {
     return faults;
   }
 
-  /** False when it has answered by itself. */
+  /** Returns false if it has sent the answer itself. */
   #take(request: IncomingMessage, response: ServerResponse): boolean {
     const { method = "GET", headers } = request;
     const url = new URL(request.url ?? "", "http://server");
@@ -62,7 +63,7 @@ export class ContractServer {
     const known = this.#agreement.find(method, decodeURI(address));
     if (!known) {
       if (handedOut.test(address)) return true;
-      this.#faults?.add(`${method} ${address.replace(/\/\d+(?=\/|$)/g, "/{id}")} isn't agreed`);
+      this.#faults?.add(`${method} ${address.replace(/\/\d+(?=\/|$)/g, "/{id}")} isn't in the contract`);
       request.resume();
       response.writeHead(404, { "content-type": "application/json" }).end('{"error":"Not found"}');
       return false;
@@ -80,14 +81,14 @@ export class ContractServer {
     for (const name of Object.keys(headers).filter(
       (name) => !usualHeaders.test(name) && !agreed.includes(name),
     )) {
-      tell("strange", `header ${name}`);
+      tell("unknown", `header ${name}`);
       delete headers[name];
     }
 
-    // Whoever was refused with an old token asks once more, as everywhere.
+    // Repeating a request with a new token after a 401 is always allowed.
     const id = `${headers["x-request-id"]} ${headers.authorization}`;
     const mayRepeat = method === "GET" || known.terms.some(({ again }) => again);
-    if (!mayRepeat && this.#asked.get(id) === known.name) tell("sent", "again");
+    if (!mayRepeat && this.#asked.get(id) === known.name) tell("sent", "again without permission");
     this.#asked.set(id, known.name);
     headers["x-request-id"] = randomUUID();
 
@@ -104,7 +105,7 @@ export class ContractServer {
     return true;
   }
 
-  /** Live news: the app hears the agreed ones alone. */
+  /** Removes WebSocket frames and fields that aren't in the contract. */
   #cutFrames(server: Server) {
     const lines = new WeakSet<object>();
     server.prependListener("upgrade", ({ url }, socket) => {
@@ -127,9 +128,9 @@ export class ContractServer {
       if (words[0] === "message" && isOurs(this) && !words[2]) {
         const frame = JSON.parse(String(words[1]));
         const left = getAgreement().cutFrame("sent", frame, (fault, field) => {
-          if (fault === "strange") tell(`frame ${field} isn't agreed`);
+          if (fault === "unknown") tell(`frame ${field} isn't in the contract`);
         });
-        if (!left) tell(`frame ${frame.type} isn't agreed`);
+        if (!left) tell(`frame ${frame.type} isn't in the contract`);
         words[1] = Buffer.from(JSON.stringify(left ?? {}));
       }
       return emit.apply(this, words);
@@ -140,7 +141,10 @@ export class ContractServer {
 type Body = object | Map<string, string>;
 const read = (body: Body) => (body instanceof Map ? Object.fromEntries(body) : body);
 
-/** Hears a body on its way in, and takes in place of a JSON one what `change` makes of it. Of a form it hears the fields' names. */
+/**
+ * Reads a request's body while it streams in. A JSON body is replaced by the result of `change`; of a form, `change`
+ * only receives the field names.
+ */
 function readBody(request: IncomingMessage, change: (body: Body) => unknown) {
   const type = String(request.headers["content-type"] ?? "");
   const isJson = /json/.test(type);
@@ -148,7 +152,7 @@ function readBody(request: IncomingMessage, change: (body: Body) => unknown) {
   const push = request.push.bind(request);
   const parts: Buffer[] = [];
   if (isJson) {
-    // Its length may change.
+    // The length may change.
     delete request.headers["content-length"];
     request.headers["transfer-encoding"] = "chunked";
   }
@@ -167,7 +171,7 @@ function readBody(request: IncomingMessage, change: (body: Body) => unknown) {
   };
 }
 
-/** Changes a JSON answer before it goes out. */
+/** Changes a JSON answer before it is sent. */
 function changeAnswer(response: ServerResponse, change: (status: number, answer: unknown) => unknown) {
   const writeHead = response.writeHead.bind(response) as (status: number, headers?: object) => ServerResponse;
   const end = response.end.bind(response) as (...words: unknown[]) => ServerResponse;
@@ -190,7 +194,7 @@ function changeAnswer(response: ServerResponse, change: (status: number, answer:
   }) as typeof response.end;
 }
 
-/** Some servers have no empty lists. */
+/** Some servers send null instead of empty lists. */
 function emptyToNull(value: unknown): unknown {
   if (Array.isArray(value)) return value.length === 0 ? null : value.map(emptyToNull);
   if (typeof value !== "object" || value === null) return value;

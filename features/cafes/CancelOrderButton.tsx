@@ -8,7 +8,7 @@ interface Props extends Pick<ActionOptions, "invalidates" | "onFailure"> {
   cancel: () => Promise<unknown>;
 }
 
-/** Calls an order off, for the guest or for the staff, who are asked first. */
+/** Cancels an order after a confirmation, for the guest or the staff. */
 export function CancelOrderButton({ cancel, ...options }: Props) {
   const { t } = useTranslation();
   const { run, isRunning } = useAction(cancel, {

@@ -3,7 +3,7 @@ import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
 import { useRoubles } from "./useRoubles";
 
-/** The last line of a bill. */
+/** Total row of a bill. */
 export function Total({ price }: { price: number }) {
   const { t } = useTranslation();
   const roubles = useRoubles();

@@ -3,7 +3,7 @@ import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import type { DishWishes } from "./cafeRecords";
 
-/** What is left out of a dish, what is added, and what else was asked for. Draws nothing for a dish as it comes. */
+/** Removed ingredients, extras and the note of a dish. Renders nothing if there are none. */
 export function Wishes({ wishes: { removedIngredients, modifiers, note } }: { wishes: DishWishes }) {
   const { colors } = useTheme();
   const extras = modifiers.map(({ name, quantity }) => (quantity > 1 ? `${name} x${quantity}` : name));

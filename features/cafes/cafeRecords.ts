@@ -28,9 +28,9 @@ export type CafeOrderType = (typeof orderTypes)[number];
 const paymentMethods = ["cash", "card_terminal", "qmx"] as const;
 export type CafePaymentMethod = (typeof paymentMethods)[number];
 
-/** How the guest wants a dish. */
+/** The guest's changes to a dish. */
 export interface DishWishes {
-  /** By their names. */
+  /** Ingredient names. */
   removedIngredients: string[];
   modifiers: { name: string; quantity: number }[];
   note: string;
@@ -51,7 +51,7 @@ export interface NewCafeOrder {
 export interface NewCafeOrderItem {
   dishId: number;
   quantity: number;
-  /** By their names. */
+  /** Ingredient names. */
   removedIngredients: string[];
   modifiers: { modifierId: number; quantity: number }[];
   note?: string;
@@ -62,7 +62,7 @@ export interface CafeRequest extends CafeWords {
   coverUrl: string | null;
 }
 
-/** What its owner says of a cafe. */
+/** The cafe's texts and contacts, as its owner edits them. */
 export type CafeWords = ReturnType<typeof readCafeWords>;
 export const readCafeWords = shape({
   name: text,
@@ -85,10 +85,10 @@ export const readCafe = (cafe: Json) => ({
   ...readCafeWords(cafe),
   logoUrl: text(cafe.logoUrl),
   coverUrl: text(cafe.coverUrl),
-  /** "active" while it works. */
+  /** "active" while the cafe operates. */
   status: text(cafe.status),
   workingHours: text(cafe.workingHours),
-  /** By its working hours, where they can be read. */
+  /** According to the working hours, if they can be parsed. */
   isClosed: flag(cafe.isClosed),
   rating: number(cafe.rating),
   reviewsCount: number(cafe.reviewsCount),
@@ -97,7 +97,7 @@ export const readCafe = (cafe: Json) => ({
   avgPrepTime: number(cafe.avgPrepTime),
 });
 
-/** Some servers write it in capitals. */
+/** Depending on the server, the field is `id` or `ID`. */
 const idOf = (record: Json) => id(record.id ?? record.ID);
 
 export type CafeMenuCategory = ReturnType<typeof readCategory>;
@@ -116,10 +116,10 @@ export const readDish = (dish: Json) => ({
   name: text(dish.name),
   description: text(dish.description),
   price: number(dish.price),
-  /** What it cost before. Shown only above the price. */
+  /** Price before a discount. Only shown if it is higher than `price`. */
   oldPrice: number(dish.oldPrice),
   imageUrl: text(dish.imageUrl),
-  /** Off while the dish is on the stop-list. */
+  /** False while the dish is on the stop list. */
   isAvailable: flag(dish.isAvailable),
   isVegetarian: flag(dish.isVegetarian),
   isSpicy: flag(dish.isSpicy),
@@ -138,7 +138,7 @@ export const readDish = (dish: Json) => ({
   modifiers: list(dish.modifiers, (modifier) => ({
     id: idOf(modifier),
     name: text(modifier.name),
-    /** Of one unit. */
+    /** Per unit. */
     price: number(modifier.price),
     groupName: text(modifier.groupName),
     isDefault: flag(modifier.isDefault),
@@ -153,18 +153,18 @@ export const readTable = (table: Json) => ({
   number: text(table.number),
   name: text(table.name),
   seats: number(table.seats),
-  /** On the floor plan, in per cent. */
+  /** Position on the floor plan, in percent. */
   posX: number(table.posX),
   posY: number(table.posY),
   isOccupied: flag(table.isOccupied),
   isActive: flag(table.isActive),
-  /** When the next guests have reserved it. */
+  /** Start of the next reservation. */
   reservedAt: text(table.upcomingReservation?.startTime),
-  /** Who sits there now. Only the staff hears of it. */
+  /** Names of the guests sitting there. Only sent to staff. */
   guests: list(table.guests, text),
 });
 
-/** The table on which a code is stuck. */
+/** The table that a scanned code belongs to. */
 export type CafeScanResult = ReturnType<typeof readScan>;
 export const readScan = shape({
   cafeId: id,
@@ -180,10 +180,10 @@ export const readOrder = (order: Json) => ({
   orderNumber: text(order.orderNumber),
   status: oneOf(order.status, orderStatuses) ?? "new",
   orderType: text(order.orderType),
-  /** 0 once the cafe has closed for good. */
+  /** 0 once the cafe is deleted. */
   cafeId: id(order.cafeId),
   cafeInfo: { name: text(order.cafeInfo?.name) },
-  /** 0 without a table. */
+  /** 0 if the order has no table. */
   tableId: id(order.tableId),
   tableInfo: { number: text(order.tableInfo?.number) },
   createdAt: text(order.createdAt),
@@ -240,7 +240,7 @@ export const readActiveOrders = shape({
 export type CafeOrdersPage = ReturnType<typeof readOrders>;
 export const readOrders = (page: Json) => ({
   orders: list(page.orders, readOrder),
-  /** What the completed ones brought, those on other pages too. */
+  /** Revenue from all completed orders that match, not only those on this page. */
   revenue: page.revenue == null ? undefined : number(page.revenue),
   total: number(page.total),
   page: number(page.page) || 1,

@@ -58,9 +58,9 @@ const orderQuestion = {
   yes: "cafe.cart.placeOrder",
 } as const;
 
-/** Cafes with their menus, tables, orders and waiters. */
+/** API client for cafes, menus, tables, orders and waiter calls. */
 export const cafeService = {
-  /** The whole address of a picture; some are stored as a path below "/api". */
+  /** Full URL of a picture. Some are stored as a path below "/api". */
   getImageUrl: (path: string): string | undefined => getMediaUrl(path.replace(/^\/?api\//, "/")) ?? undefined,
 
   async getCafes(query: CafesQuery & TraditionFilter): Promise<CafeListPage> {
@@ -71,14 +71,14 @@ export const cafeService = {
     return { ...readCafe(await getJson(`/cafes/${cafeId}`)), id: cafeId };
   },
 
-  /** With what the app doesn't know of it. */
+  /** The raw record, including fields that the app doesn't know. */
   getWholeCafe: (cafeId: number): Promise<Json> => getJson(`/cafes/${cafeId}`),
 
   async getCafeBySlug(slug: string): Promise<Cafe> {
     return readCafe(await getJson(`/cafes/slug/${encodeURIComponent(slug)}`));
   },
 
-  /** Nothing for people without a cafe of their own. */
+  /** Null if the user has no cafe. */
   async getMyCafe(): Promise<Cafe | null> {
     const { hasCafe, cafe } = (await ifThere(getJson("/cafes/my"))) ?? {};
     return hasCafe && cafe ? readCafe(cafe) : null;
@@ -130,7 +130,7 @@ export const cafeService = {
     );
   },
 
-  /** Orders the same as in an earlier one, to the same place. */
+  /** Places the same order again, with the same table or address. */
   async repeatOrder({ id, cafeId }: CafeOrder, payment: Price): Promise<PlacedOrder> {
     const kind = `order in cafe ${cafeId}`;
     return readPlaced(
@@ -152,7 +152,7 @@ export const cafeService = {
   callWaiter: (cafeId: number, tableId: number, reason: string, note?: string) =>
     submit(`/cafes/${cafeId}/waiter-call`, { tableId, reason, note }, "ask"),
 
-  /** The newest first; `status` can name several, with commas. */
+  /** Newest first. `status` can list several, separated by commas. */
   async getCafeOrders(cafeId: number, query: { status?: string; page?: number }): Promise<CafeOrdersPage> {
     return readOrders(await getJson(`/cafes/${cafeId}/orders`, query));
   },
@@ -190,6 +190,6 @@ export const cafeService = {
   deleteDish: (cafeId: number, dishId: number) => apiClient.delete(`/cafes/${cafeId}/dishes/${dishId}`),
 };
 
-/** Gives the picture's address. */
+/** Returns the picture's URL. */
 const uploadPicture = async (path: string, picture: PickedFile): Promise<string> =>
   text((await upload(path, picture)).url);

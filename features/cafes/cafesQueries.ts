@@ -4,18 +4,18 @@ import { cafeService } from "./cafeService";
 
 type UserId = number | undefined;
 
-/** Under which keys the records are kept, for those who change them. */
+/** Query keys of the cafes area. */
 export const cafesKeys = {
-  /** What a cafe's staff changes is seen in so many places that it concerns them all. */
+  /** Prefix of all cafe data. Changes made by staff show in so many places that they invalidate all of it. */
   all: (userId: UserId) => [userId, "cafes"] as const,
-  /** The cafes that can be found, whatever is looked for. */
+  /** All lists of cafes, for any search or sorting. */
   list: (userId: UserId) => [userId, "cafes", "list"] as const,
-  /** The person's own cafe. */
+  /** The user's own cafe. */
   own: (userId: UserId) => [userId, "cafes", "own"] as const,
-  /** One cafe with its menu and dishes, as guests see them. */
+  /** A cafe with its menu and dishes, as guests see it. */
   page: (userId: UserId, cafeId: number) => [userId, "cafes", "page", cafeId] as const,
   tables: (userId: UserId, cafeId: number) => [userId, "cafes", "tables", cafeId] as const,
-  /** What the person has ordered. */
+  /** The user's own orders. */
   orders: (userId: UserId) => [userId, "cafes", "orders"] as const,
 };
 
@@ -41,11 +41,11 @@ export const tablesQuery = (userId: UserId, cafeId: number) =>
   queryOptions({
     queryKey: cafesKeys.tables(userId, cafeId),
     queryFn: () => cafeService.getTables(cafeId),
-    // Tables are reserved and set free all the time.
+    // Tables are occupied and freed all the time.
     staleTime: 0,
   });
 
-/** Others move it on: each look at it reads it again. */
+/** The staff changes the status, so the order is always refetched. */
 export const orderQuery = (userId: UserId, orderId: number) =>
   queryOptions({
     queryKey: [...cafesKeys.orders(userId), orderId],

@@ -3,18 +3,18 @@ import type { RouteList } from "core/navigation/routes";
 export type CafesRoutes = {
   CafeHome: undefined;
   CafesMap: { focusMarker?: FocusMarker } | undefined;
-  /** What the code on a table opens, for guests who read it with the phone's own camera. */
+  /** Opened by a table's code that was scanned with the phone's camera app. */
   CafeTable: { code?: string } | undefined;
   CafeDetail: { cafeId: number; tableId?: number; tableNumber?: string };
   DishDetail: { cafeId: number; dishId: number; cafeName?: string };
   CafeCart: undefined;
   CafeOrderSuccess: PlacedOrder;
   OrderTracking: { orderId: number };
-  /** From the cart it leads back there, unless it is told to open the menu. */
+  /** Returns to the cart if opened from there, unless `opensMenu` is set. */
   QRScanner: { opensMenu?: boolean } | undefined;
-  /** A new cafe, or the one that is to be changed. */
+  /** The cafe to edit. Undefined for a new one. */
   CreateCafe: { cafeId?: number } | undefined;
-  /** The owner's own cafe, unless another one is named. */
+  /** Default: the user's own cafe. */
   EditCafe: { cafeId?: number } | undefined;
   StaffOrderBoard: StaffParams;
   StaffWaiterCalls: StaffParams;
@@ -30,7 +30,7 @@ export interface PlacedOrder {
   orderId: number;
   orderNumber: string;
   cafeId?: number;
-  /** In QMX, set aside until it is completed. */
+  /** Amount in QMX that is reserved until the order is completed. */
   held?: number;
 }
 
@@ -39,7 +39,7 @@ export interface StaffParams {
   cafeName: string;
 }
 
-/** The cafe on which the map opens. */
+/** The cafe on which the map is centred at the start. */
 export interface FocusMarker {
   id: number;
   latitude: number;

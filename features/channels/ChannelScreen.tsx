@@ -6,11 +6,13 @@ import type { ComponentProps } from "react";
 import { StyleSheet } from "react-native";
 
 interface Props extends Omit<ComponentProps<typeof Screen>, "backdrop"> {
-  /** Keeps the role's ground by day too. */
+  /** Keeps the dark role gradient in light mode. */
   isAlwaysDark?: boolean;
 }
 
-/** The ground of a channel's own screens: in the dark that of the person's role, by day the theme's. */
+/**
+ * Screen of the channels area. Its background is the user's role gradient in dark mode, the theme's in light mode.
+ */
 export function ChannelScreen({ isAlwaysDark, ...props }: Props) {
   const isDark = useDarkMode() || isAlwaysDark;
   return (

@@ -5,13 +5,13 @@ import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 
 interface Props {
-  /** Whom one follows by it. */
+  /** Name of the followed channel or user, for screen readers. */
   name: string;
   isFollowing: boolean;
   onPress: () => void;
-  /** What it says to those who don't follow yet, where that is something else than usual. */
+  /** Replaces the usual "follow" label. */
   title?: string;
-  /** Is filled for those who follow. Otherwise it steps back then. */
+  /** Filled while following; otherwise the button turns plain then. */
   isFilled?: boolean;
 }
 

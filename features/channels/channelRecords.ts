@@ -18,9 +18,9 @@ export const readChannel = (channel: Json, askedAt = nextMoment()) => ({
   timezone: text(channel.timezone) || "UTC",
   followersCount: number(channel.followersCount),
   isFollowing: flag(channel.isFollowing),
-  /** When the server was asked, for `useInstantValue`. */
+  /** Request time, for `useInstantValue`. */
   askedAt,
-  /** "live" or "scheduled" while there is a session. */
+  /** "live" or "scheduled" while there is a session, else empty. */
   liveStatus: text(channel.liveStatus),
   currentLiveSession: channel.currentLiveSession ? readLive(channel.currentLiveSession) : null,
   UpdatedAt: text(channel.UpdatedAt),
@@ -38,26 +38,26 @@ export const readPost = (post: Json, askedAt = nextMoment()) => ({
   ...parsePostMedia(text(post.mediaJson)),
   /** "order_products" and "book_service" give the post a button. */
   ctaType: text(post.ctaType) || "none",
-  /** What the author typed for the button, as the text of a JSON object. */
+  /** JSON text that the author typed for the button. */
   ctaPayloadJson: text(post.ctaPayloadJson),
-  /** Absent where the server doesn't say. */
+  /** Undefined if the server doesn't send it. */
   deliverPersonally: post.deliverPersonally == null ? undefined : flag(post.deliverPersonally),
-  /** "published", or what the server calls a post that isn't. */
+  /** "published" or another server status, such as "draft". */
   status: text(post.status),
   isPinned: flag(post.isPinned),
   publishedAt: text(post.publishedAt),
   scheduledAt: text(post.scheduledAt),
   CreatedAt: text(post.CreatedAt),
-  /** The emoji with which the reader has answered. */
+  /** Emoji of the user's own reaction. */
   myReaction: text(post.myReaction),
-  // Servers send them in one of two ways.
+  // Depending on the server, counts come in `stats` or as separate fields.
   views: number(post.stats?.views ?? post.viewCount),
   reactions: number(post.stats?.reactions ?? post.reactionCount),
   comments: number(post.stats?.comments ?? post.commentCount),
   shares: number(post.stats?.shares ?? post.shareCount),
-  /** When the server was asked, for `useInstantValue`. */
+  /** Request time, for `useInstantValue`. */
   askedAt,
-  /** In the feed, where posts of many channels meet. */
+  /** Only set in the feed, which mixes posts of many channels. */
   channel: post.channel && {
     title: text(post.channel.title),
     isPublic: post.channel.isPublic == null || flag(post.channel.isPublic),
@@ -96,9 +96,9 @@ export type ChannelShowcase = ReturnType<typeof readShowcase>;
 export const readShowcase = shape({
   ID: id,
   title: text,
-  /** With "service" in it, it shows services; else products. */
+  /** Shows services if it contains "service", else products. */
   kind: text,
-  /** What it shows, as the text of a JSON object. */
+  /** JSON text of the filter. */
   filterJson: text,
   position: number,
   isActive: flag,
@@ -128,14 +128,14 @@ export const readParticipant = shape({
   joinCount: number,
 });
 
-/** The whole way, from where the preacher is now: what comes next, then what is past. */
+/** All stops: the current one first, then future and past ones. */
 export const readRoadmap = ({ current, future, past }: Json): RoadmapPoint[] => [
   ...(current ? [readPoint(current)] : []),
   ...list(future, readPoint),
   ...list(past, readPoint),
 ];
 
-/** A stop on a preacher's way. */
+/** A stop on a preacher's route. */
 export type RoadmapPoint = ReturnType<typeof readPoint>;
 const readPoint = shape({
   id,
@@ -144,7 +144,7 @@ const readPoint = shape({
   city: text,
   address: text,
   eventAt: text,
-  /** By whose clock that hour is meant: "Asia/Kolkata". Older stops name none. */
+  /** IANA timezone of `eventAt`, such as "Asia/Kolkata". Empty in older records. */
   timezone: text,
   note: text,
   latitude: (value) => (value == null ? undefined : number(value)),
@@ -156,7 +156,7 @@ export type PreacherProfile = ReturnType<typeof readPreacher>;
 export type PreacherEvent = PreacherProfile["events"][number];
 export const readPreacher = shape({
   bio: text,
-  /** Days, as "1962-08-30". */
+  /** Dates such as "1962-08-30". */
   birthDate: text,
   birthPlace: text,
   departureDate: text,
@@ -195,7 +195,7 @@ const readPromotedAd = shape({
   title: text,
   description: text,
   city: text,
-  /** Absent when the author named none. */
+  /** Undefined if the author set no price. */
   price: (value) => (value == null ? undefined : number(value)),
   currency: (value) => text(value) || "RUB",
   isFree: flag,
@@ -244,7 +244,7 @@ export const readPosts = (page: Json, askedAt: number) => ({
   viewerRole: readRole(page.viewerRole),
 });
 
-/** What somebody is in a channel. A reader without a role has none. */
+/** A channel with the user's role in it, which readers don't have. */
 export type ChannelAnswer = ReturnType<typeof readAnswer>;
 export function readAnswer({ channel = {}, viewerRole }: Json, askedAt: number) {
   const role = readRole(viewerRole);
@@ -258,7 +258,7 @@ export function readFeed(feed: Json, askedAt: number) {
   return {
     posts: list(feed.posts, (post) => readPost(post, askedAt)),
     promotedAds: list(feed.promotedAds, readPromotedAd),
-    /** After how many posts an ad comes. */
+    /** Number of posts between two ads. */
     promotedInsertEvery: every >= 2 ? every : 4,
     totalPages: number(feed.totalPages),
   };

@@ -73,7 +73,7 @@ interface LiveRequest {
   accessPolicy: "followers";
 }
 
-/** What is left out of a point is gone from it. */
+/** Omitted fields are cleared on the server. */
 export type PointRequest = Pick<RoadmapPoint, "title" | "status" | "city" | "address" | "note"> &
   Partial<Pick<RoadmapPoint, "eventAt" | "timezone" | "latitude" | "longitude">>;
 
@@ -85,7 +85,7 @@ export interface PreacherRequest extends Partial<Omit<PreacherProfile, "events">
 type ShowcaseRequest = Omit<ChannelShowcase, "ID">;
 type Moderation = "mute" | "unmute" | "block" | "unblock" | "kick";
 
-/** Channels with their posts, teams, lives and showcases. */
+/** API client for channels, posts, teams, broadcasts and showcases. */
 export const channelService = {
   async getFeed(query: { page?: number; limit?: number } = {}): Promise<FeedPage> {
     const askedAt = nextMoment();
@@ -137,7 +137,7 @@ export const channelService = {
     return readAnalytics(await getJson(`/channels/${channelId}/preacher-analytics`));
   },
 
-  /** Refused with 404 as long as nobody has written one. */
+  /** Rejects with 404 until a profile exists. */
   async getPreacherProfile(channelId: number): Promise<PreacherProfile> {
     return readPreacher(await getJson(`/channels/${channelId}/preacher-profile`));
   },
@@ -145,7 +145,7 @@ export const channelService = {
   updatePreacherProfile: (channelId: number, profile: PreacherRequest) =>
     apiClient.put(`/channels/${channelId}/preacher-profile`, profile),
 
-  /** The session that is planned or running. */
+  /** The planned or running broadcast. */
   async getChannelLive(channelId: number): Promise<ChannelLiveSession | null> {
     const { session } = await getJson(`/channels/${channelId}/live`);
     return session ? readLive(session) : null;
@@ -161,13 +161,13 @@ export const channelService = {
   endChannelLive: (channelId: number, liveId: number) => moveLive(channelId, liveId, "end"),
   cancelChannelLive: (channelId: number, liveId: number) => moveLive(channelId, liveId, "cancel"),
 
-  /** Gives the room in which the broadcast runs. */
+  /** Returns the id of the broadcast's room. */
   async joinChannelLive(channelId: number, liveId: number, participantName: string): Promise<number> {
     const guest = { participantName, metadata: { platform: "mobile" } };
     return id((await submit(`/channels/${channelId}/live/${liveId}/join`, guest, "no retry")).roomId);
   },
 
-  /** Tells the channel that this person no longer takes part in its live. */
+  /** Removes the user from the participants of a broadcast. */
   async leaveChannelLive(channelId: number, liveId: number): Promise<void> {
     await submit(`/channels/${channelId}/live/${liveId}/leave`, {}, "no retry");
   },
@@ -287,7 +287,7 @@ export const channelService = {
   removeReaction: (channelId: number, postId: number) =>
     submit(`${pathOf(channelId, postId)}/reactions`, undefined, "retry", { method: "DELETE" }),
 
-  /** The newest first. The cursor leads on to older ones, if there are any. */
+  /** Newest first. The returned cursor leads to the next page. */
   async listComments(
     channelId: number,
     postId: number,
@@ -302,7 +302,7 @@ export const channelService = {
     return readComment(await submit(path, { body }, "ask"));
   },
 
-  /** Which hints this person has put away for good. */
+  /** Returns for each tip whether the user has dismissed it for good. */
   async getPromptStatus(keys: string[]): Promise<Record<string, boolean>> {
     const data = await getJson("/channels/prompts/status", { keys: keys.join(",") });
     return whole(data.status ?? {});

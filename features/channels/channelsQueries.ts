@@ -2,14 +2,14 @@ type UserId = number | undefined;
 
 const channel = (userId: UserId, channelId: number) => [userId, "channels", "channel", channelId] as const;
 
-/** Under which keys channels are kept, for those who change them. */
+/** Query keys of the channels area. */
 export const channelsKeys = {
   all: (userId: UserId) => [userId, "channels"] as const,
-  /** The posts of all channels. */
+  /** Posts of all channels. */
   feed: (userId: UserId) => [userId, "channels", "feed"] as const,
-  /** Those that somebody runs or helps to run. */
+  /** Channels where the user is in the team. */
   mine: (userId: UserId) => [userId, "channels", "mine"] as const,
-  /** Whatever a channel's own page shows. Pulling the page down reads it all again. */
+  /** Prefix of everything that a channel's page shows. Pull to refresh reloads all of it. */
   channel,
   record: (userId: UserId, channelId: number) => [...channel(userId, channelId), "record"] as const,
   showcases: (userId: UserId, channelId: number) => [...channel(userId, channelId), "showcases"] as const,

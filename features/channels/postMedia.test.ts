@@ -3,7 +3,7 @@ import { parsePostMedia, writePostMedia } from "./postMedia";
 const image = { url: "/uploads/a.png", width: 800, height: 1000, mimeType: "image/png" };
 const circle = { id: 7, mediaUrl: "/uploads/a.mp4", thumbnailUrl: "", durationSec: 12, expiresAt: "" };
 
-test("a post shows what can be shown of its media, and never more than it should", () => {
+test("reads valid media only, up to the limits", () => {
   const bad = [null, { url: "" }, 5];
   const images = [...bad, ...Array.from({ length: 6 }, () => image)];
   const circles = [
@@ -19,7 +19,7 @@ test("a post shows what can be shown of its media, and never more than it should
     expect(parsePostMedia(json)).toEqual({ images: [], circles: [] });
 });
 
-test("a post without media has no text for it, not an empty object", () => {
+test("a post without media has an empty text, not an empty object", () => {
   expect(writePostMedia({ images: [], circles: [] })).toBe("");
   expect(JSON.parse(writePostMedia({ images: [image], circles: [] }))).toEqual({ images: [image] });
 });

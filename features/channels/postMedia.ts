@@ -9,7 +9,7 @@ interface PostMedia {
 export const mostImages = 5;
 export const mostCircles = 10;
 
-/** Posts carry their media as the text of a JSON object. What can't be shown doesn't count. */
+/** Reads the media from a post's JSON text and skips invalid entries. */
 export function parsePostMedia(mediaJson: string): PostMedia {
   const media = parseObject(mediaJson);
   return {
@@ -22,7 +22,7 @@ export function parsePostMedia(mediaJson: string): PostMedia {
   };
 }
 
-/** Without media there is no text at all, and what isn't known of a circle stays out. */
+/** Returns an empty text without media, and omits unknown fields of circles. */
 export function writePostMedia({ images, circles }: PostMedia): string {
   const media = {
     ...(images.length > 0 && { images: images.slice(0, mostImages) }),
@@ -31,7 +31,7 @@ export function writePostMedia({ images, circles }: PostMedia): string {
   return Object.keys(media).length > 0 ? JSON.stringify(media, (_, value) => value || undefined) : "";
 }
 
-/** An empty object for whatever is none. */
+/** Returns an empty object if the text isn't a JSON object. */
 export function parseObject(json: string): Json {
   try {
     const value: unknown = JSON.parse(json);
@@ -49,7 +49,7 @@ const readImage = shape({
   mimeType: text,
 });
 
-/** A video circle that stands in a post. */
+/** A video circle attached to a post. */
 export type PostCircle = ReturnType<typeof readCircle>;
 const readCircle = shape({
   id: toPositiveInt,

@@ -13,14 +13,14 @@ export type ChannelsRoutes = {
 
 export interface ChannelDetailsParams {
   channelId: number;
-  /** The preachers' section shows a channel as its preacher's page. */
+  /** "sadhu_sanga" opens the channel as a preacher's page. */
   source?: string;
   focusSection?: "seminars";
 }
 
 export interface ChannelPostComposerParams {
   channelId: number;
-  /** The post to edit. None for a new one. */
+  /** The post to edit. Undefined for a new one. */
   postId?: number;
 }
 

@@ -1,10 +1,10 @@
-/** JSON as people type it. iPhones make “ ” of its quotes, and «» in Russian, which nobody could read back. */
+/** Straightens the quotes in hand-typed JSON: iPhones turn them into “ ”, or « » in Russian, which is invalid. */
 export function tidyJson(typed: string): string {
   const json = typed.trim();
   return isJson(json) ? json : json.replace(/[“”„«»]/g, '"');
 }
 
-/** Within its texts such quotes are meant. */
+/** Valid JSON may contain such quotes within its texts. */
 function isJson(text: string): boolean {
   try {
     JSON.parse(text);

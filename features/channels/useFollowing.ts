@@ -6,7 +6,7 @@ import { showFailure } from "core/ui/showFailure";
 import type { Channel, FollowStatus } from "./channelRecords";
 import { channelService } from "./channelService";
 
-/** Whether this person follows a channel, and how many do. A change shows wherever the channel is shown. */
+/** Follow status and follower count. Optimistic changes show everywhere at once. */
 export function useFollowing(
   channelId: number,
   { isPublic, isFollowing, followersCount }: FollowStatus & Pick<Channel, "isPublic">,
@@ -17,14 +17,14 @@ export function useFollowing(
     isFollowing ? channelService.followChannel(channelId) : channelService.unfollowChannel(channelId);
   const [status, change, renew] = useInstantValue(`following ${channelId}`, known, askedAt, send);
   const toggleFollow = async () => {
-    if (status.isFollowing && !isPublic && !(await askToLeave())) return;
+    if (status.isFollowing && !isPublic && !(await confirmLeaving())) return;
     const step = status.isFollowing ? -1 : 1;
     const next = {
       isFollowing: !status.isFollowing,
       followersCount: Math.max(0, status.followersCount + step),
     };
     change(next).catch((error) => {
-      log.failure("Failed to follow or leave a channel:", error);
+      log.failure("Failed to follow or unfollow a channel:", error);
       showFailure(error, "portal.channelsHub.alerts.updateSubscriptionFailed");
     });
   };
@@ -32,13 +32,13 @@ export function useFollowing(
     channelService
       .getFollowStatus(channelId)
       .then(renew)
-      .catch((error) => log.failure("Failed to count a channel's followers:", error));
+      .catch((error) => log.failure("Failed to load a channel's follower count:", error));
   };
   return { ...status, toggleFollow, loadFollowStatus };
 }
 
-/** Nobody comes back into a private channel by themselves. */
-function askToLeave(): Promise<boolean> {
+/** A user who has left a private channel can't follow it again on their own. */
+function confirmLeaving(): Promise<boolean> {
   const { t } = getTranslation();
   return dialog.confirm({
     title: t("portal.channelsHub.leaving.title"),

@@ -91,7 +91,7 @@ function Sum({ title, amount, isTotal }: { title: string; amount: number; isTota
   );
 }
 
-/** Offers the money back for as long as that can be. */
+/** Refund button, shown while a refund is possible. */
 function Refund({ donation }: { donation: Donation }) {
   const { t } = useTranslation();
   const now = useNow();

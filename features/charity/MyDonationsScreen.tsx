@@ -10,7 +10,7 @@ import Calendar from "lucide-react-native/icons/calendar";
 import { charityService } from "./charityService";
 import { DonationCard } from "./DonationCard";
 
-/** What the person has given. */
+/** The user's donations. */
 export default function MyDonationsScreen() {
   const { t } = useTranslation();
   const userId = useUserId();

@@ -6,7 +6,7 @@ import { StyleSheet, View } from "react-native";
 export const gold = "#FFD700";
 export const green = "#4CAF50";
 
-/** Of the buttons with which people give. */
+/** Gradient of donate buttons. */
 export const goldGradient = [gold, "#F5B301"] as const;
 
 const colors = {
@@ -20,7 +20,7 @@ const colors = {
   success: green,
 };
 
-/** The ground of the charity projects: gold on black, whatever the settings say. */
+/** Screen of the charity area: gold on black, in light mode too. */
 export const SevaScreen = (props: ComponentProps<typeof Screen>) => (
   <Look value={{ mode: "dark", role: "devotee", colors }}>
     <Screen backdrop={<View style={[StyleSheet.absoluteFill, styles.ground]} />} {...props} />

@@ -7,9 +7,9 @@ import { charityService } from "./charityService";
 
 type UserId = number | undefined;
 
-/** Under which keys the projects are kept, for those who change them. */
+/** Query keys of the charity area. */
 export const charityKeys = {
-  /** A gift is seen on the project, in the list and among the latest gifts. */
+  /** Prefix of all charity data: a donation changes the project, the lists and the recent donations. */
   all: (userId: UserId) => [userId, "charity"] as const,
   projects: (userId: UserId) => [userId, "charity", "projects"] as const,
   project: (userId: UserId, projectId: number) => [userId, "charity", "project", projectId] as const,
@@ -23,7 +23,7 @@ export function useProjects() {
   });
 }
 
-/** One project, or null when there is none. Whoever comes from the list sees at once what stood there. */
+/** A project, or null if it doesn't exist. Starts with the list's cached record. */
 export function useProject(projectId: number) {
   const userId = useUserId();
   const math = useTradition();

@@ -2,19 +2,19 @@ import { flag, id, many, number, shape, text } from "core/api/records";
 
 export interface DonationRequest {
   projectId: number;
-  /** In QMX, without what is added for the platform. */
+  /** In QMX, without the tip for the platform. */
   amount: number;
   includeTips: boolean;
   karmaMessage: string;
   isAnonymous: boolean;
   wantsCertificate: boolean;
-  /** In which section the person gave, and what led to it. */
+  /** The app section and the element that led to the donation. */
   sourceService: string;
   sourceTrigger: string;
   sourceRoomId?: number;
   /** JSON, or empty. */
   sourceContext: string;
-  /** The same as `includeTips`. */
+  /** Same value as `includeTips`. */
   platformContributionEnabled: boolean;
 }
 
@@ -27,21 +27,21 @@ export const readProject = shape({
   /** May be empty. */
   coverUrl: text,
   raisedAmount: number,
-  /** 0 when there is no goal. */
+  /** 0 if there is no goal. */
   goalAmount: number,
   donationsCount: number,
-  /** 0 when any amount will do. */
+  /** 0 if any amount is accepted. */
   minDonation: number,
   isUrgent: flag,
-  /** When the organisation owes its next report. May be empty. */
+  /** Due date of the organisation's next report. May be empty. */
   nextReportDue: text,
-  /** What so many QMX bring about. */
+  /** What a given amount of QMX achieves. */
   impactMetrics: many(
     shape({
       icon: text,
       unitCost: number,
       labelEn: text,
-      /** Empty where the organisation has written English alone. */
+      /** Empty if the organisation provided only English. */
       labelRu: text,
       labelHi: text,
     }),
@@ -53,7 +53,7 @@ export const readProject = shape({
   }),
 });
 
-/** What an organisation shows of its work. */
+/** Proof of an organisation's work. */
 export type CharityEvidenceItem = ReturnType<typeof readEvidence>;
 export const readEvidence = shape({
   id,
@@ -66,7 +66,7 @@ export const readEvidence = shape({
   description: text,
 });
 
-/** A recent donation. Of an anonymous donor neither name nor picture is known. */
+/** A recent donation. Anonymous donors have no name or picture. */
 export type KarmaFeedItem = ReturnType<typeof readKarma>;
 export const readKarma = shape({
   donorAvatar: text,
@@ -76,7 +76,7 @@ export const readKarma = shape({
   message: text,
 });
 
-/** What a person has given. */
+/** A donation by the user. */
 export type Donation = ReturnType<typeof readDonation>;
 export const readDonation = shape({
   id,
@@ -84,11 +84,11 @@ export const readDonation = shape({
   status: text,
   amount: number,
   tipsAmount: number,
-  /** Both together. */
+  /** Amount and tip together. */
   totalPaid: number,
   karmaMessage: text,
   createdAt: text,
-  /** Empty when it can't be taken back. */
+  /** Empty if no refund is possible. */
   canRefundUntil: text,
   project: (_, { project }) =>
     project && {

@@ -21,20 +21,20 @@ beforeEach(() => {
 test.each([
   [{ status: 409, body: { error: "Too late" } as unknown as Json }, "Too late"],
   [{ code: "ERR_NETWORK" as const }, t("app.noConnection")],
-])("a payment that fails tells people why: %j", async (facts, words) => {
+])("a failed payment explains the reason: %j", async (facts, words) => {
   post.mockRejectedValue(new ApiFailure({ ...facts, request }));
   const failure = await charityService.refundDonation(1).catch((error) => error);
   expect(failureText(failure, t)).toBe(words);
 });
 
-test("only a project that isn't there is none: a broken line says nothing about it", async () => {
+test("returns null for a missing project, and rejects on a network error", async () => {
   get.mockRejectedValueOnce(new ApiFailure({ status: 404, request }));
   expect(await charityService.getProjectById(7, { math: undefined })).toBeNull();
   get.mockRejectedValueOnce(new ApiFailure({ code: "ERR_NETWORK", request }));
   await expect(charityService.getProjectById(7, { math: undefined })).rejects.toThrow("Network Error");
 });
 
-test("a gift without an answer is asked about, on another page too, until one has arrived", async () => {
+test("asks before repeating an unanswered donation, also from another screen, until one has succeeded", async () => {
   const ask = jest.spyOn(dialog, "confirm").mockResolvedValue(true);
   const give = (screen: "hub" | "details", projectId = 1) => {
     const gift = { projectId, amount: 100, includeTips: false, karmaMessage: "", isAnonymous: true };

@@ -16,7 +16,7 @@ import {
 } from "./charityRecords";
 import { countSums } from "./giving/sums";
 
-/** Where gifts go, and what became of them. */
+/** API client for charity projects and donations. */
 export const charityService = {
   getOrganizations: (query: TraditionFilter) => getJson("/charity/organizations", query),
 
@@ -26,7 +26,7 @@ export const charityService = {
     return list((await getJson("/charity/projects", query)).projects, readProject);
   },
 
-  /** Gives null when there is no such project. */
+  /** Null if the project doesn't exist. */
   async getProjectById(projectId: number, query: TraditionFilter): Promise<CharityProject | null> {
     const project = await ifThere(getJson(`/charity/projects/${projectId}`, query));
     return project ? readProject(project) : null;

@@ -2,7 +2,7 @@ import { changeLanguage, textsReady } from "core/language/i18n";
 import { getTranslation } from "core/language/useTranslation";
 import type { CharityProject } from "./charityRecords";
 import { isPaused, progressOf } from "./fundraising";
-import { tellAge } from "./project/giftAge";
+import { formatAge } from "./project/giftAge";
 
 const now = Date.UTC(2027, 0, 5, 12);
 const minutesAgo = (minutes: number) => new Date(now - minutes * 60_000).toISOString();
@@ -11,7 +11,7 @@ test.each([
   [50, 200, 0.25],
   [300, 200, 1],
   [300, 0, 0],
-])("%i raised of %i is a share of %d", (raisedAmount, goalAmount, share) => {
+])("%i raised of %i is a progress of %d", (raisedAmount, goalAmount, share) => {
   expect(progressOf({ raisedAmount, goalAmount } as CharityProject)).toBe(share);
 });
 
@@ -20,7 +20,7 @@ test.each([
   [minutesAgo(-1), false],
   ["", false],
   ["soon", false],
-])("with a report due %j, giving pauses: %s", (nextReportDue, isWaiting) => {
+])("with a report due %j, donations are paused: %s", (nextReportDue, isWaiting) => {
   expect(isPaused({ nextReportDue } as CharityProject, now)).toBe(isWaiting);
 });
 
@@ -31,8 +31,8 @@ test.each([
   [60, "1 hr ago"],
   [24 * 60 - 1, "23 hr ago"],
   [24 * 60, "1 d ago"],
-])("a gift of %d minutes ago was made %s", async (minutes, words) => {
+])("a donation made %d minutes ago is labelled %s", async (minutes, words) => {
   await textsReady();
   await changeLanguage("en");
-  expect(tellAge(minutesAgo(minutes), now, getTranslation().t)).toBe(words);
+  expect(formatAge(minutesAgo(minutes), now, getTranslation().t)).toBe(words);
 });

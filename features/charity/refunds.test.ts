@@ -17,7 +17,7 @@ test.each([
   ["pending", "", false],
   ["confirmed", minutes(60), false],
   ["refunded", minutes(60), false],
-])("a %s donation with the end %s can be taken back: %s", (status, canRefundUntil, can) => {
+])("a %s donation refundable until %s can be refunded: %s", (status, canRefundUntil, can) => {
   expect(canRefund({ status, canRefundUntil } as Donation, now)).toBe(can);
 });
 
@@ -27,6 +27,6 @@ test.each([
   [minutes(30), "Less than an hour"],
   [minutes(-1), "Expired"],
   ["", ""],
-])("the time until %s reads %j", (deadline, text) => {
+])("the time left until %s reads %j", (deadline, text) => {
   expect(getTimeLeft(deadline, now, getTranslation().t)).toBe(text);
 });

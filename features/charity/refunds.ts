@@ -1,7 +1,7 @@
 import type { Translate } from "core/language/useTranslation";
 import type { Donation } from "./charityRecords";
 
-/** Whether a donation can still be taken back. */
+/** Whether a refund is still possible. */
 export function canRefund({ status, canRefundUntil }: Donation, now: number): boolean {
   return status === "pending" && now < Date.parse(canRefundUntil);
 }

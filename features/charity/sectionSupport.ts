@@ -11,7 +11,7 @@ type Gift = Pick<
   isAnonymous?: boolean;
 };
 
-/** For whoever asks for a gift: the charity's own screens, and sections of the app that live on gifts. */
+/** For screens that ask for donations: the charity area, and other sections that are funded by them. */
 export const sectionSupport = {
   async getConfig(service: string): Promise<SupportPromptConfig> {
     return readSupportPrompt(await getJson("/support/config", { service }));

@@ -1,8 +1,8 @@
-/** Where in the app a donation came from. */
+/** Where in the app a donation originated. */
 export interface SupportAttribution {
-  /** The section that asked for it: "rooms". */
+  /** The section that asked for it, such as "rooms". */
   sourceService: string;
-  /** What led to it there: "support_prompt". */
+  /** The element that led to it, such as "support_prompt". */
   sourceTrigger: string;
   sourceContext?: SupportContext;
 }
@@ -16,7 +16,7 @@ export const supportAttributionService = {
     sourceContext?: SupportContext,
   ): SupportAttribution => ({ sourceService, sourceTrigger, sourceContext }),
 
-  /** As donations carry it: JSON, or empty where there is nothing to tell. */
+  /** JSON as stored with a donation, or empty if there is no context. */
   serializeContext: (context: SupportContext = {}): string =>
     Object.keys(context).length > 0 ? JSON.stringify(context) : "",
 };

@@ -2,14 +2,14 @@ import { type Json, number, text } from "core/api/records";
 
 const hour = 3_600_000;
 
-/** Whether and how a section of the app asks for donations. */
+/** Settings of a section's prompt for donations. */
 export type SupportPromptConfig = ReturnType<typeof readSupportPrompt>;
 export const readSupportPrompt = (config: Json) => ({
   enabled: Boolean(config.enabled ?? false),
-  /** The charity project that receives them. 0 for none. */
+  /** The charity project that receives the donations, or 0. */
   projectId: number(config.projectId),
   defaultAmount: number(config.defaultAmount ?? 20),
-  /** How long somebody who has answered is left in peace. */
+  /** Minimum time between an answer and the next prompt. */
   cooldownHours: number(config.cooldownHours ?? 24),
   platformContributionEnabled: Boolean(config.platformContributionEnabled ?? true),
   platformContributionDefault: number(config.platformContributionDefault ?? 5),
@@ -18,7 +18,7 @@ export const readSupportPrompt = (config: Json) => ({
   descriptionKey: text(config.descriptionKey) || undefined,
 });
 
-/** Whether somebody who last answered at that time (0 for never) may be asked again. */
+/** Whether to ask again. `answeredAt` is 0 if the user has never answered. */
 export function isPromptDue(config: SupportPromptConfig, answeredAt: number, now: number): boolean {
   const pause = Math.max(1, config.cooldownHours) * hour;
   return config.enabled && config.projectId > 0 && !(answeredAt > 0 && now - answeredAt < pause);

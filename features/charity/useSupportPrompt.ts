@@ -8,16 +8,16 @@ import { isPromptDue, type SupportPromptConfig } from "./supportPrompt";
 
 interface Asking {
   getConfig: () => Promise<SupportPromptConfig>;
-  /** When the person answered last, 0 for never. */
+  /** Time of the user's last answer, or 0. */
   getLastAnswer: (userId: number) => Promise<number>;
   keepAnswer: (userId: number) => Promise<unknown>;
-  /** What else it takes, once enough time has passed. */
+  /** Additional condition, checked once the cooldown is over. */
   isWelcome?: (userId: number) => Promise<boolean>;
-  /** What the log says when it can't be found out whether to ask. */
+  /** Log message if loading the settings fails. */
   failed: string;
 }
 
-/** What to ask of the person now, if anything, and a call for when they have answered. */
+/** Returns the donation prompt to show now, if any, and a function to call once the user has answered. */
 export function useSupportPrompt(asking: Asking) {
   const userId = useUserId();
   const visit = useId();
@@ -25,18 +25,18 @@ export function useSupportPrompt(asking: Asking) {
   const { data } = useRead({
     queryKey: [userId, "supportPrompt", visit],
     queryFn: userId === undefined ? skipToken : () => findPrompt(userId, asking),
-    // Decided once for each visit, also when other screens have covered this one meanwhile.
+    // Decided once per visit, even if other screens have covered this one meanwhile.
     staleTime: "static",
     gcTime: 0,
   });
-  // Whoever has gone on to another screen isn't asked there.
+  // Hides the prompt when the user has moved on to another screen.
   const isSeen = useIsSeen();
   const answer = () => {
     setAnswered(true);
     if (userId === undefined) return;
     asking
       .keepAnswer(userId)
-      .catch((error) => log.failure("Failed to remember the answer to a support prompt:", error));
+      .catch((error) => log.failure("Failed to store the answer to a support prompt:", error));
   };
   return { prompt: isSeen && !isAnswered ? (data ?? undefined) : undefined, answer };
 }

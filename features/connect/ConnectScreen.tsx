@@ -18,7 +18,7 @@ export const warm = {
   focusRing: "#C2410C",
 };
 
-/** The ground of volunteering: as warm as a kitchen in the morning, whoever looks at it and at whatever hour. */
+/** Screen of the volunteering area. Always uses its own warm light theme, in dark mode too. */
 export function ConnectScreen({ name, ...props }: ComponentProps<typeof Screen>) {
   const { t } = useTranslation();
   return (

@@ -4,7 +4,7 @@ import { useTheme } from "core/ui/useTheme";
 import MapPin from "lucide-react-native/icons/map-pin";
 import { StyleSheet, View } from "react-native";
 
-/** Where one helps; nothing for what is done from home. */
+/** Location of an opportunity. Renders nothing if it is remote. */
 export function PlaceLine({ place }: { place: string }) {
   const { inks } = useTheme();
   const names = usePlaceNames();

@@ -5,7 +5,7 @@ import type { ConnectFeedFilters } from "./routes";
 
 type UserId = number | undefined;
 
-/** Under which keys volunteering is kept. Opportunities are seen in so many places that a change concerns them all. */
+/** Query keys of the volunteering area. Opportunities show in so many places that changes invalidate all of it. */
 export const connectKeys = {
   all: (userId: UserId) => [userId, "connect"] as const,
   applications: (userId: UserId, opportunityId: number) =>
@@ -24,6 +24,6 @@ export const opportunityQuery = (userId: UserId, opportunityId: number) => ({
   queryFn: () => connectService.getOpportunity(opportunityId),
 });
 
-/** Read anew whenever it is opened: a coordinator may have answered. */
+/** Always refetched, since a coordinator may have answered. */
 export const useOpportunityPage = (opportunityId: number) =>
   useRead({ ...opportunityQuery(useUserId(), opportunityId), staleTime: 0 });

@@ -17,12 +17,12 @@ export const CONNECT_FORMAT_OPTIONS = ["offline", "online", "hybrid"] as const;
 
 type EntryLevel = (typeof CONNECT_ENTRY_LEVEL_OPTIONS)[number];
 type ParticipationFormat = (typeof CONNECT_FORMAT_OPTIONS)[number];
-/** Together with others, or quietly behind the scenes. */
+/** Working with people, or behind the scenes. */
 type ParticipationMode = "social" | "organizational";
 export type OpportunityStatus = "moderation" | "active" | "filled" | "completed" | "paused";
 export type ApplicationStatus = "pending" | "approved" | "attended" | "completed" | "rejected";
 
-/** By what the server chooses for somebody. */
+/** Preferences for the server's suggestions. */
 export interface ConnectProfile {
   city: string;
   district: string;
@@ -63,7 +63,7 @@ export interface FeedbackRequest extends FeedbackFlags {
   tags: string[];
 }
 
-/** The record of another section from which an opportunity comes: "yatra", "seva" or "service". */
+/** The record in another section that an opportunity belongs to: "yatra", "seva" or "service". */
 export type ConnectSourceLink = ReturnType<typeof readSourceLink>;
 const readSourceLink = shape({
   type: text,
@@ -76,7 +76,7 @@ const readCommunity = shape({
   id,
   name: text,
   communityType: text,
-  /** Empty for those who meet online. */
+  /** Empty for communities that meet online. */
   city: text,
   description: text,
   newcomerFriendly: flag,
@@ -95,7 +95,7 @@ const readTrust = optional(
   }),
 );
 
-/** Somebody whom coordinators and moderators have to recognise. */
+/** The applicant or author, as shown to coordinators and moderators. */
 export type PersonSummary = NonNullable<ReturnType<typeof readPerson>>;
 const readPerson = optional(
   shape({
@@ -105,7 +105,7 @@ const readPerson = optional(
   }),
 );
 
-/** Levels, formats and statuses may be newer than the app, which then shows them as they are. */
+/** Levels, formats and statuses may be newer than the app, which then shows their codes. */
 export type ConnectOpportunity = ReturnType<typeof readOpportunity>;
 export const readOpportunity = shape({
   id,
@@ -123,14 +123,14 @@ export const readOpportunity = shape({
   requiresApproval: flag,
   status: text,
   startsAt: text,
-  /** How well it suits the viewer, in percent. */
+  /** How well it matches the user's profile, in percent. */
   score: number,
-  /** What speaks for it. */
+  /** Reasons for the match. */
   why: many(text),
   sourceLink: optional(readSourceLink),
   community: optional(readCommunity),
   trustSummary: readTrust,
-  /** What follows is told to moderators alone. */
+  /** The following fields are only sent to moderators. */
   createdAt: text,
   createdByUser: readPerson,
   moderationNote: text,
@@ -164,7 +164,7 @@ const readFeedback = shape({
   ...readOpinion.fields,
 });
 
-/** Kept whole: a saved profile goes back with the fields that this app doesn't know. */
+/** Keeps unknown fields, so that saving a profile doesn't drop them. */
 export const readProfile = (profile: unknown): ConnectProfile | null =>
   profile
     ? { ...whole<ConnectProfile>(record(profile)), interests: list(record(profile).interests, text) }
@@ -177,7 +177,7 @@ export const readOpportunityPage = (page: Json) => {
     opportunity,
     trustSummary: readTrust(page.trustSummary) ?? opportunity?.trustSummary,
     feedback: list(page.feedback, readFeedback),
-    /** What the viewer has said before. */
+    /** The user's earlier feedback. */
     viewerFeedback: page.viewerFeedback && readOpinion(page.viewerFeedback),
     canSubmitFeedback: flag(page.canSubmitFeedback),
     canManageApplications: flag(page.canManageApplications),

@@ -25,16 +25,16 @@ import {
 } from "./connectRecords";
 import type { ConnectFeedFilters } from "./routes";
 
-/** What somebody has said of services: many servers don't tell, and an empty form would take its place. */
+/** The user's own feedback by opportunity. Many servers don't return it, and the form would start empty. */
 const ownFeedback = personalValue<Record<number, FeedbackRequest>>("connect_feedback", { initial: {} });
 
-/** Where people can help, and the communities that serve together. */
+/** API client for volunteering opportunities and communities. */
 export const connectService = {
   async getFeed(filters: ConnectFeedFilters = {}): Promise<ConnectFeed> {
     return readFeed(await getJson("/connect/feed", filters));
   },
 
-  /** None before the first one was saved. */
+  /** Null until a profile has been saved. */
   async getProfile(): Promise<ConnectProfile | null> {
     return readProfile((await getJson("/connect/profile")).profile);
   },
@@ -65,7 +65,7 @@ export const connectService = {
     await act(`/connect/opportunities/${opportunityId}/feedback`, feedback);
     await ownFeedback(getSession().user?.ID ?? 0)
       .update((all) => ({ ...all, [opportunityId]: feedback }))
-      .catch((error) => log.failure("One's own feedback can't be kept:", error));
+      .catch((error) => log.failure("Failed to store the user's own feedback:", error));
   },
 
   async getModerationQueue(status: OpportunityStatus = "moderation"): Promise<ConnectOpportunity[]> {

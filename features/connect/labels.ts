@@ -4,7 +4,7 @@ import type { ConnectOpportunity } from "./connectRecords";
 type Find = Translation["find"];
 type Kind = Pick<ConnectOpportunity, "entryLevel" | "participationFormat" | "category">;
 
-/** What people read for a code. One that the app doesn't know stays as it is. */
+/** Returns the label of a code. Unknown codes are shown as they are. */
 const nameBy = (table: string) => (code: string, find: Find) =>
   (code && find(`portal.connect.${table}.${code}`)) || code;
 
@@ -12,10 +12,10 @@ export const getConnectEntryLevelLabel = nameBy("entryLevels");
 export const getConnectFormatLabel = nameBy("formats");
 export const getConnectStatusLabel = nameBy("statuses");
 export const getConnectApplicationStatusLabel = nameBy("applicationStatuses");
-/** Most categories are free words; these few are known in every language. */
+/** Categories are free text. Only these few are translated. */
 export const getConnectCategoryLabel = nameBy("categories");
 
-/** Offered wherever somebody looks for a category. */
+/** Suggested wherever a category is chosen. */
 export const usualCategories = ["harinama", "prasadam", "transport", "media", "festival"] as const;
 
 const namedCategories = [
@@ -29,11 +29,11 @@ const namedCategories = [
   "guests",
 ];
 
-/** How to keep a category that was typed: "прасадам" as "prasadam". */
-export const keepCategory = (typed: string, find: Find): string =>
+/** Converts a typed label to its code if there is one: "прасадам" becomes "prasadam". */
+export const toCategoryCode = (typed: string, find: Find): string =>
   namedCategories.find((category) => getConnectCategoryLabel(category, find) === typed) ?? typed;
 
-/** What kind of help it is: "Easy start • Offline • prasadam". */
+/** Level, format and category: "Easy start • Offline • prasadam". */
 export function describeKind(
   { entryLevel, participationFormat, category }: Kind,
   find: Find,

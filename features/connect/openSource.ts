@@ -7,5 +7,5 @@ const ways: Record<string, (id: number) => void> = {
   service: (serviceId) => open("ServiceDetail", { serviceId }),
 };
 
-/** Opens the trip, project or service from which an opportunity comes. Kinds that the app doesn't know lead nowhere. */
+/** Opens the trip, project or service that an opportunity belongs to. Does nothing for unknown types. */
 export const openSource = ({ type, id }: ConnectSourceLink): void => ways[type]?.(id);

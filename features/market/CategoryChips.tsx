@@ -9,10 +9,10 @@ import type { MarketCategory } from "./marketRecords";
 
 interface Props {
   categories: MarketCategory[];
-  /** The id of the chosen one, empty for all. */
+  /** Id of the selected category. Empty for all. */
   value: string;
   onChange: (category: string) => void;
-  /** One is always chosen: no search, but where something belongs. */
+  /** Without an "all" chip, for forms that need exactly one category. */
   isRequired?: boolean;
 }
 

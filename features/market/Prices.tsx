@@ -4,7 +4,7 @@ import { StyleSheet, View } from "react-native";
 import type { Product } from "./marketRecords";
 import { getPrice } from "./prices";
 
-/** What a product costs now and, on sale, what it costs otherwise. */
+/** Current price and, on sale, the regular one. */
 export function Prices({ product }: { product: Product }) {
   const format = useFormat();
   const { basePrice, currency } = product;

@@ -20,7 +20,7 @@ interface Props {
   onPress: (item: Product) => void;
 }
 
-/** A product among others, in a grid of two columns. */
+/** A product in a two-column grid. */
 export function ProductCard({ item, onPress }: Props) {
   const { t } = useTranslation();
   const format = useFormat();
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     fontWeight: "700",
   },
   content: { flex: 1, padding: 12, gap: 5 },
-  // Cards beside each other keep their prices on one line.
+  // Keeps the prices of neighbouring cards aligned.
   name: { minHeight: 38 },
   row: { flexDirection: "row", alignItems: "center", gap: 4 },
   shop: { flex: 1 },

@@ -3,7 +3,7 @@ import { Emblem } from "core/ui/Emblem";
 import Store from "lucide-react-native/icons/store";
 
 interface Props {
-  /** As the server gives it. */
+  /** As stored on the server. */
   url: string;
   size: number;
 }

@@ -7,18 +7,18 @@ import { marketService } from "./marketService";
 
 type UserId = number | undefined;
 
-/** Under which keys the market's records are kept, for those who change them. */
+/** Query keys of the market area. */
 export const marketKeys = {
-  /** A shop or a product is seen in so many places that its change concerns them all. */
+  /** Prefix of all market data. Shops and products show in so many places that changes invalidate all of it. */
   all: (userId: UserId) => [userId, "market"] as const,
-  /** The lists of goods, whatever is looked for in them. */
+  /** Product lists, for any search or filter. */
   catalogue: (userId: UserId) => [userId, "market", "catalogue"] as const,
-  /** Every product that was looked at on its own. */
+  /** Separately loaded products. */
   products: (userId: UserId) => [userId, "market", "product"] as const,
   product: (userId: UserId, productId: number) => [userId, "market", "product", productId] as const,
-  /** The shops, alone and in lists. */
+  /** Shops, single and in lists. */
   shops: (userId: UserId) => [userId, "market", "shops"] as const,
-  /** What a seller reads of their own shop. */
+  /** The user's own shop, as its seller sees it. */
   ownShop: (userId: UserId) => [userId, "market", "ownShop"] as const,
   orders: (userId: UserId) => [userId, "market", "orders"] as const,
   reviews: (userId: UserId, productId: number) => [userId, "market", "reviews", productId] as const,
@@ -30,7 +30,7 @@ export const productCategoriesQuery = (userId: UserId) =>
     queryFn: marketService.getProductCategories,
   });
 
-/** One product. Whoever comes from the catalogue sees at once what stood there. */
+/** A product. Starts with the catalogue's cached record. */
 export function useProduct(productId: number) {
   const userId = useUserId();
   const { language } = useTranslation();

@@ -27,7 +27,7 @@ export interface ShopRequest extends ShopWords {
   coverUrl?: string;
 }
 
-/** What is left out is gone. */
+/** The server clears omitted fields. */
 export interface ProductRequest {
   name: string;
   shortDescription: string;
@@ -46,7 +46,7 @@ export interface ProductRequest {
   variants?: VariantRequest[];
 }
 
-/** The server knows a variant by its `sku`. */
+/** The server identifies a variant by its `sku`. */
 export interface VariantRequest {
   sku: string;
   name: string;
@@ -57,7 +57,7 @@ export interface VariantRequest {
   imageUrl?: string;
 }
 
-/** What somebody is about to buy. Whoever opens the checkout may know the product already. */
+/** An item for the checkout. `product` is passed along if it is already loaded. */
 export interface CheckoutItem {
   productId: number;
   variantId?: number;
@@ -71,11 +71,11 @@ const readVariant = shape({
   ID: id,
   sku: text,
   name: text,
-  /** 0 when the product's price holds. */
+  /** 0 if the product's price applies. */
   price: number,
   salePrice: number,
   stock: number,
-  /** What open orders hold of the stock. */
+  /** Units reserved by open orders. */
   reserved: number,
   imageUrl: text,
   attributes: (value) => readAttributes(text(value)),
@@ -91,24 +91,24 @@ export const readProduct = shape({
   category: text,
   productType: choice(["physical", "digital"], "physical"),
   basePrice: number,
-  /** 0 when the product is not on sale. */
+  /** 0 if the product isn't on sale. */
   salePrice: number,
   currency: text,
   stock: number,
-  /** Without it there is always enough. */
+  /** If false, stock is unlimited. */
   trackStock: flag,
-  /** Known to the seller alone. */
+  /** Only sent to the seller. */
   digitalUrl: text,
-  /** In kilograms, 0 when nobody said. */
+  /** In kilograms. 0 if unknown. */
   weight: number,
   dimensions: text,
   mainImageUrl: text,
-  /** The pictures after the main one. */
+  /** Additional pictures, after the main one. */
   images: many(shape({ imageUrl: text })),
   variants: many(readVariant),
-  /** "active" while it can be bought. */
+  /** "active" while it is on sale. */
   status: text,
-  /** 0 until somebody has rated it. */
+  /** 0 without ratings. */
   rating: number,
   reviewsCount: number,
   salesCount: number,
@@ -126,7 +126,7 @@ export const readProduct = shape({
   ),
 });
 
-/** They come as the text of a JSON object, and go as an object. */
+/** The server sends JSON text but expects an object. */
 function readAttributes(json: string): object {
   try {
     const attributes: unknown = JSON.parse(json);
@@ -136,7 +136,7 @@ function readAttributes(json: string): object {
   }
 }
 
-/** What its owner says of a shop. */
+/** The shop's texts and contacts, as its owner edits them. */
 export type ShopWords = ReturnType<typeof readShopWords>;
 export const readShopWords = shape({
   name: text,
@@ -158,22 +158,22 @@ export const readShop = shape({
   ...readShopWords.fields,
   logoUrl: text,
   coverUrl: text,
-  /** "active" once the moderators have approved it. */
+  /** "active" after approval by the moderators. */
   status: text,
   rating: number,
   productsCount: number,
-  /** 0 and 0 when nobody knows where it is. */
+  /** Both 0 if the location is unknown. */
   latitude: number,
   longitude: number,
-  /** They tell only the city: the address leads there. */
+  /** True if the coordinates are only those of the city. Directions then use the address. */
   isApproximate: flag,
-  /** In kilometres from the reader, 0 when unknown. The nearest shops tell it. */
+  /** In kilometres from the user. 0 if unknown; only set in lists of nearby shops. */
   distance: number,
 });
 
 export type MarketCategory = ReturnType<typeof readCategory>;
 
-/** A server that speaks fewer languages than we do has at least an English label. */
+/** Servers with fewer languages than the app send at least an English label. */
 export const readCategory = ({ id, emoji, label }: Json) => {
   const en = text(label?.en);
   return {
@@ -192,14 +192,14 @@ export const readOrder = shape({
   total: number,
   currency: text,
   itemsCount: number,
-  /** For the buyer. */
+  /** Sent to the buyer. */
   shopInfo: optional(
     shape({
       name: text,
       logoUrl: text,
     }),
   ),
-  /** For the seller, as the rest below. */
+  /** Sent to the seller, like the fields below. */
   buyerInfo: optional(
     shape({
       avatarUrl: text,
@@ -222,7 +222,7 @@ export const readOrder = shape({
       imageUrl: text,
     }),
   ),
-  /** Where to get the digital products of an order that is paid. */
+  /** Download links for the digital products of a paid order. */
   downloads: many(shape({ name: text, url: text })),
 });
 
@@ -237,7 +237,7 @@ const readReview = shape({
   CreatedAt: text,
 });
 
-/** The number of a page and how many there are. */
+/** Current page and number of pages. */
 const readPage = shape({
   page: number,
   totalPages: number,
@@ -248,7 +248,7 @@ export const readStats = shape({
   totalViews: number,
   totalOrders: number,
   totalProducts: number,
-  /** 0 until there is a review. */
+  /** 0 without reviews. */
   averageRating: number,
   pendingOrders: number,
 });
@@ -257,7 +257,7 @@ export type ShopPlanStatus = ReturnType<typeof readPlanStatus>;
 export const readPlanStatus = (status: Json) => ({
   planCode: text(status.planCode),
   planTitle: text(status.planTitle) || "Basic",
-  /** 0 for as many as one likes. */
+  /** 0 for no limit. */
   productsLimit: status.productsLimit == null ? 20 : number(status.productsLimit),
   currentProducts: number(status.currentProducts),
   canCreateProducts: status.canCreateProducts == null || flag(status.canCreateProducts),

@@ -49,14 +49,14 @@ interface ListQuery {
 type ProductsQuery = ListQuery & { shopId?: number };
 type ShopsQuery = ListQuery & { status?: string };
 
-/** From which channel, and which of its posts, an order came. */
+/** The channel and post that led to an order. */
 export interface OrderSource {
   source?: string;
   sourcePostId?: number;
   sourceChannelId?: number;
 }
 
-/** Shops, their products, and the orders of buyers and sellers. */
+/** API client for shops, products and orders. */
 export const marketService = {
   uploadShopLogo: (image: PickedFile) => uploadFile("/shops/upload-logo", image),
   uploadShopCover: (image: PickedFile) => uploadFile("/shops/upload-cover", image),
@@ -83,7 +83,7 @@ export const marketService = {
     return flag(hasShop) && shop ? { hasShop: true, shop: readShop(shop) } : { hasShop: false };
   },
 
-  /** The message tells why not. */
+  /** `message` explains why not. */
   async canCreateShop(): Promise<{ canCreate: boolean; message: string }> {
     const { canCreate, message } = await getJson("/shops/can-create");
     return { canCreate: flag(canCreate), message: text(message) };
@@ -96,7 +96,7 @@ export const marketService = {
     return readStats(await getJson("/shops/seller/stats"));
   },
 
-  /** Their codes. */
+  /** Returns the plans' codes. */
   async getShopPlans(): Promise<string[]> {
     const { plans } = await getJson("/shops/plans");
     return list(plans, ({ code }) => text(code));
@@ -114,7 +114,7 @@ export const marketService = {
     return list(tariffs, readTariff);
   },
 
-  /** The server names no price for it, and takes it from the wallet. */
+  /** The server sets the price and takes it from the wallet. */
   promoteProduct: (productId: number, tariffCode: string) =>
     submit(`/products/${productId}/promote`, { tariffCode }, { question: paymentQuestion }),
 
@@ -149,7 +149,7 @@ export const marketService = {
   updateStock: (productId: number, stock: number, variantId?: number) =>
     apiClient.put(`/products/${productId}/stock`, { stock, variantId }),
 
-  /** Gives whether it is a favourite now. */
+  /** Returns whether it is a favourite now. */
   async toggleFavorite(productId: number): Promise<boolean> {
     const data = await submit(`/products/${productId}/favorite`, {}, "no retry");
     return flag(data.isFavorite);
@@ -189,7 +189,7 @@ export const marketService = {
   cancelOrder: (orderId: number, reason: string) =>
     submit(`/orders/${orderId}/cancel`, { reason }, "no retry"),
 
-  /** `from` narrows them to what came from one channel. */
+  /** `from` limits the list to orders that came from one channel. */
   async getSellerOrders(page: number, status?: string, from: OrderSource = {}): Promise<MarketOrdersPage> {
     return readOrders(await getJson("/orders/seller", { page, limit: 20, status, ...from }));
   },
@@ -203,6 +203,6 @@ export const marketService = {
   },
 };
 
-/** Gives the picture's address. */
+/** Returns the picture's URL. */
 const uploadFile = async (path: string, image: PickedFile): Promise<string> =>
   text((await upload(path, image, { part: "photo" })).url);

@@ -2,17 +2,17 @@ import type { Product, ProductVariant } from "./marketRecords";
 
 type Priced = Pick<Product, "basePrice" | "salePrice">;
 
-/** What one unit costs now. A variant without a price of its own costs what the product does. */
+/** Current price per unit. Variants without a price use the product's. */
 export function getPrice(product: Priced, variant?: ProductVariant): number {
   return variant?.salePrice || variant?.price || product.salePrice || product.basePrice;
 }
 
-/** What it costs when it isn't on sale. */
+/** Regular price per unit, without a sale. */
 export function getListPrice({ basePrice }: Priced, variant?: ProductVariant): number {
   return variant?.price || basePrice;
 }
 
-/** How many can be bought, without a limit where the seller doesn't count. Of a product with variants those count. */
+/** Available units. Infinity if stock isn't tracked. For products with variants, the variants' stock counts. */
 export function countAvailable({ trackStock, stock, variants }: Product, variant?: ProductVariant): number {
   if (!trackStock) return Number.POSITIVE_INFINITY;
   const units = (variant ? [variant] : variants).map(({ stock, reserved }) => Math.max(0, stock - reserved));
@@ -21,6 +21,6 @@ export function countAvailable({ trackStock, stock, variants }: Product, variant
 
 export const isSoldOut = (product: Product): boolean => countAvailable(product) <= 0;
 
-/** In hundredths, as the server counts: 3 × 19.9 is 59.7. */
+/** Adds up in hundredths, like the server: 3 × 19.9 is 59.7. */
 export const getSum = (lines: { price: number; quantity: number }[]): number =>
   lines.reduce((sum, { price, quantity }) => sum + Math.round(price * 100) * quantity, 0) / 100;

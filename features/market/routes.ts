@@ -21,7 +21,7 @@ export type MarketRoutes = {
   SellerOrders: SellerOrdersParams | undefined;
 };
 
-/** What is to be bought, and the channel's post that led here. */
+/** The items to buy, and the channel post that led here. */
 export interface CheckoutParams extends OrderSource {
   items?: CheckoutItem[];
   shopId?: number;
@@ -31,15 +31,18 @@ export interface CheckoutParams extends OrderSource {
 export interface PlacedOrder {
   orderId: number;
   orderNumber: string;
-  /** Whom to write to, where the shop tells whose it is. */
+  /** For the chat with the seller. Undefined if the shop's owner is unknown. */
   sellerId?: number;
-  /** In QMX, set aside until it is completed. */
+  /** Amount in QMX that is reserved until the order is completed. */
   held?: number;
-  /** Files in the order: those that were bought with goods come when these are sent. */
+  /**
+   * Whether the order contains only files or also goods. In the latter case the files are released when the goods are
+   * shipped.
+   */
   files?: "alone" | "withGoods";
 }
 
-/** Only what came from one channel. */
+/** Limits the list to orders from one channel. */
 export interface SellerOrdersParams {
   source?: string;
   sourceChannelId?: number;

@@ -4,7 +4,7 @@ import { channelService, channelsKeys } from "features/channels";
 
 type UserId = number | undefined;
 
-/** Under which keys the preachers' section keeps what it reads. Whatever changes channels renews these too. */
+/** Query keys of the preachers' section. Invalidating all channels refreshes `preachers` and `facets` too. */
 export const sangaKeys = {
   preachers: (userId: UserId) => [...channelsKeys.all(userId), "preachers"] as const,
   facets: (userId: UserId) => [...channelsKeys.all(userId), "facets"] as const,
@@ -14,6 +14,6 @@ export const sangaKeys = {
   figures: (userId: UserId) => [userId, "sadhuSanga", "figures"] as const,
 };
 
-/** Cities, languages and topics by which preachers can be chosen. */
+/** Available cities, languages and topics for the filters. */
 export const useFacets = () =>
   useRead({ queryKey: sangaKeys.facets(useUserId()), queryFn: channelService.getSadhuSangaFacets });

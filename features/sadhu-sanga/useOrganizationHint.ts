@@ -1,7 +1,7 @@
 import { useUser } from "core/session/UserProvider";
 import type { User } from "core/session/user";
 
-/** Whether somebody would see more here if their profile named an organisation. */
+/** Whether to suggest adding an organisation to the profile, which would show more content. */
 export const useOrganizationHint = (): boolean => lacksOrganization(useUser().user);
 
 function lacksOrganization(user: User | null | undefined): boolean {
@@ -9,5 +9,5 @@ function lacksOrganization(user: User | null | undefined): boolean {
   return !user?.godModeEnabled && !withoutOrganization.includes(role) && !user?.madh?.trim();
 }
 
-/** Their profile has no such field, or they see everything anyway. */
+/** These roles have no such field in their profile, or see all content anyway. */
 const withoutOrganization = ["user", "admin", "superadmin"];

@@ -20,12 +20,12 @@ const icons: Record<string, LucideIcon> = {
   health: Leaf,
 };
 
-/** Sparkles for "all", "other" and whatever the server thinks of next. */
+/** Sparkles for "all", "other" and unknown categories. */
 export const getCategoryIcon = (category: string): LucideIcon => icons[category] ?? Sparkles;
 
 type Translate = (key: TextKey) => string;
 
-/** A category that this app doesn't know yet is named as the server names it. */
+/** Label of a category. Unknown ones show the server's name. */
 export function nameCategory(category: string, t: Translate): string {
   const known = (["all", ...categories] as const).find((name) => name === category);
   return known ? t(`portal.servicesHome.categories.${known}`) : category;

@@ -1,6 +1,6 @@
 import type { ServiceTariff } from "./serviceRecords";
 
-/** 0 where nothing has a price, or something has none. */
+/** 0 if there are no tariffs, or if one is free. */
 export const getLowestPrice = (tariffs: Pick<ServiceTariff, "price">[]): number =>
   tariffs.length > 0 ? Math.min(...tariffs.map(({ price }) => price)) : 0;
 
@@ -9,13 +9,13 @@ interface Balance {
   bonusBalance: number;
 }
 
-/** How much is missing from the wallet. Of the community's own services the bonus balance pays a share. */
+/** Amount missing in the wallet. For the community's own services, bonus QMX cover part of the price. */
 export function findShortfall(
   { price, maxBonusQmxPercent }: Pick<ServiceTariff, "price" | "maxBonusQmxPercent">,
   isSelvara: boolean,
   { balance, bonusBalance }: Balance,
 ): number {
-  // Multiplied first, as the server does: 29 % of 100 would come out as 28 otherwise.
+  // Multiplies before dividing, like the server. Otherwise 29 % of 100 would be 28.
   const mostBonus = isSelvara ? Math.floor((price * maxBonusQmxPercent) / 100) : 0;
   const missing = price - Math.min(bonusBalance, mostBonus) - balance;
   return Math.max(0, Math.round(missing * 100) / 100);

@@ -6,13 +6,13 @@ export type ServicesRoutes = {
   ServiceBooking: ServiceBookingParams;
   MyBookings: undefined;
   MyServices: undefined;
-  /** A new service, or the one that is to be changed. */
+  /** The service to edit. Undefined for a new one. */
   CreateService: { serviceId?: number } | undefined;
   ServiceSchedule: { serviceId: number };
   IncomingBookings: undefined;
 };
 
-/** The service, and the channel's post that led here. */
+/** The service, and the channel post that led to it. */
 export interface ServiceBookingParams {
   serviceId: number;
   source?: string;

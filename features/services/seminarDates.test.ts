@@ -10,38 +10,38 @@ const entry = (values: Partial<ServiceScheduleEntry>): ServiceScheduleEntry => (
   ...values,
 });
 
-const now = Date.parse("2027-03-03T09:30Z"); // a Wednesday: half past twelve in Moscow
+const now = Date.parse("2027-03-03T09:30Z"); // a Wednesday, 12:30 in Moscow
 
 test.each<[string, Partial<ServiceScheduleEntry>, string | undefined]>([
   ["later today", { dayOfWeek: 3 }, "2027-03-03T16:00Z"],
-  ["missed today, so in a week", { dayOfWeek: 3, timeStart: "7:5" }, "2027-03-10T04:05Z"],
-  ["over the end of the week", { dayOfWeek: 1 }, "2027-03-08T16:00Z"],
-  ["a day of the calendar", { specificDate: "2027-03-05" }, "2027-03-05T16:00Z"],
+  ["that has passed today is next week", { dayOfWeek: 3, timeStart: "7:5" }, "2027-03-10T04:05Z"],
+  ["continues in the next week", { dayOfWeek: 1 }, "2027-03-08T16:00Z"],
+  ["on a fixed date", { specificDate: "2027-03-05" }, "2027-03-05T16:00Z"],
   ["without a time", { specificDate: "2027-03-05", timeStart: "" }, "2027-03-04T21:00Z"],
-  ["at a time that no clock shows", { specificDate: "2027-03-05", timeStart: "25:99" }, "2027-03-05T20:59Z"],
+  ["at an invalid time", { specificDate: "2027-03-05", timeStart: "25:99" }, "2027-03-05T20:59Z"],
   ["over", { specificDate: "2027-03-03", timeStart: "12:00" }, undefined],
-  ["on a day that nobody can read", { specificDate: "soon" }, undefined],
+  ["on an unreadable date", { specificDate: "soon" }, undefined],
   ["called off", { specificDate: "2027-03-05", isActive: false }, undefined],
-  ["on an eighth day of the week", { dayOfWeek: 7 }, undefined],
-  ["on no day", {}, undefined],
+  ["on an invalid weekday", { dayOfWeek: 7 }, undefined],
+  ["without a day", {}, undefined],
 ])("a seminar in Moscow %s", (_, values, start) => {
   const service = { schedules: [entry(values)], timezone: "Europe/Moscow" };
   expect(findNextStart(service, now)).toBe(start && Date.parse(start));
 });
 
 test.each([
-  // It is Wednesday night in Vladivostok already, and still Tuesday evening in New York.
+  // Already Wednesday night in Vladivostok, still Tuesday evening in New York.
   ["Asia/Vladivostok", "2027-03-03T14:30Z", "2027-03-10T09:00Z"],
   ["America/New_York", "2027-03-03T02:30Z", "2027-03-04T00:00Z"],
-  // The clocks change before the next one.
+  // Daylight saving time begins before the next date.
   ["America/New_York", "2027-03-11T01:00Z", "2027-03-17T23:00Z"],
-])("at seven on Wednesdays in %s, asked at %s", (timezone, now, start) => {
+])("every Wednesday at seven in %s, asked at %s", (timezone, now, start) => {
   expect(findNextStart({ schedules: [entry({ dayOfWeek: 3 })], timezone }, Date.parse(now))).toBe(
     Date.parse(start),
   );
 });
 
-test("the next seminar comes first, those without a date last", () => {
+test("sorts by next date, and puts services without a date last", () => {
   const service = (id: number, ...schedules: ServiceScheduleEntry[]) =>
     ({ id, schedules, timezone: "Europe/Moscow" }) as BookableService;
   const services = [

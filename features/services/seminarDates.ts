@@ -1,7 +1,7 @@
 import { readWallTime, writeWallTime } from "core/language/wallTime";
 import type { BookableService, ServiceScheduleEntry } from "./serviceRecords";
 
-/** A service that takes place at set dates, and when it does next. Its hours are those of the service's own clock. */
+/** A service with fixed dates, and its next start. Schedules are in the service's timezone. */
 export interface UpcomingSeminar {
   service: BookableService;
   nextAt?: number;
@@ -9,17 +9,20 @@ export interface UpcomingSeminar {
 
 type Dates = Pick<BookableService, "schedules" | "timezone">;
 
-/** The nearest start that is still to come. */
+/** The next start after `now`. */
 export function findNextStart({ schedules, timezone }: Dates, now: number): number | undefined {
   const today = writeWallTime(now, timezone).slice(0, 10);
   const starts = schedules
     .flatMap((entry) => listDays(entry, today).map((day) => `${day}T${readTime(entry.timeStart)}`))
     .map((wall) => readWallTime(wall, timezone))
-    .filter((start) => start >= now); // a day that nobody can read isn't either
+    .filter((start) => start >= now); // also drops invalid dates, which are NaN
   return starts.length > 0 ? Math.min(...starts) : undefined;
 }
 
-/** Its own day; or that of this week and of the next one, since today's hour may have passed. */
+/**
+ * The entry's own date. For a weekly entry, the date in this week and in the next, since today's start may have
+ * passed.
+ */
 function listDays({ isActive, specificDate, dayOfWeek }: ServiceScheduleEntry, today: string): string[] {
   if (!isActive) return [];
   if (specificDate) return [specificDate.slice(0, 10)];
@@ -38,7 +41,7 @@ function readTime(time: string): string {
   return [read(hours, 23), read(minutes, 59)].map((part) => String(part).padStart(2, "0")).join(":");
 }
 
-/** Those with a date first, the next one on top; then the newest of the others. */
+/** Services with a date first, soonest on top, then the newest of the others. */
 export function sortSeminars(services: BookableService[], now: number): UpcomingSeminar[] {
   return services
     .map((service) => ({ service, nextAt: findNextStart(service, now) }))

@@ -23,7 +23,7 @@ export const weekDays = [
 ] as const;
 export type WeekDay = (typeof weekDays)[number];
 
-/** Takes place at set dates, for everybody who comes: nobody chooses an hour. */
+/** Takes place on fixed dates for a group, so clients don't choose a time. */
 export const isSeminar = ({ formats, scheduleType }: Pick<BookableService, "formats" | "scheduleType">) =>
   scheduleType === "fixed" ||
   scheduleType === "live" ||
@@ -44,7 +44,7 @@ export interface ServiceFilters {
   limit?: number;
 }
 
-/** What its provider says of a service. What is left out is gone. */
+/** A service's texts and settings. The server clears omitted fields. */
 export interface ServiceRequest {
   title: string;
   description: string;
@@ -69,11 +69,11 @@ export const readTariff = shape({
   durationMinutes: number,
   sessionsCount: number,
   isDefault: flag,
-  /** How much of the price the bonus balance may pay, from 0 to 100. */
+  /** Share of the price that bonus QMX may pay, from 0 to 100. */
   maxBonusQmxPercent: (value) => Math.min(Math.max(number(value), 0), 100),
 });
 
-/** A start at a set date, or each week on a day from 0 for Sunday. */
+/** A start on a fixed date, or weekly on a day from 0 (Sunday). */
 export type ServiceScheduleEntry = ReturnType<typeof readScheduleEntry>;
 export const readScheduleEntry = shape({
   id,
@@ -83,7 +83,7 @@ export const readScheduleEntry = shape({
   dayOfWeek: (value) => (value == null ? undefined : number(value)),
 });
 
-/** What somebody offers to others, to be booked. */
+/** A service that can be booked. */
 export type BookableService = ReturnType<typeof readService>;
 export const readService = shape({
   id,
@@ -98,34 +98,34 @@ export const readService = shape({
   description: text,
   coverImageUrl: text,
   category: text,
-  /** How it takes place: one of `channels`. */
+  /** One of `channels`: how it takes place. */
   channel: text,
   accessType: text,
-  /** Its provider's own: clients find it in their booking. */
+  /** Only sent to the provider and to clients with a confirmed booking. */
   channelLink: text,
   offlineAddress: text,
-  /** Missing when nobody has said where it is. */
+  /** Undefined if no location is set. */
   offlineLat: (value) => (value == null ? undefined : number(value)),
   offlineLng: (value) => (value == null ? undefined : number(value)),
-  /** "individual", "group", "subscription", "event", "donation". */
+  /** "individual", "group", "subscription", "event" or "donation". */
   formats: (value) => readFormats(text(value)),
-  /** "booking" when people choose an hour; "fixed" and "live" take place at set dates. */
+  /** "booking" if clients choose a time; "fixed" and "live" have fixed dates. */
   scheduleType: text,
   /** "draft", "active", "paused" or "archived". */
   status: text,
-  /** 0 until somebody has rated it. */
+  /** 0 without ratings. */
   rating: number,
   viewsCount: number,
   bookingsCount: number,
-  /** The community's own, which can partly be paid from the bonus balance. */
+  /** Offered by the community itself. Bonus QMX can pay part of the price. */
   isSelvara: flag,
   tariffs: many(readTariff),
   schedules: many(readScheduleEntry),
-  /** By whose clock its hours are meant: "Europe/Moscow". */
+  /** IANA timezone of its schedule: "Europe/Moscow". */
   timezone: (value) => text(value) || usualZone,
 });
 
-/** They come as the text of a JSON list. */
+/** The server sends a JSON list as text. */
 function readFormats(json: string): string[] {
   try {
     const formats: unknown = JSON.parse(json);
@@ -137,10 +137,10 @@ function readFormats(json: string): string[] {
 
 const wholeDay = 24 * 60;
 
-/** What a day begins with when it is switched on. */
+/** Initial window of a day that is switched on. */
 export const usualWindow = { startTime: "09:00", endTime: "18:00" };
 
-/** The week from which the server makes the hours that can be booked. */
+/** The weekly schedule from which the server generates free times. */
 export type ServiceWeeklySchedule = ReturnType<typeof readWeeklySchedule>;
 export function readWeeklySchedule({
   weeklySlots = {},
@@ -157,14 +157,14 @@ export function readWeeklySchedule({
     /** In minutes. */
     slotDuration: number(slotDuration),
     breakBetween: number(breakBetween),
-    /** None when there is no limit. */
+    /** Undefined for no limit. */
     maxBookingsPerDay: number(maxBookingsPerDay) || undefined,
   };
 }
 
 export type DaySchedule = ReturnType<typeof readDay>;
 
-/** A day is on unless it is said to be off. What else a window holds goes back as it came. */
+/** A day is on unless `enabled` is false. Unknown fields of a window are kept for saving. */
 const readDay = ({ enabled, slots }: Json) => ({
   enabled: enabled === undefined || flag(enabled),
   slots:
@@ -180,14 +180,14 @@ const readDay = ({ enabled, slots }: Json) => ({
 export type ServiceSlotDay = ReturnType<typeof readSlotDay>;
 export type ServiceSlot = ServiceSlotDay["slots"][number];
 export const readSlotDay = shape({
-  /** 2027-01-31 */
+  /** Such as 2027-01-31. */
   date: text,
   slots: many(
     shape({
-      /** Begins with the day and the hour on the service's own clock: 2027-01-31T18:00 */
+      /** Starts with the local time in the service's timezone: 2027-01-31T18:00. */
       startTime: text,
       spotsAvailable: number,
-      /** How long a session can last that begins then. Servers that don't say it refuse what is too long. */
+      /** Longest session that can start then. Servers that don't send it reject sessions that are too long. */
       freeMinutes: (value) => (value === undefined ? wholeDay : number(value)),
     }),
   ),

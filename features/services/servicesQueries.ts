@@ -10,18 +10,18 @@ import { servicesService } from "./servicesService";
 
 type UserId = number | undefined;
 
-/** Under which keys services are kept, for those who change them. */
+/** Query keys of the services area. */
 export const servicesKeys = {
   all: (userId: UserId) => [userId, "services"] as const,
   catalogue: (userId: UserId) => [userId, "services", "catalogue"] as const,
   service: (userId: UserId, serviceId: number) => [userId, "services", "service", serviceId] as const,
   slots: (userId: UserId, serviceId: number) => [userId, "services", "slots", serviceId] as const,
   mine: (userId: UserId) => [userId, "services", "mine"] as const,
-  /** Those that somebody made, and those made with them. */
+  /** Bookings made by the user, and bookings of the user's services. */
   bookings: (userId: UserId) => [userId, "bookings"] as const,
 };
 
-/** The catalogue, page by page. */
+/** The paged catalogue. */
 export function useServicesFeedQuery({ category, search }: { category: string; search: string }) {
   const userId = useUserId();
   const filters = {
@@ -37,7 +37,7 @@ export function useServicesFeedQuery({ category, search }: { category: string; s
   });
 }
 
-/** One service. Whoever comes from the catalogue sees at once what stood there. */
+/** A service. Starts with the catalogue's cached record. */
 export function useService(serviceId: number) {
   const userId = useUserId();
   const { language } = useTranslation();
@@ -60,7 +60,7 @@ function findInCatalogue(cache: QueryClient, userId: UserId, wanted: number): Bo
 
 const day = 24 * 3_600_000;
 
-/** All hours of the next 30 days in one request, and those until a later date that is known. */
+/** Free times of the next 30 days, or up to a later date, in one request. */
 export function useSlots(serviceId: number, until = 0) {
   const userId = useUserId();
   const [from, to] = readSpan(useNow(), until);
@@ -70,7 +70,7 @@ export function useSlots(serviceId: number, until = 0) {
   });
 }
 
-/** By the calendars here and in Greenwich: where one is a day ahead, both days count. */
+/** From the earlier to the later of the local date and the UTC date, so that the span covers every timezone. */
 function readSpan(now: number, until = 0): [from: string, to: string] {
   const days = (at: Date) => [writeDay(at), at.toISOString().slice(0, 10)].sort() as [string, string];
   const [from] = days(new Date(now));

@@ -24,7 +24,7 @@ import {
   type TariffRequest,
 } from "./serviceRecords";
 
-/** What people offer, with its tariffs and its free hours. */
+/** API client for services, tariffs and schedules. */
 export const servicesService = {
   async getServices({ isSelvara, ...filters }: ServiceFilters & TraditionFilter): Promise<ServicesPage> {
     const given = Object.entries(filters).filter(([name, value]) => isPlace(name) || value);
@@ -53,7 +53,7 @@ export const servicesService = {
   publishService: (serviceId: number) => submit(`/services/${serviceId}/publish`, {}, "no retry"),
   pauseService: (serviceId: number) => submit(`/services/${serviceId}/pause`, {}, "no retry"),
 
-  /** Takes a photo of the device, and gives the address at which everybody sees it. */
+  /** Uploads a photo and returns its URL. */
   async uploadServicePhoto(uri: string): Promise<string> {
     return text((await upload("/services/upload", { uri }, { part: "photo" })).photoUrl);
   },
@@ -77,7 +77,7 @@ export const servicesService = {
     submit(`/services/${serviceId}/schedule`, entry, "ask"),
   deleteSchedule: (entryId: number) => apiClient.delete(`/schedule/${entryId}`),
 
-  /** Nothing as long as the provider hasn't set up a week. */
+  /** Null until the provider has saved a schedule. */
   async getServiceSchedule(serviceId: number): Promise<ServiceWeeklySchedule | null> {
     const data = await ifThere(getJson(`/services/${serviceId}/schedule/weekly`));
     return data?.weeklySlots ? readWeeklySchedule(data) : null;
@@ -86,7 +86,7 @@ export const servicesService = {
   updateServiceSchedule: (serviceId: number, schedule: ServiceWeeklySchedule) =>
     apiClient.put(`/services/${serviceId}/schedule/weekly`, { serviceId, ...schedule }),
 
-  /** The hours of all days from the first to the last, and the zone of the clock by which they are counted. */
+  /** Free times for a range of dates, with their timezone. */
   async getSlotsForRange(
     serviceId: number,
     dateFrom: string,
@@ -97,5 +97,5 @@ export const servicesService = {
   },
 };
 
-/** 0 is a place like any other. */
+/** For these parameters, 0 is a valid value. */
 const isPlace = (name: string) => ["nearLat", "nearLng", "radiusKm"].includes(name);

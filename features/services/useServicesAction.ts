@@ -6,13 +6,16 @@ import { showFailure } from "core/ui/showFailure";
 import { servicesKeys } from "./servicesQueries";
 
 export interface Words {
-  /** Asks first. */
+  /** Called before the action. Resolves to false to cancel. */
   confirm?: () => Promise<boolean>;
   done: TextKey;
   failed: TextKey;
 }
 
-/** Changes a service or a booking, and says so. That can also move money, and the hours that are free. */
+/**
+ * Action on a service or a booking that shows its result. Also refreshes the wallet and free times, which it may
+ * change.
+ */
 export function useServicesAction(
   work: () => Promise<unknown>,
   { confirm, done, failed }: Words,

@@ -30,7 +30,7 @@ const grey = "#A1A1AA";
 const gold = "#FFD700";
 const green = "#4CD471";
 
-/** How experienced somebody is in leading pilgrimages. Nothing for those who have led none. */
+/** Badge for an organiser's experience. Renders nothing if they haven't organised any trips. */
 export function OrganizerBadge({ userId, variant = "compact" }: Props) {
   const { t } = useTranslation();
   const { data: stats } = useRead(organizerStatsQuery(userId));

@@ -6,12 +6,12 @@ import { StyleSheet, View } from "react-native";
 interface Props {
   /** From 1 to 5. */
   value: number;
-  /** Lets people choose. */
+  /** Makes the stars selectable. */
   onChange?: (value: number) => void;
-  /** What is judged, for those who can't see the stars. */
+  /** What is rated, for screen readers. */
   label?: string;
   size?: number;
-  /** Of the chosen stars, and of the others. */
+  /** Colours of selected and unselected stars. */
   tints?: readonly [string, string];
 }
 

@@ -17,7 +17,7 @@ beforeEach(async () => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test("without a line or with a broken server the last copy answers, on a journey of weeks, too", async () => {
+test("returns the stored copy for a month while offline or when the server fails", async () => {
   expect(await readWithCopy("yatra 5", offline)).toBe("Vrindavan");
   for (const status of [401, 429, 502])
     expect(await readWithCopy("yatra 5", fail({ status }))).toBe("Vrindavan");
@@ -29,7 +29,7 @@ test("without a line or with a broken server the last copy answers, on a journey
   await expect(readWithCopy("yatra 5", offline)).rejects.toThrow();
 });
 
-test("what the server refuses is gone, as is what has changed", async () => {
+test("drops the copy when the server refuses the record or it has changed", async () => {
   await expect(readWithCopy("yatra 5", fail({ status: 404 }))).rejects.toThrow();
   await expect(readWithCopy("yatra 5", offline)).rejects.toThrow();
   await readWithCopy("yatra 5", async () => "Mayapur");
@@ -37,13 +37,13 @@ test("what the server refuses is gone, as is what has changed", async () => {
   await expect(readWithCopy("yatra 5", offline)).rejects.toThrow();
 });
 
-test("“not taking part” is never told from the past", async () => {
+test("never returns an outdated “not taking part”", async () => {
   await readWithCopy("participation 5", async () => "approved");
   await readWithCopy("participation 5", async () => null);
   await expect(readWithCopy("participation 5", offline)).rejects.toThrow();
 });
 
-test("nobody reads another person's copies", async () => {
+test("copies are only readable by their own user", async () => {
   signIn(2);
   await expect(readWithCopy("yatra 5", offline)).rejects.toThrow();
 });
@@ -53,7 +53,7 @@ test.each([
   [401, undefined],
   [429, undefined],
   [500, undefined],
-])("after a %i somebody's part in a trip is %s", async (status, expected) => {
+])("after a %i, the user's participation is %s", async (status, expected) => {
   jest.spyOn(apiClient, "get").mockImplementation(fail({ status }));
   const reading = yatraService.getMyParticipation(5).catch(() => undefined);
   expect(await reading).toBe(expected);

@@ -7,15 +7,16 @@ interface Copies {
   [name: string]: { savedAt: number; record: unknown };
 }
 
-/** In milliseconds. Journeys last for weeks, and many of their places have no line. */
+/** In milliseconds. Pilgrimages last for weeks, often without a connection. */
 const lifetime = 30 * 24 * 3_600_000;
-/** What was read last stays. */
+/** The most recently read copies are kept. */
 const mostCopies = 50;
 const copiesOf = personalValue<Copies>("v2_cache_travel", { initial: {} });
 
 /**
- * Reads a record and keeps it on the device: for a month this copy answers when the server can't. What the server refuses
- * is gone here too. That there is nothing may have changed meanwhile, so `null` is never answered from the past.
+ * Reads a record and stores a copy on the device. While offline or when the server fails, returns the copy for up to
+ * a month. A refused request deletes the copy. `null` isn't stored, because it may be outdated: "not taking part"
+ * could have changed.
  */
 export async function readWithCopy<Item>(name: string, read: () => Promise<Item>): Promise<Item> {
   const userId = getSession().user?.ID;
@@ -33,13 +34,13 @@ export async function readWithCopy<Item>(name: string, read: () => Promise<Item>
   }
 }
 
-/** For records that have just changed on the server. */
+/** Call this for records that have just changed on the server. */
 export const dropCopies = (...names: string[]): Promise<void> =>
   changeCopies(getSession().user?.ID, (copies) =>
     Object.fromEntries(Object.entries(copies).filter(([name]) => !names.includes(name))),
   );
 
-/** The record isn't there for this user. A token that has expired says nothing about that. */
+/** The record doesn't exist for this user. An expired token (401) doesn't count. */
 export const isRefused = (error: unknown): boolean => isRefusal(error) && statusOf(error) !== 401;
 
 const isFresh = ({ savedAt }: Copies[string]): boolean => Date.now() - savedAt < lifetime;
@@ -49,7 +50,7 @@ async function findCopy(userId: number | undefined, name: string) {
   return copy && isFresh(copy) ? copy : undefined;
 }
 
-/** Never fails: a copy is only a help. */
+/** Never rejects, because copies are optional. */
 async function changeCopies(userId: number | undefined, change: (copies: Copies) => Copies): Promise<void> {
   if (!userId) return;
   const tidy = (copies: Copies) =>
@@ -60,5 +61,5 @@ async function changeCopies(userId: number | undefined, change: (copies: Copies)
     );
   await copiesOf(userId)
     .update((copies) => tidy(change(copies)))
-    .catch((error) => log.failure("[YatraCache] Failed to keep a copy:", error));
+    .catch((error) => log.failure("[YatraCache] Failed to store a copy:", error));
 }

@@ -6,6 +6,6 @@ test.each([
   [5, 4, "experienced"],
   [4, 5, "organizer"],
   [1, 0, "organizer"],
-])("%d trips rated %d make a %s", (organizedCount, averageRating, tier) => {
+])("%d trips with a rating of %d make a %s", (organizedCount, averageRating, tier) => {
   expect(findTier({ organizedCount, averageRating, totalParticipants: 0, recommendations: 0 })).toBe(tier);
 });

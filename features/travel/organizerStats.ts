@@ -18,7 +18,7 @@ export function findTier({ organizedCount, averageRating }: OrganizerStats): Org
   return organizedCount >= 1 ? "organizer" : "novice";
 }
 
-/** What somebody has done as an organiser of pilgrimages. */
+/** A user's record as an organiser of pilgrimages. */
 export type OrganizerStats = ReturnType<typeof readStats>;
 const readStats = shape({
   organizedCount: number,

@@ -1,4 +1,4 @@
-/** Some lists are kept as the text of a JSON list. What can't be read counts as empty. */
+/** Reads a list that is stored as JSON text. Invalid JSON counts as empty. */
 export function readJsonList(json: unknown): unknown[] {
   try {
     const items: unknown = JSON.parse(String(json));

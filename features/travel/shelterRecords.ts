@@ -8,16 +8,16 @@ export interface ShelterFilters {
   limit?: number;
 }
 
-/** What a host says of a stay. */
+/** Request to create or update a stay. */
 export interface ShelterRequest extends ReturnType<typeof readStayWords> {
-  /** JSON lists, as `photos`. */
+  /** JSON lists, like `photos`. */
   amenities: string;
   photos: string;
   sevaDescription?: string;
 }
 
 export interface ShelterReviewRequest {
-  /** From 1 to 5, as the others. */
+  /** From 1 to 5, like the other ratings. */
   rating: number;
   cleanlinessRating: number;
   locationRating: number;
@@ -33,32 +33,32 @@ const readStayWords = shape({
   description: text,
   city: text,
   address: text,
-  /** How many guests. */
+  /** Highest number of guests. */
   capacity: number,
-  /** In the host's own words. */
+  /** Free text. */
   pricePerNight: text,
-  /** Guests may help instead of paying. */
+  /** Whether guests can help instead of paying. */
   sevaExchange: flag,
   houseRules: text,
   phone: text,
   whatsapp: text,
 });
 
-/** A place to sleep that somebody offers to pilgrims. */
+/** A place to stay, offered to pilgrims. */
 export type Shelter = ReturnType<typeof readShelter>;
 export const readShelter = (shelter: Json) => ({
   id: id(shelter.id ?? shelter.ID),
   ...readStayWords(shelter),
   country: text(shelter.country),
   nearTemple: text(shelter.nearTemple),
-  /** 0 until somebody has rated it. */
+  /** 0 without ratings. */
   rating: number(shelter.rating),
   reviewsCount: number(shelter.reviewsCount),
   viewsCount: number(shelter.viewsCount),
   rooms: number(shelter.rooms),
-  /** Their addresses. */
+  /** URLs. */
   photos: readTexts(shelter.photos),
-  /** Some of `shelterAmenities`. */
+  /** A subset of `shelterAmenities`. */
   amenities: readTexts(shelter.amenities),
   sevaDescription: text(shelter.sevaDescription),
   vegetarianOnly: flag(shelter.vegetarianOnly),

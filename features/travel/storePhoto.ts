@@ -3,7 +3,7 @@ import { getTranslation } from "core/language/useTranslation";
 import type { PickedFile } from "platform/files.types";
 import { yatraService } from "./yatraService";
 
-/** Sends the picture of a form, and gives its address. */
+/** Uploads a form's photo and returns its URL. */
 export const storePhoto = (photo: PickedFile, kind: "yatra" | "shelter"): Promise<string> =>
   yatraService.uploadPhoto(photo, kind).catch((cause) => {
     throw new UserError(getTranslation().t("travel.form.uploadFailed"), { cause });

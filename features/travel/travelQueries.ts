@@ -9,27 +9,27 @@ import { yatraService } from "./yatraService";
 
 type UserId = number | undefined;
 
-/** Under which keys trips and stays are kept, for those who change them. */
+/** Query keys of trips and stays. */
 export const travelKeys = {
-  /** Every trip, alone and in lists. */
+  /** All trips, single and in lists. */
   yatras: (userId: UserId) => [userId, "yatras"] as const,
-  /** One trip, with all that belongs to it. */
+  /** A trip with all related data. */
   yatra: (userId: UserId, yatraId: number) => [userId, "yatras", yatraId] as const,
-  /** Every stay, alone and in lists. */
+  /** All stays, single and in lists. */
   shelters: (userId: UserId) => [userId, "shelters"] as const,
-  /** One stay, with its reviews. */
+  /** A stay with its reviews. */
   shelter: (userId: UserId, shelterId: number) => [userId, "shelters", shelterId] as const,
 };
 
 const limit = 20;
 
-/** Notices tell people that something has happened, and lead to the trip: what they find there has to be new. */
-const news = { staleTime: 0 };
+/** Always refetched: notifications lead here and announce a change. */
+const alwaysFresh = { staleTime: 0 };
 
-/** Reads without a line, too: the device has a copy. */
-const onTheRoad = { networkMode: "offlineFirst" } as const;
+/** Runs the query even while offline, because the device may have a copy. */
+const offlineFirst = { networkMode: "offlineFirst" } as const;
 
-/** The trips that people can still join. */
+/** Trips that are open for joining. */
 export function useYatrasQuery(search: string) {
   const userId = useUserId();
   const math = useTradition();
@@ -42,14 +42,14 @@ export function useYatrasQuery(search: string) {
   });
 }
 
-/** The trips that somebody leads or goes on, drafts too. */
+/** Trips that the user organises or takes part in, including drafts. */
 export function useMyYatras() {
   const userId = useUserId();
   return useRead({
     queryKey: [...travelKeys.yatras(userId), "my"],
     queryFn: yatraService.getMyYatras,
-    ...news,
-    ...onTheRoad,
+    ...alwaysFresh,
+    ...offlineFirst,
   });
 }
 
@@ -65,7 +65,7 @@ export function useSheltersQuery(search: string) {
   });
 }
 
-/** One trip. Whoever comes from the list sees at once what stood there. */
+/** A trip. Starts with the list's cached record. */
 export function useYatra(yatraId: number) {
   const userId = useUserId();
   const cache = useQueryClient();
@@ -77,12 +77,12 @@ export function useYatra(yatraId: number) {
         .getQueriesData<YatrasPage>({ queryKey: [...travelKeys.yatras(userId), "open"] })
         .flatMap(([, page]) => page?.yatras ?? [])
         .find(({ id }) => id === yatraId),
-    ...news,
-    ...onTheRoad,
+    ...alwaysFresh,
+    ...offlineFirst,
   });
 }
 
-/** One stay, at once for whoever comes from the list. */
+/** A stay. Starts with the list's cached record. */
 export function useShelter(shelterId: number) {
   const userId = useUserId();
   const cache = useQueryClient();
@@ -94,11 +94,11 @@ export function useShelter(shelterId: number) {
         .getQueriesData<SheltersPage>({ queryKey: [...travelKeys.shelters(userId), "all"] })
         .flatMap(([, page]) => page?.shelters ?? [])
         .find(({ id }) => id === shelterId),
-    ...onTheRoad,
+    ...offlineFirst,
   });
 }
 
-/** What its latest guests say. */
+/** The latest reviews. */
 export function useShelterReviews(shelterId: number) {
   const userId = useUserId();
   return useRead({
@@ -107,23 +107,23 @@ export function useShelterReviews(shelterId: number) {
   });
 }
 
-/** What became of one's own wish to come along: `null` where there is none, nothing while that isn't known. */
+/** The user's request to join a trip: `null` if there is none, undefined if unknown. */
 export function useMyParticipation(yatraId: number) {
   const userId = useUserId();
   return useRead({
     queryKey: [...travelKeys.yatra(userId, yatraId), "participation"],
     queryFn: () => yatraService.getMyParticipation(yatraId),
-    ...news,
-    ...onTheRoad,
+    ...alwaysFresh,
+    ...offlineFirst,
   });
 }
 
-/** Who waits for an answer: for those alone who look after the trip. */
+/** Requests that wait for an answer. Only readable by the trip's organiser and staff. */
 export function usePendingParticipants(yatraId: number) {
   const userId = useUserId();
   return useRead({
     queryKey: [...travelKeys.yatra(userId, yatraId), "pending"],
     queryFn: () => yatraService.getPendingParticipants(yatraId),
-    ...news,
+    ...alwaysFresh,
   });
 }

@@ -12,7 +12,7 @@ test.each([
   expect(formatDateRange(start, end, "ru")).toBe(russian);
 });
 
-test("a trip begins on its day by the traveller's own calendar", () => {
+test("counts the days until a trip in the traveller's own timezone", () => {
   const at = (day: number, hour: number) => new Date(2027, 10, day, hour).getTime();
   const days = [at(1, 20), at(2, 20), at(3, 10), at(4, 10)].map((now) =>
     getDaysUntilStart("2027-11-03", now),
@@ -22,7 +22,7 @@ test("a trip begins on its day by the traveller's own calendar", () => {
 
 test.each([
   ["2027-11-01", "2027-11-14", 13],
-  ["2027-03-27", "2027-03-29", 2], // the clocks change in between
+  ["2027-03-27", "2027-03-29", 2], // daylight saving time begins in between
   ["2027-11-01", "2027-11-01", 0],
   ["soon", "later", 0],
 ])("%s to %s: %d days", (start, end, days) => expect(getTripDuration(start, end)).toBe(days));

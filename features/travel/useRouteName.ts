@@ -1,7 +1,7 @@
 import { usePlaceNames } from "core/location/placeNames";
 import type { Yatra } from "./yatraRecords";
 
-/** Where a trip begins and ends; one name for those that stay in one place. */
+/** Start and destination of a trip, or a single name if they are the same. */
 export function useRouteName({ startCity, endCity }: Yatra): string {
   const names = usePlaceNames();
   return [...new Set([startCity, endCity].map(names.city))].filter(Boolean).join(" → ");

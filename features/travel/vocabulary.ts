@@ -1,7 +1,7 @@
 import type { Language } from "core/language/languages";
 import { getTranslation } from "core/language/useTranslation";
 
-/** Where trips go, in the order in which they are offered. */
+/** Destinations, in display order. */
 export const yatraThemes = [
   "vrindavan",
   "mayapur",
@@ -36,6 +36,6 @@ export const getShelterTypeLabel = (type: string, language: Language) =>
 export const getAmenityLabel = (amenity: string, language: Language) =>
   findLabel("amenities", amenity, language);
 
-/** The server may know more words than the app: those are shown as they came. */
+/** Unknown values from a newer server are shown as they are. */
 const findLabel = (kind: string, word: string, language: Language): string =>
   (word && getTranslation(language).find(`travel.${kind}.${word}`)) || word;

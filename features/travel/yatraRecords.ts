@@ -8,7 +8,7 @@ export interface YatraFilters {
   limit?: number;
 }
 
-/** What an organiser says of a trip. */
+/** Request to create or update a trip. */
 export interface YatraRequest {
   title: string;
   theme?: string;
@@ -25,7 +25,7 @@ export interface YatraRequest {
 }
 
 export interface YatraReviewRequest {
-  /** From 1 to 5, as the other two. */
+  /** From 1 to 5, like the other two. */
   overallRating: number;
   organizerRating: number;
   routeRating: number;
@@ -33,14 +33,14 @@ export interface YatraReviewRequest {
   recommendation: boolean;
 }
 
-/** A journey to a holy place that somebody organises for others. */
+/** A pilgrimage that a user organises for others. */
 export type Yatra = ReturnType<typeof readYatra>;
 export const readYatra = (yatra: Json) => ({
   id: id(yatra.id ?? yatra.ID),
   title: text(yatra.title),
-  /** Where it goes: one of `yatraThemes`. */
+  /** Destination, one of `yatraThemes`. */
   theme: text(yatra.theme),
-  /** Days, "2027-11-01". */
+  /** Dates such as "2027-11-01". */
   startDate: text(yatra.startDate),
   endDate: text(yatra.endDate),
   startCity: text(yatra.startCity),
@@ -48,29 +48,29 @@ export const readYatra = (yatra: Json) => ({
   coverImageUrl: text(yatra.coverImageUrl),
   description: text(yatra.description),
   requirements: text(yatra.requirements),
-  /** In the organiser's own words: "50000 rub". */
+  /** Free text, such as "50000 rub". */
   costEstimate: text(yatra.costEstimate),
-  /** 0 when there is no limit. */
+  /** 0 for no limit. */
   maxParticipants: number(yatra.maxParticipants),
   participantCount: number(yatra.participantCount),
   viewsCount: number(yatra.viewsCount),
   accommodation: text(yatra.accommodation),
   transportation: text(yatra.transportation),
-  /** Spoken in the group. */
+  /** Language spoken in the group. */
   language: text(yatra.language),
   routePoints: list(readJsonList(yatra.routePoints), readRoutePoint),
   /** "draft", "open", "completed" or "cancelled". */
   status: text(yatra.status),
   organizerId: id(yatra.organizerId),
   organizer: readPerson(yatra.organizer),
-  /** The room in which the group talks. */
+  /** The group's chat room. */
   chatRoomId: id(yatra.chatRoomId),
-  /** How its daily charge stands: "active", "paused_insufficient" or "stopped". */
+  /** Status of the daily fee: "active", "paused_insufficient" or "stopped". */
   billingState: text(yatra.billingState) || "active",
   billingPaused: flag(yatra.billingPaused),
   /** "none" or "insufficient_qmx". */
   billingPauseReason: text(yatra.billingPauseReason) || "none",
-  /** What being listed costs the organiser each day, in QMX. */
+  /** Daily fee for the listing, in QMX, paid by the organiser. */
   dailyFeeQmx: number(yatra.dailyFeeQmx),
 });
 
@@ -81,7 +81,7 @@ const readRoutePoint = shape({
   description: text,
 });
 
-/** Somebody as trips and stays name them: who organises, who hosts, who wrote a review. */
+/** An organiser, host or review author. */
 export type TravelPerson = ReturnType<typeof readPerson>;
 export const readPerson = (person?: Json) => ({
   avatarUrl: text(person?.avatarUrl),
@@ -91,13 +91,13 @@ export const readPerson = (person?: Json) => ({
   country: text(person?.country),
 });
 
-/** Somebody's wish to come along. */
+/** A request to join a trip. */
 export type YatraParticipant = ReturnType<typeof readParticipant>;
 export const readParticipant = (participant: Json) => ({
   id: id(participant.id ?? participant.ID),
   userId: id(participant.userId),
   message: text(participant.message),
-  /** "approved", "rejected", or anything else while it waits. */
+  /** "approved" or "rejected". Anything else means pending. */
   status: text(participant.status),
 });
 

@@ -31,21 +31,21 @@ import {
   type YatrasPage,
 } from "./yatraRecords";
 
-/** Pilgrimage trips, and stays for pilgrims. */
+/** API client for pilgrimages and for stays. */
 export const yatraService = {
   async getYatras(filters: YatraFilters & TraditionFilter): Promise<YatrasPage> {
     return readYatras(await getJson("/yatra", filters));
   },
 
-  /** Never from the device's copy: forms save the whole record. */
+  /** Never returns the device's copy, because forms save the whole record. */
   async readYatra(yatraId: number): Promise<Yatra> {
     return readYatra(await getJson(`/yatra/${yatraId}`));
   },
 
-  /** On the road the device's own copy helps out. */
+  /** Falls back to the device's copy while offline. */
   getYatra: (yatraId: number) => readWithCopy(nameYatra(yatraId), () => yatraService.readYatra(yatraId)),
 
-  /** On the road, too, as is what became of one's request. */
+  /** Falls back to the device's copy while offline, like the user's own request to join. */
   getMyYatras: () =>
     readWithCopy(myYatras, async () => {
       const { organized, participating } = await getJson("/yatra/my");
@@ -59,7 +59,7 @@ export const yatraService = {
   updateYatra: (yatraId: number, yatra: YatraRequest) =>
     changeYatra(yatraId, apiClient.put(`/yatra/${yatraId}`, yatra)),
 
-  /** Lists the trip for everybody. From then on each day costs the fee. */
+  /** Publishes the trip and starts the daily fee. */
   publishYatra: (yatraId: number, dailyFee: number) =>
     changeYatra(
       yatraId,
@@ -75,7 +75,7 @@ export const yatraService = {
   stopYatra: (yatraId: number) => act(yatraId, "stop"),
   joinYatra: (yatraId: number, message: string) => act(yatraId, "join", { message }),
 
-  /** What became of one's own request to come along, if there is one. Some servers say "there is none" with a refusal. */
+  /** The user's request to join. Depending on the server, a missing one is `null` or a refusal. */
   getMyParticipation: (yatraId: number): Promise<YatraParticipant | null> =>
     readWithCopy(nameParticipation(yatraId), async () => {
       const participation = readParticipant(await getJson(`/yatra/${yatraId}/my-participation`));
@@ -107,12 +107,12 @@ export const yatraService = {
     return readShelters(await getJson("/shelter", filters));
   },
 
-  /** Never from the device's copy: forms save the whole record. */
+  /** Never returns the device's copy, because forms save the whole record. */
   async readShelter(shelterId: number): Promise<Shelter> {
     return readShelter(await getJson(`/shelter/${shelterId}`));
   },
 
-  /** On the road the device's own copy helps out. */
+  /** Falls back to the device's copy while offline. */
   getShelter: (shelterId: number) =>
     readWithCopy(nameShelter(shelterId), () => yatraService.readShelter(shelterId)),
 
@@ -128,11 +128,11 @@ export const yatraService = {
     return readShelterReviews(await getJson(path, { page, limit }));
   },
 
-  /** The stay's own rating changes with it. */
+  /** Also drops the copy of the stay, whose rating changes. */
   createReview: (shelterId: number, review: ShelterReviewRequest) =>
     changeShelter(shelterId, submit(`/shelter/${shelterId}/reviews`, review, "ask")),
 
-  /** Gives the address of a trip's cover or a stay's photo. */
+  /** Uploads a trip's cover or a stay's photo and returns its URL. */
   async uploadPhoto(photo: PickedFile, kind: "yatra" | "shelter" = "yatra"): Promise<string> {
     return text((await upload(`/${kind}/upload?type=${kind}`, photo, { part: "photo" })).url);
   },
@@ -143,7 +143,7 @@ const nameYatra = (yatraId: number) => `yatra ${yatraId}`;
 const nameParticipation = (yatraId: number) => `participation ${yatraId}`;
 const nameShelter = (shelterId: number) => `shelter ${shelterId}`;
 
-/** After a change the device's copies would tell of the past. */
+/** Drops the device's copies after a change, because they are outdated. */
 async function changeYatra(yatraId: number, change: Promise<unknown>): Promise<void> {
   await change;
   await dropCopies(nameYatra(yatraId), nameParticipation(yatraId), myYatras);

@@ -107,7 +107,7 @@ const kurukshetra = picture(
   land("#3A0F14", 300, 12, 6),
 );
 
-/** The places where the quiz game is played. */
+/** Backgrounds of the quiz game. */
 export const arenas: Picture[] = Object.entries({ vrindavan, dwarka, ayodhya, kurukshetra }).map(
   ([name, drawing]) => ({ file: `arenas/${name}.jpg`, width, drawing }),
 );

@@ -7,7 +7,7 @@ const width = 1200;
 const height = 675;
 const middle = width / 2;
 
-/** White titles stand on these pictures, so nothing in the middle is brighter than evening light. */
+/** Titles on these pictures are white, so the middle must stay dark enough. */
 function ground(top: string, center: string, bottom: string, light: string, y: number): string {
   return [
     linear("ground", `${top} 0%, ${center} 55%, ${bottom} 100%`),

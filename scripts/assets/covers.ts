@@ -4,11 +4,11 @@ import { linear, mirrored, picture, ring } from "./svg";
 
 const width = 240;
 const height = 336;
-const middle = 126; // of what the spine leaves
+const middle = 126; // centre of the cover without the spine
 
 const gold = linear("gold", "#FFE9AE 0%, #E3B04B 55%, #B97A24 100%", 'x1="0" y1="0" x2="0.4" y2="1"');
 
-/** Cloth, a spine, and a frame of gold leaf around what is drawn at the origin. */
+/** Book cover: cloth, spine and a gold frame around an emblem at the origin. */
 const cover = (cloth: string, emblem: string) =>
   picture(
     width,
@@ -34,7 +34,7 @@ const corner = (y: number, side: 1 | -1) =>
     .join("") +
   "</g>";
 
-/** Of the chariot on which the Gita was spoken. */
+/** Wheel of the chariot on which the Gita was spoken. */
 const wheel = [
   `<g fill="none" stroke="url(#gold)"><circle r="62" stroke-width="9"/><circle r="50" stroke-width="2"/></g>`,
   ring(8, `<path d="M-2.5 -10L-4 -48H4L2.5 -10Z"/><circle cy="-72" r="4"/>`),
@@ -53,7 +53,7 @@ const lotus = [
   `<path d="${petal(104, 42)}"/></g><path d="M-50 58Q0 76 50 58Q0 66 -50 58Z"/>`,
 ].join("");
 
-/** Krishna wears one. */
+/** Peacock feather, as worn by Krishna. */
 const feather = [
   `<g transform="rotate(14) translate(0 84)"><path d="M-2 26L0 -60L2 26Z"/><path d="${petal(178, 92)}"/>`,
   `<g stroke="#0E3F4B" stroke-width="2">`,
@@ -73,7 +73,7 @@ const lamp = [
   `<path d="M-2 -78L0 -100L2 -78Z"/>`,
 ].join("");
 
-/** What books are bound in: each always in the same. */
+/** Covers for books. Each book always gets the same one. */
 export const covers: Picture[] = Object.entries({
   mandala: cover("#2F6B57 0%, #123A30 100%", mandala(72, "#EBC06A", 1.6)),
   wheel: cover("#B4451C 0%, #6E1E10 100%", wheel),

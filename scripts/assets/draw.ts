@@ -29,7 +29,7 @@ const assets = [
   ...sounds.map((sound) => ({ file: sound.file, make: () => encode(sound) })),
 ];
 
-/** Makes all pictures and sounds anew, or only those whose file name contains the given word. */
+/** Regenerates all pictures and sounds, or those whose file name contains the given word. */
 async function draw(word = "") {
   for (const { file, make } of assets.filter((asset) => asset.file.includes(word))) {
     const bytes = await make();

@@ -8,12 +8,12 @@ interface Helper {
   clothes: string;
   apron: string;
   skin: string;
-  /** Drawn behind and over the head, whose middle is the origin. */
+  /** Drawn behind the head, whose centre is the origin. */
   back?: string;
   hair: string;
 }
 
-/** Somebody behind the table, from the waist up, with both hands at work. The table's edge is the origin. */
+/** A person behind the table, from the waist up. The origin is the table's edge. */
 const helper = ({ clothes, apron, skin, back = "", hair }: Helper) =>
   [
     place(back, 0, -178),
@@ -38,7 +38,7 @@ const scarf = `<path fill="#E8A33A" d="M-44 6C-54 -60 54 -60 44 6C40 -14 24 -26 
 const longHair = `<path fill="#7A3A1E" d="M-46 -4C-50 -58 50 -58 46 -4C54 40 50 66 40 78H-40C-50 66 -54 40 -46 -4Z"/>`;
 const fringe = `<path fill="#7A3A1E" d="M-42 0C-46 -54 46 -54 42 0C36 -20 20 -28 4 -28C-10 -14 -30 -14 -42 0Z"/>`;
 
-/** What lies on the table, each on the origin. */
+/** Objects on the table, standing on the origin. */
 const carrot = `<path fill="#F08A2C" d="M-44 -8C-20 -22 24 -18 50 -6C24 2 -20 4 -44 -8Z"/><path fill="#5E9A48" d="M-42 -9C-62 -26 -74 -20 -80 -12C-68 -12 -74 -2 -66 4C-58 2 -50 -2 -42 -9Z"/>`;
 const pumpkin = `<ellipse cx="-30" cy="-38" rx="34" ry="38" fill="#E07A1F"/><ellipse cx="30" cy="-38" rx="34" ry="38" fill="#E07A1F"/><ellipse cy="-39" rx="32" ry="41" fill="#F39A3B"/><path fill="#5E7A38" d="M-6 -78C-8 -92 2 -98 10 -96L8 -78Z"/>`;
 const beet = `<circle cy="-22" r="23" fill="#A3264A"/><path fill="#5E9A48" d="M-4 -42C-24 -66 -14 -80 -4 -84C-4 -70 2 -62 2 -44ZM2 -42C6 -62 18 -74 28 -74C24 -62 16 -50 6 -42Z"/><path fill="#C24A6C" d="M-14 -28C-12 -36 -6 -40 0 -40C-4 -34 -8 -30 -14 -28Z"/>`;
@@ -68,7 +68,7 @@ const drawing = picture(
   linear("copper", "#F0A060 0%, #C2602C 60%, #9C4220 100%"),
   linear("table", "#B4673A 0%, #8A4626 100%"),
   `<rect width="1200" height="480" fill="url(#wall)"/>`,
-  // The evening sun in the window.
+  // Evening sun in the window.
   `<rect x="392" y="-20" width="416" height="290" rx="14" fill="#FFFAEE"/><rect x="408" y="-4" width="384" height="258" rx="6" fill="#FFCF8C"/>`,
   `<circle cx="600" cy="150" r="190" fill="url(#sun)"/><circle cx="600" cy="150" r="52" fill="#FFF4CC"/>`,
   `<path fill="#E59A5C" d="M408 206C470 166 540 190 600 200C670 210 730 166 792 190V254H408Z"/><path fill="#C9743F" d="M408 232C480 210 560 230 640 224C700 220 750 214 792 226V254H408Z"/>`,
@@ -93,5 +93,5 @@ const drawing = picture(
   place(board, 1030, 412) + place(beet, 1004, 404, 0.8) + place(carrot, 1058, 404, 0.8),
 );
 
-/** People who cook together on the first screen of volunteering. */
+/** Picture for the volunteering area: people cooking together. */
 export const kitchen: Picture = { file: "connect_kitchen.jpg", width: 960, drawing };

@@ -40,7 +40,7 @@ export const colorMark = [
   mark({ tilak: "url(#tilak)", heart: "url(#heart)", innerPetal: palette.saffron, outerPetal: palette.gold }),
 ].join("");
 
-/** An open lotus, tone on tone, that fills the given part of the picture. Its middle stays quiet behind the mark. */
+/** Tone-on-tone lotus that fills the given share of the picture. Plain in the middle, behind the logo. */
 const ground = (part: number) => {
   const petals = (length: number, width: number, firstTurn: number) =>
     ring(12, `<path transform="translate(0 -96)" d="${petal(length, width)}"/>`, firstTurn);
@@ -56,7 +56,7 @@ const light = [linear("light", "#FFFFFF 0%, #FFF0D2 100%"), plainMark("url(#ligh
 const inside = (part: number, drawing: string) =>
   place(drawing, middle * (1 - part), middle * (1 - part), part);
 
-/** Android cuts an adaptive icon down to its middle two thirds. */
+/** Android crops adaptive icons to the central two thirds. */
 const visible = 2 / 3;
 
 const medallion = [
@@ -67,7 +67,7 @@ const medallion = [
   inside(0.72, colorMark),
 ].join("");
 
-/** At 16 pixels the lotus would be a blur. */
+/** Simplified for 16 pixels, where the lotus would be a blur. */
 const seal = [
   `<circle cx="${middle}" cy="${middle}" r="${middle}" fill="${palette.ember}"/>`,
   place(`<path fill="#FFFFFF" d="${tilak}${flame}"/>`, -26, 10, 1.1),

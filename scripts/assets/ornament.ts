@@ -72,7 +72,7 @@ export function openLotus(id: string, heart: string, tip: string, rim: string): 
   ].join("");
 }
 
-/** Stands on the origin, 300 high. */
+/** 300 high, standing on the origin. */
 export const peacockFeather = [
   linear("feather", "#2DB489 0%, #0B5A66 100%"),
   `<path fill="url(#feather)" stroke="#9BE3C8" stroke-opacity="0.5" stroke-width="2" d="${petal(300, 104)}"/>`,
@@ -92,7 +92,7 @@ export function arch(width: number, height: number): string {
   return `M${-half} 0V${-spring}${points.join("")}V0Z`;
 }
 
-/** Rings of petals from the middle outwards: how many, where they stand and end, as parts of the radius. */
+/** Rings of petals from the centre outwards: count, start and end as fractions of the radius. */
 const rings: [count: number, from: number, to: number][] = [
   [16, 0.12, 0.3],
   [16, 0.3, 0.56],
@@ -100,7 +100,7 @@ const rings: [count: number, from: number, to: number][] = [
   [64, 0.78, 0.86],
 ];
 
-/** Fine lines around the origin, for grounds that would be empty without them. */
+/** Fine line pattern around the origin, for plain backgrounds. */
 export function mandala(radius: number, color: string, lineWidth = radius / 420): string {
   const circle = (part: number) => `<circle r="${radius * part}"/>`;
   const petals = rings.map(([count, from, to], index) => {

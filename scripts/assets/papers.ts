@@ -3,7 +3,7 @@ import { palette } from "./palette";
 import type { Picture } from "./render";
 import { linear, picture, place, radial } from "./svg";
 
-/** Golden lines for the invitation card, which lays them faintly over its own dark ground. */
+/** Golden lines for the invitation card, shown faintly on its dark background. */
 const invitation = picture(
   900,
   1440,
@@ -11,7 +11,7 @@ const invitation = picture(
   place(glassLotus("lotus", "#FFE3A0", palette.saffron, "#FFF3D0"), 450, 1400, 0.52),
 );
 
-/** Old paper, with stains, worn edges and a faded drawing. */
+/** Old paper with stains, worn edges and a faded drawing. */
 const parchment = picture(
   540,
   1080,
@@ -25,7 +25,7 @@ const parchment = picture(
   `<g opacity="0.2">${place(mandala(330, "#7A5524", 1.2), 540, 60)}${place(mandala(330, "#7A5524", 1.2), 0, 1040)}</g>`,
 );
 
-/** The upper half of a sun of fine lines, to be coloured by the ground on which it rises. */
+/** Upper half of a sun made of fine lines. Tinted by the app to match the background. */
 const risingSun = picture(
   840,
   420,

@@ -10,7 +10,7 @@ const middle = size / 2;
 const smilingEyes = (color: string) =>
   `<g fill="none" stroke="${color}" stroke-width="11" stroke-linecap="round">${mirrored(`<path d="M34 4C42 -14 66 -14 74 4"/>`, 0)}</g>`;
 
-/** The tilak of the logo, on a forehead. */
+/** The logo's tilak, on a forehead. */
 const tilak = (color: string) =>
   `<path fill="${color}" d="M0 -18C-15 -18 -20 -30 -20 -44C-20 -62 -18 -84 -24 -104C-8 -90 -8 -62 -8 -44C-8 -36 -5 -31 0 -31` +
   `C5 -31 8 -36 8 -44C8 -62 8 -90 24 -104C18 -84 20 -62 20 -44C20 -30 15 -18 0 -18ZM0 -14C-12 -6 -10 8 0 20C10 8 12 -6 0 -14Z"/>`;
@@ -86,7 +86,7 @@ const sun = [
 
 const smiley = disc("#FFE9A8", "#F28C1B", place(sun, middle, middle));
 
-/** The same sun among the stars, for readings of the horoscope. */
+/** A sun among stars, for horoscope readings. */
 const astrologer = disc(
   "#3A3F8F",
   "#0B1030",

@@ -5,7 +5,9 @@ export type Picture = {
   file: string;
   drawing: string;
   width: number;
-  /** A PNG has 256 colours at most, unless its soft gradients would show it. */
+  /**
+   * Keeps full colour depth. By default PNGs are reduced to 256 colours, which would be visible in soft gradients.
+   */
   allColors?: boolean;
 };
 
@@ -15,7 +17,7 @@ export async function render({ file, drawing, width, allColors }: Picture): Prom
     font: { loadSystemFonts: false },
   });
   const image = sharp(pixels.render().asPng());
-  // The stores refuse an icon that could be see-through.
+  // App stores reject icons with an alpha channel.
   if ((await image.stats()).isOpaque) image.removeAlpha();
   if (file.endsWith(".jpg")) image.jpeg({ quality: 90, mozjpeg: true });
   else if (allColors) image.png({ compressionLevel: 9 });

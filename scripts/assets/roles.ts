@@ -7,7 +7,7 @@ const width = 800;
 const height = 600;
 const middle = width / 2;
 
-/** Every role stands before the same great light, each in a country and a colour of its own. */
+/** Shared layout of the role pictures: a bright light behind a landscape in the role's colours. */
 function scene(sky: [string, string, string], light: string, y: number, ...country: string[]): string {
   return picture(
     width,
@@ -39,7 +39,7 @@ const gate = [
   `<path d="M-46 -334C-44 -374 -10 -380 -3 -398L0 -424L3 -398C10 -380 44 -374 46 -334Z"/>`,
 ].join("");
 
-/** A way that begins under the feet of whoever looks. */
+/** A path that starts at the viewer's feet. */
 const seeker = scene(
   ["#20262F", "#4B5563", "#9AA1AB"],
   "#F6E7C8",
@@ -82,7 +82,7 @@ const goodness = scene(
   mirrored(place(lamp, 560, 560, 0.52) + place(lamp, 660, 572, 0.68), middle),
 );
 
-/** Somebody in lotus posture, 204 high, on the origin. */
+/** A person in lotus posture, 204 high, standing on the origin. */
 const sitter = [
   `<ellipse cy="-167" rx="15.5" ry="19"/><ellipse cy="-192" rx="8.5" ry="8"/>`,
   mirrored(
@@ -130,7 +130,7 @@ const cymbals = [
   place(cymbal, 62, -14, 1, 14),
 ].join("");
 
-/** Lies on the ground, seen from the side. */
+/** Lying on the ground, seen from the side. */
 const marigold = [
   `<g transform="scale(1 0.56)"><ellipse cy="14" rx="42" ry="36" fill="#2A0D05" opacity="0.45"/>`,
   `<g fill="#E2701A">${ring(18, `<path d="${petal(42, 22)}"/>`)}</g>`,
@@ -138,7 +138,7 @@ const marigold = [
   `<g fill="#FFC655" transform="translate(0 -15)">${ring(10, `<path d="${petal(20, 13)}"/>`)}</g></g>`,
 ].join("");
 
-/** What a kirtan begins with: a light, a drum and cymbals. */
+/** Lamp, drum and cymbals for a kirtan. */
 const devotee = scene(
   ["#3A1208", "#B4460F", "#F7A24A"],
   "#FFE9B0",

@@ -1,6 +1,6 @@
 import { linear, mirrored, place, radial, ring } from "./svg";
 
-/** The same "random" numbers at every drawing, from 0 to 1. */
+/** Random numbers from 0 to 1 with a seed, so that pictures can be reproduced. */
 export function dice(seed: number): () => number {
   let state = seed;
   return () => {
@@ -11,14 +11,14 @@ export function dice(seed: number): () => number {
 
 export type Ridge = { top: number; rise: number; seed: number };
 
-/** The height of a ridge, from its left end (0) to its right end (1). */
+/** Height of a ridge at a position from 0 (left) to 1 (right). */
 export function ridgeAt({ top, rise, seed }: Ridge, at: number): number {
   const wave =
     Math.sin(at * 5 + seed) + 0.5 * Math.sin(at * 11 + seed * 2.3) + 0.16 * Math.sin(at * 27 + seed * 5.1);
   return Math.round(top - wave * rise * 0.6);
 }
 
-/** A range of hills, filled down to the foot of the picture. */
+/** A range of hills, filled down to the bottom edge. */
 export function hills(width: number, foot: number, ridge: Ridge): string {
   const points = Array.from(
     { length: 61 },

@@ -4,10 +4,10 @@ export type Sound = { file: string; samples: Float32Array };
 
 const sampleRate = 32_000;
 
-/** Five notes that sound well in any order, from the D above middle C. */
+/** Pentatonic scale from D above middle C, in Hz. Its notes harmonise in any order. */
 const [D, E, Fis, A, B] = [293.66, 329.63, 369.99, 440, 493.88];
 
-/** A struck string: [its pitch as a multiple of the note, how loud, how many seconds it sounds]. */
+/** Overtones of a struck string: frequency ratio, volume and duration in seconds. */
 const overtones = [
   [1, 1, 0.5],
   [1.002, 0.6, 0.42],
@@ -28,7 +28,7 @@ function strike(note: number, time: number): number {
 
 type Strike = [start: number, note: number, volume: number];
 
-/** Strings with two soft echoes, faded to silence at the end so that a loop has no click. */
+/** Strings with two soft echoes. Fades out at the end, so that loops don't click. */
 function strings(seconds: number, strikes: Strike[]): Float32Array {
   const echoes = [0, 0.19, 0.38].flatMap((delay, echo) =>
     strikes.map(([start, note, volume]): Strike => [start + delay, note, volume * 0.26 ** echo]),
@@ -40,14 +40,14 @@ function strings(seconds: number, strikes: Strike[]): Float32Array {
   });
 }
 
-/** Brings the loudest moment of a sound to the given part of what fits. */
+/** Renders a wave and normalises its peak to the given fraction of full volume. */
 function record(seconds: number, peak: number, wave: (time: number) => number): Float32Array {
   const samples = Float32Array.from({ length: seconds * sampleRate }, (_, index) => wave(index / sampleRate));
   const loudest = samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 0);
   return samples.map((sample) => (sample / loudest) * peak);
 }
 
-/** As long as two beats of the phone's vibration, which goes with it. */
+/** Lasts two beats of the phone's vibration, which plays at the same time. */
 const ring = strings(3.6, [
   [0, D, 0.7],
   [0, D * 2, 0.9],
@@ -61,7 +61,7 @@ const ring = strings(3.6, [
   [2.28, E * 2, 1],
 ]);
 
-/** The long tone and longer pause that callers know from every telephone, but warm and, so near the ear, quiet. */
+/** Ringback tone with the usual long tone and pause, but softer, because it plays right at the ear. */
 const ringback = record(4, 0.4, (time) => {
   const swell = Math.max(0, Math.min(time / 0.09, (1.1 - time) / 0.25, 1));
   const hum = Math.sin(2 * Math.PI * A * time) + 0.5 * Math.sin(Math.PI * A * time);
@@ -82,7 +82,7 @@ export const sounds: Sound[] = [
 export async function encode({ samples }: Sound): Promise<Buffer> {
   const encoder = await createMp3Encoder();
   encoder.configure({ sampleRate, channels: 1, bitrate: 64 });
-  // The encoder uses the memory of its last answer again.
+  // Copies the result, because the encoder reuses its buffer.
   const body = Buffer.from(encoder.encode([samples]));
   return Buffer.concat([body, encoder.finalize()]);
 }

@@ -18,7 +18,7 @@ const width = 1080;
 const height = 2160;
 const fill = (paint: string) => `<rect width="${width}" height="${height}" fill="${paint}"/>`;
 
-/** The lotus of the app icon, opening in the light of its own heart. */
+/** The app icon's lotus, lit from within. */
 const selvara = picture(
   width,
   height,
@@ -58,7 +58,7 @@ const river = picture(
   place(glassLotus("far", "#F2A7A0", "#8C4A78", "#FFD9B0"), 930, 2200, 0.34, -6),
 );
 
-/** A still pond from above. */
+/** A still pond, seen from above. */
 const pond = picture(
   width,
   height,
@@ -95,7 +95,7 @@ const slopes: { ridge: Ridge; color: string; mist: string; temple?: [at: number,
   { ridge: { top: 1870, rise: 100, seed: 4.3 }, color: "#0E2524", mist: "#193A34" },
 ];
 
-/** Pilgrims with lamps on their way up to the nearer temple. */
+/** Pilgrims with lamps, walking up to the nearer temple. */
 function procession(): string {
   const lights = Array.from({ length: 34 }, (_, step) => {
     const at = step / 33;
@@ -105,7 +105,7 @@ function procession(): string {
   return `<g fill="#FFD27A">${lights.join("")}</g>`;
 }
 
-/** Temples on wooded hills when the day ends. */
+/** Temples on wooded hills at dusk. */
 const dusk = picture(
   width,
   height,
@@ -129,7 +129,7 @@ function afloat(x: number, y: number, size: number): string {
   return `<g fill="#FFB650" opacity="0.7">${gleam}</g>${place(lamp, x, y, size)}`;
 }
 
-/** Lamps that people have set afloat, under the stars. */
+/** Lamps floating on water under the stars. */
 const lamps = picture(
   width,
   height,

@@ -6,7 +6,7 @@ import { scrollList } from "./scrollList";
 
 const rounds = 7;
 
-/** How a conversation of 10,000 messages does beside one of 30. */
+/** Compares a conversation of 10,000 messages with one of 30. */
 export async function compareConversations(browser: Browser, webRoot: string): Promise<string[]> {
   const server = await startServer({ webRoot, testControls: true, scene: "longChat" });
   const page = await openPage(browser, server.url, signedInAs(server, "vera"));
@@ -37,7 +37,7 @@ export async function compareConversations(browser: Browser, webRoot: string): P
   return [
     `10,000 messages open in    ${compare(middle(long.opening), middle(short.opening))} times the time of 30`,
     `scrolling them, a frame    takes ${compare(average(long.frames), average(short.frames))} times as long; ${slow} of ${long.frames.length} took over 100 ms${compareMark(slow, 0)}`,
-    `while messages arrive      a letter takes ${compare(average(busy), average(quiet))} times as long to appear`,
+    `while messages arrive      a character takes ${compare(average(busy), average(quiet))} times as long to appear`,
     `after ${rounds * 2} conversations     the page holds ${compare(memoryLater, memory)} times the memory`,
   ];
 }
@@ -45,7 +45,7 @@ export async function compareConversations(browser: Browser, webRoot: string): P
 const compare = (one: number, other: number) => (one / other).toFixed(1);
 const average = (times: number[]) => times.reduce((sum, time) => sum + time, 0) / times.length;
 
-/** Until its last messages can be read. */
+/** Time until the last messages are visible. */
 async function openChat(userId: number): Promise<number> {
   selvara.open("Portal");
   while (selvara.current() !== "Portal") await new Promise(requestAnimationFrame);
@@ -57,7 +57,7 @@ async function openChat(userId: number): Promise<number> {
   return performance.now() - begin;
 }
 
-/** The time from each key until its letter is drawn. */
+/** Time from each key press until the character is drawn. */
 async function typeText(page: Page): Promise<number[]> {
   const field = page.locator("textarea").last();
   await field.fill("");
@@ -72,7 +72,7 @@ async function typeText(page: Page): Promise<number[]> {
   return page.evaluate(() => (window as unknown as { times: number[] }).times);
 }
 
-/** Lets somebody write to Vera all the time. Gives back how to end that. */
+/** Sends messages to Vera continuously. Returns a function that stops it. */
 function writeAs({ app, core }: RunningServer, senderId: number): () => Promise<void> {
   const { accessToken } = core.sessions.open(senderId, "bench");
   const write = () =>

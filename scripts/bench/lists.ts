@@ -1,5 +1,5 @@
 import type { Browser, Page } from "playwright-core";
-import { findParameters, giveTheRest } from "../../e2e/parameters";
+import { findParameters, giveVeraFullAccess } from "../../e2e/parameters";
 import { openScreen } from "../../e2e/screens";
 import { signedInAs } from "../../e2e/signedIn";
 import { startServer } from "../../server/index";
@@ -8,13 +8,13 @@ import { scrollList } from "./scrollList";
 
 interface LongList {
   screen: keyof ReactNavigation.RootParamList;
-  /** Where it comes from, and its name there unless it is the longest of the answer. */
+  /** The request that fills the list, and the field in its answer if it isn't the longest list there. */
   from: string;
-  /** The tab under which it stands, unless one sees it first. */
+  /** The tab that shows the list, if it isn't the first one. */
   tab?: string;
 }
 
-/** Holy places and trips aren't among them: of these people see fifty and twenty at most. */
+/** Holy places and trips are missing because the app shows at most fifty and twenty of them. */
 const lists: LongList[] = [
   { screen: "Ads", from: "/ads" },
   { screen: "Ads", from: "/ads/festivals/feed", tab: "Фестивали" },
@@ -40,24 +40,24 @@ const lists: LongList[] = [
   { screen: "SupportInbox", from: "/support/tickets" },
 ];
 const size = 5000;
-/** So many of a hundred frames may be dropped. */
+/** Highest share of dropped frames, in percent. */
 const mark = 5;
 
-/** Whether lists of thousands follow the finger: names those that drop too many frames. */
+/** Scrolls lists of thousands of records and reports those that drop too many frames. */
 export async function scrollLists(browser: Browser, webRoot: string): Promise<string[]> {
   const server = await startServer({ webRoot, testControls: true });
-  giveTheRest(server);
+  giveVeraFullAccess(server);
   const parameters: Partial<Record<string, object>> = await findParameters(server);
   const scroll = async ({ screen, from, tab }: LongList) => {
     const page = await openPage(browser, server.url, signedInAs(server, "vera"));
     await fill(page, from);
-    await page.reload(); // it may have read a short one before
+    await page.reload(); // the app may have cached the short list
     await openScreen(page, screen, parameters[screen]);
     if (tab) await page.getByRole("tab", { name: tab }).click();
-    await page.waitForTimeout(1000); // nobody begins to scroll before they have looked
+    await page.waitForTimeout(1000); // users look before they scroll
     const { frames, distance } = await page.evaluate(scrollList, 60);
-    if (distance < 30 * frames.length) throw new Error(`${tab ?? screen} ended too soon to be measured`);
-    await page.unrouteAll({ behavior: "ignoreErrors" }); // the next records may be on their way
+    if (distance < 30 * frames.length) throw new Error(`${tab ?? screen} ended before it could be measured`);
+    await page.unrouteAll({ behavior: "ignoreErrors" }); // more pages may still be loading
     await page.context().close();
     return (100 * frames.filter((time) => time > 25).length) / frames.length;
   };
@@ -65,7 +65,7 @@ export async function scrollLists(browser: Browser, webRoot: string): Promise<st
   for (const list of lists) dropped.set(list, await scroll(list));
   const slow: string[] = [];
   for (const [list, share] of dropped) {
-    // Perhaps the computer was busy with something else.
+    // Other load on the computer may have distorted the result.
     const least = share > mark ? Math.min(share, await scroll(list), await scroll(list)) : share;
     if (least > mark) slow.push(`${list.tab ?? list.screen} ${least.toFixed(0)} %`);
   }
@@ -76,7 +76,7 @@ export async function scrollLists(browser: Browser, webRoot: string): Promise<st
   ];
 }
 
-/** From now on the server's answer has thousands of the records that it has, each with an id of its own. */
+/** Extends the server's answers to thousands of records by repeating them with unique ids. */
 async function fill(page: Page, place: string) {
   const [address, wanted] = place.split(" ");
   await page.route(
@@ -98,14 +98,14 @@ async function fill(page: Page, place: string) {
         found.sort(([, one], [, other]) => other.length - one.length)[0] ??
         [];
       const known = [...list];
-      // Whoever asks for pages gets as much at a time as people do.
+      // Paged requests still get only one page at a time.
       const isPaged = answer.totalPages !== undefined || answer.hasMore !== undefined;
       const length = isPaged ? Number(searchParams.get("limit") ?? known.length) : size;
       for (let index = 0; index < length; index++) {
         const record = { ...known[index % known.length] };
         const place = part * size + index;
         for (const id of ["id", "ID", "peerUserId"]) if (id in record) record[id] = place;
-        // The app sorts conversations itself: with the times of others, each page would come among the rows above.
+        // The app sorts conversations by time. Copied times would mix the pages.
         if ("lastMessageAt" in record) record.lastMessageAt = new Date(Date.now() - place * 60_000).toJSON();
         list[index] = record;
       }
@@ -119,7 +119,7 @@ async function fill(page: Page, place: string) {
 
 type Json = Record<string, unknown>;
 
-/** All lists of records, with their names. */
+/** All lists of records in the answer, with their field names. */
 function findLists(answer: unknown, name = ""): [string, Json[]][] {
   if (typeof answer !== "object" || !answer) return [];
   const inner = Object.entries(answer).flatMap(([name, part]) => findLists(part, name));

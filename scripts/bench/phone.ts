@@ -1,14 +1,14 @@
 import type { Browser, Page } from "playwright-core";
-import type { Knowing } from "../../e2e/signedIn";
+import type { BrowserState } from "../../e2e/signedIn";
 
-/** Makes this computer about as slow as a phone of five years. */
+/** CPU throttling factor that makes a computer about as slow as a five-year-old phone. */
 const slowdown = 4;
 
-/** A small phone on which the app has just been opened. */
+/** Opens the app in a small phone's viewport. */
 export async function openPage(
   browser: Browser,
   address: string,
-  storageState?: Knowing,
+  storageState?: BrowserState,
   isSplashSkipped = true,
 ): Promise<Page> {
   const context = await browser.newContext({
@@ -26,13 +26,13 @@ export async function openPage(
   return page;
 }
 
-/** People see it for a second and a half in any case, counted from here. */
+/** Skips the splash screen, which is shown until 1.5 seconds after `timeOrigin`. */
 function skipSplash() {
   Object.defineProperty(performance, "timeOrigin", { value: Date.now() - 10_000 });
 }
 
 export const middle = (times: number[]) => [...times].sort((a, b) => a - b)[times.length >> 1] ?? 0;
 
-/** Follows a figure that should stay below its mark. */
+/** Appended to a figure that should stay below its limit. */
 export const compareMark = (value: number, mark: number) =>
-  value > mark ? `, over the mark of ${mark}` : "";
+  value > mark ? `, over the limit of ${mark}` : "";

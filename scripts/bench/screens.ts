@@ -1,26 +1,26 @@
 import type { Browser } from "playwright-core";
-import { findParameters, giveTheRest } from "../../e2e/parameters";
+import { findParameters, giveVeraFullAccess } from "../../e2e/parameters";
 import { listRoutes, openScreen } from "../../e2e/screens";
 import { signedInAs } from "../../e2e/signedIn";
 import { startServer } from "../../server/index";
 import { middle, openPage } from "./phone";
 
-/** Opens every screen and names those that take over twice as long as the middle one. */
+/** Opens every screen and reports those that take more than twice the median time. */
 export async function openScreens(browser: Browser, webRoot: string): Promise<string[]> {
   const server = await startServer({ webRoot, testControls: true });
-  giveTheRest(server);
+  giveVeraFullAccess(server);
   const parameters: Partial<Record<string, object>> = await findParameters(server);
   const page = await openPage(browser, server.url, signedInAs(server, "vera"));
   const times = new Map<string, number>();
   for (const name of listRoutes()) {
     const time = await openScreen(page, name, parameters[name]);
-    const isOpen = await page.evaluate((name) => selvara.current() === name, name); // some lead members on at once
+    const isOpen = await page.evaluate((name) => selvara.current() === name, name); // some screens redirect signed-in users
     if (isOpen) times.set(name, time);
   }
   const usual = middle([...times.values()]);
   for (const [name, time] of times) {
     if (time < 2 * usual) times.delete(name);
-    // Perhaps the computer was busy with something else.
+    // Other load on the computer may have distorted the result.
     else times.set(name, Math.min(time, await openScreen(page, name, parameters[name])));
   }
   await page.context().close();
@@ -28,5 +28,5 @@ export async function openScreens(browser: Browser, webRoot: string): Promise<st
 
   const slow = [...times].filter(([, time]) => time > 2 * usual).sort(([, one], [, other]) => other - one);
   const named = slow.map(([name, time]) => `${name} ${(time / usual).toFixed(1)}`);
-  return [`slow to open               ${named.join(", ") || "none"} (times the middle screen)`];
+  return [`slow to open               ${named.join(", ") || "none"} (times the median)`];
 }

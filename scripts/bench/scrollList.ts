@@ -1,4 +1,7 @@
-/** For a page: scrolls the list in its middle at the speed of a quick thumb. Tells how long each frame took, and how far it came. */
+/**
+ * Runs in the browser: scrolls the list in the centre at the speed of a quick swipe. Returns the frame times and the
+ * distance.
+ */
 export async function scrollList(step: number): Promise<{ frames: number[]; distance: number }> {
   let list = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
   while (list && getComputedStyle(list).overflowY !== "auto") list = list.parentElement;

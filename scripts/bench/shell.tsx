@@ -19,7 +19,7 @@ const Home = () => (
   </View>
 );
 
-/** The least that an app of this kit can be, with the libraries and texts of its start: what the real one is measured against. */
+/** The smallest possible app with the same framework, libraries and texts, as a baseline for the start time. */
 registerRootComponent(() => (
   <SafeAreaProvider>
     <QueryClientProvider client={queries}>

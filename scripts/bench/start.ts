@@ -3,19 +3,19 @@ import { tmpdir } from "node:os";
 import path from "node:path";
 import type { Browser } from "playwright-core";
 import { readScriptSize, scriptMark } from "../../e2e/scriptSize";
-import { type Knowing, signedInAs } from "../../e2e/signedIn";
+import { type BrowserState, signedInAs } from "../../e2e/signedIn";
 import { startServer } from "../../server/index";
 import { compressFolder } from "../compress";
 import { runExpo, UserError } from "../tools";
 import { compareMark, middle, openPage } from "./phone";
 
 const rounds = 7;
-/** As app/AppContent.tsx has it, in milliseconds. */
+/** In milliseconds, as in app/AppContent.tsx. */
 const splashTime = 1500;
-/** How long after the splash the portal may stand, in milliseconds. */
+/** Highest delay of the portal after the splash screen, in milliseconds. */
 const portalMark = 100;
 
-/** How long people wait at first, compared with the least that an app of this kit needs on the same computer. */
+/** Measures the app's start in relation to a minimal app on the same computer. */
 export async function compareStart(browser: Browser, webRoot: string): Promise<string[]> {
   const shellRoot = await buildShell();
   const app = await startServer({ webRoot, testControls: true });
@@ -23,7 +23,7 @@ export async function compareStart(browser: Browser, webRoot: string): Promise<s
   const splashes = { login: [] as number[], portal: [] as number[] };
   const visits = { shell: [] as Visit[], login: [] as Visit[], portal: [] as Visit[] };
   try {
-    // In turn, so that whatever else the computer does slows all three.
+    // Alternates, so that other load on the computer affects all three alike.
     for (let round = 0; round < rounds; round++) {
       visits.shell.push(await visit(browser, shell.url));
       visits.login.push(await visit(browser, app.url, "Login"));
@@ -42,10 +42,10 @@ export async function compareStart(browser: Browser, webRoot: string): Promise<s
   const wait = Math.round(middle(splashes.portal) - splashTime);
   return [
     `script before the log-in   ${size} KiB${compareMark(size, scriptMark)}`,
-    `log-in can be used after   ${compare(visits.login)} times as long as a bare shell`,
-    `log-in stands after        ${(middle(splashes.login) / splashTime).toFixed(2)} times the splash's own time`,
-    `portal can be used after   ${compare(visits.portal)} times as long as a bare shell`,
-    `portal stands              ${wait} ms after the splash${compareMark(wait, portalMark)}`,
+    `log-in can be used after   ${compare(visits.login)} times as long as a minimal app`,
+    `log-in shows after         ${(middle(splashes.login) / splashTime).toFixed(2)} times the splash's own time`,
+    `portal can be used after   ${compare(visits.portal)} times as long as a minimal app`,
+    `portal shows               ${wait} ms after the splash${compareMark(wait, portalMark)}`,
   ];
 }
 
@@ -54,9 +54,14 @@ interface Visit {
   scriptSize: number;
 }
 
-/** From the first request until the screen has a button; the bare shell has only its text. */
-async function visit(browser: Browser, address: string, screen?: string, knowing?: Knowing): Promise<Visit> {
-  const page = await openPage(browser, address, knowing);
+/** Measures from the first request until the screen has a button. The minimal app only has a text. */
+async function visit(
+  browser: Browser,
+  address: string,
+  screen?: string,
+  state?: BrowserState,
+): Promise<Visit> {
+  const page = await openPage(browser, address, state);
   const isThere = (wanted?: string) =>
     (wanted
       ? globalThis.selvara?.current() === wanted &&
@@ -68,9 +73,9 @@ async function visit(browser: Browser, address: string, screen?: string, knowing
   return { time, scriptSize };
 }
 
-/** How long people see the splash before the first screen stands. */
-async function watchSplash(browser: Browser, address: string, knowing?: Knowing): Promise<number> {
-  const page = await openPage(browser, address, knowing, false);
+/** Time until the splash screen is gone and the first screen is there. */
+async function watchSplash(browser: Browser, address: string, state?: BrowserState): Promise<number> {
+  const page = await openPage(browser, address, state, false);
   const isOver = () =>
     document.querySelector("#splash[hidden]") &&
     document.querySelector("#root button, #root [role=button]") &&
@@ -90,7 +95,7 @@ async function buildShell(): Promise<string> {
       APP_ENV: "development",
     },
   );
-  if (!isGood) throw new UserError(`The bare shell could not be built.\n\n${output}`);
+  if (!isGood) throw new UserError(`Failed to build the minimal app.\n\n${output}`);
   const page =
     '<!doctype html><title>Shell</title><div id="root"></div><script src="/shell.js" defer></script>';
   writeFileSync(path.join(folder, "index.html"), page);

@@ -13,7 +13,7 @@ const parts = {
   lists: scrollLists,
 };
 
-/** How long people wait, on a phone of five years. `npm run bench lists` measures that part alone. */
+/** Measures speed as on a five-year-old phone. `npm run bench lists` only runs that part. */
 export async function run(wanted: string[]) {
   const webRoot = await buildForBrowser();
   const browser = await chromium.launch({ executablePath: await findChromium(), args: browserOptions });

@@ -4,15 +4,15 @@ import { compileChanged } from "../compiler";
 import { finish, step } from "../steps";
 import { runJest } from "../tools";
 
-/** Types, lint and the unit tests of what changed since the last commit, or of the named folders. */
+/** Types, lint and unit tests of the changes since the last commit, or of the given folders. */
 export async function run(folders: string[]) {
-  // Nearly all tests stand on the texts, which have a check of their own.
+  // Excludes texts: they have their own check, and nearly all tests depend on them.
   const changed = listChanged("last commit").filter((file) => !file.startsWith("i18n/"));
   const tests = folders.length > 0 ? folders : changed.length > 0 && ["--findRelatedTests", ...changed];
   await Promise.all([
     runChecks(folders),
     step("React Compiler", compileChanged),
-    // Nearly every change reaches a screen, and drawing them all takes its time; so do the simulated days.
+    // Excludes slow tests that nearly every change would trigger: drawing all screens, and the simulation.
     tests &&
       step("unit tests", () => runJest([...tests, "--testPathIgnorePatterns=scripts/testing/|simulation/"])),
   ]);

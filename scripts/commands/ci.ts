@@ -6,10 +6,10 @@ import { finish, step } from "../steps";
 import { type Outcome, runExpo } from "../tools";
 import { runTests } from "./test";
 
-/** Far more than it ever takes: whoever waits for the outcome gets one. */
+/** Timeout in milliseconds, far above the usual duration, so that a stuck run still ends with a result. */
 const longestRun = 70 * 60_000;
 
-/** All tests, and the proof that the app still builds for phones. */
+/** All tests, and builds for Android and iOS. */
 export async function run() {
   process.env.CI ??= "1";
   setTimeout(giveUp, longestRun).unref();
@@ -18,7 +18,7 @@ export async function run() {
   try {
     await step("Android and iOS bundles", () => bundleForPhones(path.join(folder, "bundles")));
     await step("Android and iOS projects", () => checkNativeProjects(path.join(folder, "plain"), false));
-    await step("the same with pushes", () => checkNativeProjects(path.join(folder, "pushes"), true));
+    await step("the projects with pushes", () => checkNativeProjects(path.join(folder, "pushes"), true));
   } finally {
     rmSync(folder, { recursive: true });
   }
@@ -26,8 +26,8 @@ export async function run() {
 }
 
 function giveUp(): void {
-  console.error("This takes too long: something is stuck. The last lines tell what had ended.");
-  process.kill(process.pid, "SIGTERM"); // ends the running programs too
+  console.error("Timed out. The last lines show which steps had finished.");
+  process.kill(process.pid, "SIGTERM"); // also ends child processes
 }
 
 async function bundleForPhones(folder: string): Promise<Outcome> {

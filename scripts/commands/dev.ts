@@ -5,9 +5,9 @@ import { runTogether } from "../tools";
 
 const bundlerPort = "8081";
 
-/** The server and the bundler, both of which follow every change. */
+/** Starts the server and the bundler, which both reload on changes. */
 export async function run(words: string[], start = ["start"]) {
-  // One address for the browser here, for emulators and for phones in the same network.
+  // The address in the local network works for this computer's browser, emulators and phones alike.
   const addresses = Object.values(networkInterfaces()).flatMap((list) => list ?? []);
   const own =
     addresses.find(({ family, internal }) => family === "IPv4" && !internal)?.address ?? "localhost";
@@ -20,7 +20,7 @@ export async function run(words: string[], start = ["start"]) {
     EXPO_OFFLINE: "1",
     EXPO_NO_TELEMETRY: "1",
   };
-  console.log(`For the browser: ${settings.DEV_ORIGIN}\n`);
+  console.log(`In the browser: ${settings.DEV_ORIGIN}\n`);
   watch("i18n", { recursive: true, persistent: false }, takeNewTexts);
   const serverCommand = ["tsx", "watch", "--clear-screen=false", "server/main.ts"];
   runTogether([serverCommand, ["expo", ...start, "--port", bundlerPort, ...words]], settings);
@@ -30,6 +30,6 @@ function takeNewTexts(): void {
   try {
     writeTextLists();
   } catch (error) {
-    console.log((error as Error).message); // it isn't written to its end yet
+    console.log((error as Error).message); // the file is still being written
   }
 }

@@ -1,6 +1,6 @@
 import { readWish } from "./look";
 
-test("a parameter is a number only where its route wants one", () => {
+test("reads a parameter as a number only if its route declares one", () => {
   const { params } = readWish(["Reader", "bookCode=bg", "chapter=2", "verse=13"]);
   expect(params).toEqual({ bookCode: "bg", chapter: 2, verse: "13" });
 });

@@ -9,15 +9,15 @@ import { takeReadmePicture } from "../readmePicture";
 
 const help = `npm run look -- ROUTE param=value ...   takes pictures of a screen into look/
 
-  only=small,dark,ru   of these only: small, large; light, dark; ru, en, hi
-  as=arjun             signed in as another of the demo people (vera unless set), or as=nobody
-  as=vera:yogi         the same with a role, which colours the screens: in_goodness, yogi or devotee
-  press=market.filters presses what has this name, or this text of i18n/, before the picture; can stand several times
+  only=small,dark,ru   limits the variants: small, large; light, dark; ru, en, hi
+  as=arjun             signed in as another demo user (default: vera), or as=nobody
+  as=vera:yogi         with a role, which changes the colours: in_goodness, yogi or devotee
+  press=market.filters presses the control with this label or i18n key before the picture; repeatable
   height=2000          shows more of a long screen
 
   npm run look -- Chat userId=2 only=small,ru
 
-npm run look -- README   takes the picture anew with which README begins`;
+npm run look -- README   renews the picture at the top of the README`;
 
 export async function run(words: string[]) {
   const wish = readWish(words);
@@ -56,7 +56,7 @@ export function readWish(words: string[]): Wish {
   };
 }
 
-/** Whether the route wants a text, though it may look like a number: a verse, say. */
+/** Whether the route declares the parameter as a string. Some, such as verses, can look like numbers. */
 function isText(route: string, param: string): boolean {
   const files = readdirSync("features").map((feature) => path.join("features", feature, "routes.ts"));
   const declarations = files.filter((file) => existsSync(file)).map((file) => readFileSync(file, "utf8"));

@@ -2,8 +2,9 @@ import { finish, step } from "../steps";
 import { runTool } from "../tools";
 
 /**
- * `npm run simulate chats 2000` plays 2000 new random days and prints the shortest version of each kind that fails.
- * `npm run simulate chats 1 4711` plays the day with seed 4711 again, `npm run simulate chats bell` the story of that name.
+ * `npm run simulate chats 2000` plays 2000 new random days and prints the shortest reproduction of each kind of
+ * failure. `npm run simulate chats 1 4711` replays the day with seed 4711, `npm run simulate chats bell` the story of
+ * that name.
  */
 export async function run([area = "", what = "", first = String(Date.now() % 1e6)]: string[]) {
   const isCount = /^\d+$/.test(what);

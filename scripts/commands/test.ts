@@ -11,16 +11,16 @@ export async function run(names: string[]) {
   finish();
 }
 
-/** A misspelt name must not look like a test that passed. */
+/** Rejects unknown names, so that a typo doesn't look like a passed test. */
 function checkNames(names: string[]): void {
   const files = execFileSync("git", ["ls-files", "-co", "--exclude-standard", "*.test.ts", "*.test.tsx"], {
     encoding: "utf8",
   }).split("\n");
   const unknown = names.find((name) => !files.some((file) => new RegExp(name, "i").test(file)));
-  if (unknown) throw new UserError(`No test file has "${unknown}" in its path.`);
+  if (unknown) throw new UserError(`No test file matches "${unknown}".`);
 }
 
-/** Everything; or, with names, the unit tests and journeys whose files have them in their path. */
+/** Runs all tests, or those whose file path contains one of the names. */
 export async function runTests(names: string[] = []): Promise<void> {
   const isWhole = names.length === 0;
   let settings = {};
@@ -31,11 +31,11 @@ export async function runTests(names: string[] = []): Promise<void> {
     return { isGood: true, output: "" };
   };
   const [isReady] = await Promise.all([step("app and browser", prepare), isWhole && runChecks()]);
-  // Not where the project itself lies: that folder may have the same name.
+  // Skips the path of the project folder, which may contain the same name.
   const files = names.map((name) => `${process.cwd().replace(/\W/g, ".")}.*${name}`);
   await step("unit tests", () => runJest(files));
   const journeys = ["test", "--config=e2e", "--pass-with-no-tests", ...files];
-  // Node 20 can lock itself up while it starts Playwright's loader of TypeScript. No journey is silent that long.
+  // Node 20 can deadlock while it starts Playwright's TypeScript loader. No journey is silent for this long.
   const longestSilence = 180_000;
   const work = () => runTool("playwright", journeys, { settings, isLive: true, longestSilence });
   if (isReady) await step("journeys", work);

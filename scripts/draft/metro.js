@@ -1,8 +1,8 @@
 const path = require("node:path");
 
 /**
- * For pictures of screens while others are being written: a file that is missing or doesn't compile fails only when it
- * is used, and not the whole build.
+ * For pictures of screens while others are unfinished: a missing or broken file only fails when it is used, not
+ * during the build.
  */
 exports.allowUnfinished = (config) => {
   config.cacheVersion += "draft";

@@ -1,1 +1,1 @@
-throw new Error("A file that this screen needs is not there yet: see npm run check");
+throw new Error("This screen needs a file that doesn't exist yet. Run npm run check for details.");

@@ -7,19 +7,19 @@ import { API_BASE_URL } from "core/api/config";
 import { navigationRef, open, whenOpened } from "core/navigation/open";
 import { queryClient } from "core/query/queryClient";
 import { login } from "core/session/session";
-import { findParameters, giveTheRest } from "../../e2e/parameters";
+import { findParameters, giveVeraFullAccess } from "../../e2e/parameters";
 import { type RunningServer, startServer } from "../../server/index";
 import { signIn } from "../../server/testing/visitor";
 
 let server: RunningServer;
 let parameters: Partial<Record<string, object>>;
-/** How many requests wait for their answer. */
+/** Number of pending requests. */
 let waiting = 0;
 const faults: string[] = [];
 
 beforeAll(async () => {
   server = await startServer();
-  giveTheRest(server);
+  giveVeraFullAccess(server);
   parameters = await findParameters(server);
   globalThis.fetch = async (address, { method, headers, body } = {}) => {
     waiting++;
@@ -35,23 +35,23 @@ afterAll(() => {
   return server.close();
 });
 
-/** Whether the app has next to nothing to do for so many milliseconds. */
-async function rests(time: number): Promise<boolean> {
+/** Whether the app is idle for the given time in milliseconds. */
+async function isIdle(time: number): Promise<boolean> {
   const [begin, used] = [performance.now(), process.cpuUsage()];
   await new Promise((resolve) => setTimeout(resolve, time));
   const { user, system } = process.cpuUsage(used);
   return waiting === 0 && (user + system) / 1000 < (performance.now() - begin) / 2;
 }
 
-/** Waits until the app has rested for a while and something holds, and tells whether that ever came. */
+/** Waits until the app is idle and the condition holds. Returns false after a timeout. */
 async function settles(holds = () => true, time = 20): Promise<boolean> {
-  for (const end = Date.now() + 20_000; Date.now() < end; ) if ((await rests(time)) && holds()) return true;
+  for (const end = Date.now() + 20_000; Date.now() < end; ) if ((await isIdle(time)) && holds()) return true;
   return false;
 }
 
 async function start() {
   await render(<App />);
-  globalThis.IS_REACT_ACT_ENVIRONMENT = false; // from here on React draws when it wants to, as on a phone
+  globalThis.IS_REACT_ACT_ENVIRONMENT = false; // from here on React schedules its own updates, as on a phone
   await settles(() => navigationRef.isReady());
 }
 
@@ -66,30 +66,30 @@ async function visit(name: RouteName) {
   });
   open(name as "Chat", parameters[name] as never);
   await whenOpened();
-  if (!(await settles(hasTitle))) faults.push(`${name} has no title, or is drawn without end`);
+  if (!(await settles(hasTitle))) faults.push(`${name} has no title or never stops rendering`);
   report.mockRestore();
 }
 
 const openTo = (isLoggedIn: boolean) =>
   (Object.keys(routes) as RouteName[]).filter((name) => isOpenTo(routes[name], isLoggedIn));
 
-test("every screen is drawn and has its title", async () => {
+test("every screen renders with a title", async () => {
   await start();
   for (const name of openTo(false)) await visit(name);
   const { user, tokens } = signIn(server, "vera");
   await login(user, tokens);
   for (const [place, name] of openTo(true).entries()) {
-    if (place % 8 === 0) await visit("Portal"); // which closes the others
+    if (place % 8 === 0) await visit("Portal"); // closes the other screens
     await visit(name);
   }
   expect(faults).toEqual([]);
 }, 600_000);
 
-test("the phone rests, however many screens lie below the one that is seen", async () => {
+test("the app goes idle, however many screens are in the stack", async () => {
   await start();
   for (const name of ["MarketHome", "ProductDetails", "Checkout", "CafeHome", "CafeCart"] as const) {
     await visit(name);
-    await rests(1000); // only then does React try again to draw what it couldn't
+    await isIdle(1000); // React retries failed renders only after a while
     expect([name, await settles(undefined, 200)]).toEqual([name, true]);
   }
 });

@@ -3,7 +3,7 @@ import { setUpTests } from "react-native-reanimated";
 
 setUpTests();
 
-// The native half of these kits is missing here; each brings its own stand-in.
+// Packages with native code that bring their own mocks.
 jest.mock("@react-native-async-storage/async-storage", () =>
   require("@react-native-async-storage/async-storage/jest/async-storage-mock"),
 );
@@ -15,17 +15,17 @@ jest.mock(
   "react-native-safe-area-context",
   () => require("react-native-safe-area-context/jest/mock").default,
 );
-// react-native-mmkv keeps its values in memory under Jest, once this import succeeds.
+// With this import mocked, react-native-mmkv keeps its values in memory under Jest.
 jest.mock("react-native-nitro-modules", () => ({ NitroModules: {} }));
 
-/** Whatever is asked of these, they do nothing, and answer with another one like themselves. Their views are only names. */
-const mockKit = (): object =>
+/** Mock whose properties and results are mocks too, and do nothing. Its views render as plain elements. */
+const mockPackage = (): object =>
   new Proxy(class {}, {
-    get: (_, name) => (name === "then" ? undefined : /View$/.test(String(name)) ? name : mockKit()),
-    apply: mockKit,
-    construct: mockKit,
+    get: (_, name) => (name === "then" ? undefined : /View$/.test(String(name)) ? name : mockPackage()),
+    apply: mockPackage,
+    construct: mockPackage,
   });
-for (const kit of [
+for (const name of [
   "@livekit/react-native-webrtc",
   "@react-native-community/datetimepicker",
   "expo-audio",
@@ -34,9 +34,9 @@ for (const kit of [
   "react-native-incall-manager",
   "react-native-webview",
 ])
-  jest.mock(kit, () => mockKit());
+  jest.mock(name, () => mockPackage());
 
-// What phones have and Node lacks.
+// Globals that exist on phones but not in Node.
 globalThis.requestIdleCallback ??= setImmediate as never;
 globalThis.cancelIdleCallback ??= clearImmediate as never;
-globalThis.WebSocket ??= mockKit() as typeof WebSocket;
+globalThis.WebSocket ??= mockPackage() as typeof WebSocket;

@@ -37,16 +37,18 @@ interface CafeCart {
     cafeId?: number,
     cafeName?: string,
   ) => void;
-  /** Chooses the dishes of an earlier order again. They are served as it was, unless the guest sits at a table now. */
+  /**
+   * Adds dishes of an earlier order to the cart. Keeps that order's type, unless the guest is seated at a table now.
+   */
   chooseAgain: (order: Pick<Cart, "cafeId" | "cafeName" | "orderType">, dishes: Composition[]) => void;
   updateQuantity: (dishId: number, quantity: number) => void;
   updateQuantityAtIndex: (index: number, quantity: number) => void;
   removeFromCart: (dishId: number) => void;
   removeFromCartAtIndex: (index: number) => void;
   clearCart: () => void;
-  /** Takes over what these dishes are and cost now. */
+  /** Updates the dishes in the cart with their current data and prices. */
   updateDishes: (dishes: CafeDish[]) => void;
-  /** Empties a cart that still holds exactly what was ordered. */
+  /** Clears the cart if it still holds exactly what was ordered. */
   clearOrdered: (ordered: Cart) => void;
   setOrderType: (orderType: CafeOrderType) => void;
   setTableInfo: (tableId: number, tableNumber: string) => void;
@@ -58,7 +60,7 @@ const seats = personalValue<Seat | null>("cafe_seat", { initial: null });
 
 export const CafeCartContext = createContext<CafeCart | null>(null);
 
-/** Keeps what the signed-in person has chosen in a cafe, until the app ends, and where they sit, for the visit. */
+/** Holds the user's cart until the app ends, and remembers their table for the visit. */
 export function CafeCartProvider({ children }: PropsWithChildren) {
   const userId = useUserId();
   const [state, setState] = useState<{ userId?: number; cart?: Cart }>({ userId });

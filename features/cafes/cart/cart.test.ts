@@ -22,7 +22,7 @@ const withCheese = (quantity: number) => ({ ...plain, selectedModifiers: [{ modi
 const fill = (...wishes: Composition[]) =>
   wishes.reduce<Cart | undefined>(addDish, openCart(undefined, 1, "Tulsi")) as Cart;
 
-test("extras are paid once a line, and a delivery fee stays in the total", () => {
+test("charges extras once per line and keeps the delivery fee in the total", () => {
   const cart = fill({ ...withCheese(2), quantity: 2 });
   expect(cart).toMatchObject({ subtotal: 700, total: 700, orderType: "takeaway", cafeName: "Tulsi" });
   expect(addDish({ ...cart, deliveryFee: 100 }, plain)).toMatchObject({ subtotal: 1000, total: 1100 });
@@ -39,10 +39,10 @@ test.each<[string, Composition, number]>([
   expect(fill(second, second).items).toMatchObject([{ quantity: 2 }]);
 });
 
-test("the same extra taken twice makes another line", () =>
+test("the same dish with a different number of extras gets its own line", () =>
   expect(fill(withCheese(1), withCheese(2)).items).toHaveLength(2));
 
-test("a cart belongs to one cafe, and goes with its last dish", () => {
+test("a cart belongs to one cafe and disappears with its last dish", () => {
   const cart = fill(plain, withCheese(1));
   expect(openCart(cart, 1, "Tulsi")).toBe(cart);
   expect(openCart(cart, 1, "Tulsi", 5, "5")).toMatchObject({ orderType: "dine_in", tableId: 5, total: 650 });
@@ -54,21 +54,21 @@ test("a cart belongs to one cafe, and goes with its last dish", () => {
   expect(setQuantity(first, ({ dish: { id } }) => id === 1, 0)).toBeUndefined();
 });
 
-test("the dishes of an earlier order are chosen once, beside what is there", () => {
+test("repeating an order twice adds its dishes once, beside those in the cart", () => {
   const again = [withCheese(1), { ...plain, quantity: 2 }];
   const cart = addNew(fill(withCheese(1)), again) as Cart;
   expect(addNew(cart, again)).toBe(cart);
   expect(cart.items).toMatchObject([{ quantity: 1 }, { quantity: 2 }]);
 });
 
-test("a guest sits at their table for a visit, and at no other cafe's", () => {
+test("remembers the guest's table for the length of a visit, for that cafe only", () => {
   const hour = 3_600_000;
   const seat = { cafeId: 1, tableId: 5, tableNumber: "5", at: 0 };
   const found = [findSeat(seat, 1, hour), findSeat(seat, 2, hour), findSeat(seat, 1, 24 * hour)];
   expect(found).toEqual([seat, undefined, undefined]);
 });
 
-test("the table of the last visit is for eating there, and one that was chosen goes along with every order", () => {
+test("a remembered table applies to eating in, a chosen one to every order type", () => {
   const seat = { cafeId: 1, tableId: 5, tableNumber: "5", at: 0 };
   const tableOf = (cart: Cart) => describeOrder(cart, emptyDetails).tableId;
   const remembered = openCartAt(seat, undefined, 1, "Tulsi");
@@ -80,7 +80,7 @@ test("the table of the last visit is for eating there, and one that was chosen g
   expect(brought.map(tableOf)).toEqual([undefined, 6, 5]);
 });
 
-test("a cart follows its cafe's prices, and knows what can't be had any more", () => {
+test("updates prices in the cart and finds what is no longer available", () => {
   const cart = fill(plain, withCheese(2));
   const now = {
     ...dish,
@@ -98,7 +98,7 @@ test("a cart follows its cafe's prices, and knows what can't be had any more", (
   expect(findStopped(cart, [{ ...now, modifiers: [] }])).toBe("Dal, Cheese");
 });
 
-test("an accepted order empties the cart only if nothing was chosen since", () => {
+test("an accepted order clears the cart unless its contents have changed since", () => {
   const cart = fill(plain);
   expect(takeOrdered({ ...cart, orderType: "dine_in" }, cart)).toBeUndefined();
   const more = fill(plain, withCheese(1));

@@ -5,11 +5,11 @@ export interface SelectedModifier {
   quantity: number;
 }
 
-/** A dish as the guest wants it, and how many of it. */
+/** A dish with the guest's changes and the quantity. */
 export interface Composition {
   dish: CafeDish;
   quantity: number;
-  /** By their names. */
+  /** Ingredient names. */
   removedIngredients: string[];
   selectedModifiers: SelectedModifier[];
   note: string;
@@ -19,14 +19,14 @@ export interface CartLine extends Composition {
   itemTotal: number;
 }
 
-/** Dishes of one cafe. */
+/** Dishes of a single cafe. */
 export interface Cart {
   cafeId: number;
   cafeName: string;
   items: CartLine[];
   tableId?: number;
   tableNumber?: string;
-  /** The table is that of the visit, and wasn't chosen for this cart. */
+  /** True if the table was remembered from the visit, not chosen for this cart. */
   isSeatRemembered?: boolean;
   orderType: CafeOrderType;
   subtotal: number;
@@ -36,22 +36,22 @@ export interface Cart {
 
 type MaybeCart = Cart | undefined;
 
-/** Where the guest sits. */
+/** The table where the guest sits. */
 export interface Seat {
   cafeId: number;
   tableId: number;
   tableNumber: string;
-  /** Since when, in milliseconds. */
+  /** When the guest sat down, in milliseconds. */
   at: number;
 }
 
-/** A visit goes on after an order, and after a new start of the app. Next week they may sit elsewhere. */
+/** How long a table is remembered, also across orders and app restarts. */
 const longestVisit = 4 * 3_600_000;
 
 export const findSeat = (seat: Seat | null | undefined, cafeId: number, now: number): Seat | undefined =>
   seat?.cafeId === cafeId && now - seat.at < longestVisit ? seat : undefined;
 
-/** Extras are paid once for the whole line, however many portions it has. The server counts the same. */
+/** Extras are charged once per line, whatever its quantity, as on the server. */
 export function getLineTotal({
   dish,
   quantity,
@@ -66,14 +66,14 @@ export function getLineTotal({
 const inHundredths = (price: number) => Math.round(price * 100);
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
 
-/** Without dishes there is no cart. */
+/** Returns undefined instead of an empty cart. */
 function withItems(cart: Cart, items: CartLine[]): MaybeCart {
   if (items.length === 0) return undefined;
   const subtotal = sum(items.map(({ itemTotal }) => inHundredths(itemTotal))) / 100;
   return { ...cart, items, subtotal, total: subtotal + cart.deliveryFee };
 }
 
-/** A guest looks at a cafe. What they had chosen in another one is gone. */
+/** Returns the cart for this cafe. Opening another cafe discards the old cart. */
 export function openCart(
   cart: MaybeCart,
   cafeId: number,
@@ -97,7 +97,7 @@ export const sitDown = (cart: Cart, tableId: number, tableNumber: string): Cart 
   isSeatRemembered: false,
 });
 
-/** A cart that begins now belongs to the table at which the guest sits already. */
+/** Opens the cart; a new one starts with the table where the guest already sits. */
 export function openCartAt(
   seat: Seat | undefined,
   cart: MaybeCart,
@@ -110,7 +110,7 @@ export function openCartAt(
   return { ...openCart(cart, cafeId, cafeName, seat.tableId, seat.tableNumber), isSeatRemembered: true };
 }
 
-/** Joins a line that is the same to the last wish; only then would the kitchen make the same. */
+/** Merges with an existing line only if all changes to the dish are identical. */
 export function addDish(ours: MaybeCart, wanted: Composition): MaybeCart {
   if (!ours) return undefined;
   const same = ours.items.findIndex((line) => describeWish(line) === describeWish(wanted));
@@ -120,14 +120,14 @@ export function addDish(ours: MaybeCart, wanted: Composition): MaybeCart {
   return withItems(ours, found ? ours.items.with(same, item) : [...ours.items, item]);
 }
 
-/** Only what isn't there yet: whoever orders the same again, and presses twice, wants it once. */
+/** Adds only missing dishes, so that repeating an order twice doesn't double them. */
 export const addNew = (cart: Cart, wanted: Composition[]): MaybeCart =>
   wanted.reduce<MaybeCart>((now, wish) => {
     const isThere = now?.items.some((line) => describeWish(line) === describeWish(wish));
     return isThere ? now : addDish(now, wish);
   }, cart);
 
-/** The same for the same wish. */
+/** Key of a dish with its changes: equal for identical wishes. */
 export const describeWish = ({ dish, removedIngredients, selectedModifiers, note }: Composition) =>
   JSON.stringify([
     dish.id,
@@ -136,7 +136,7 @@ export const describeWish = ({ dish, removedIngredients, selectedModifiers, note
     note.trim(),
   ]);
 
-/** Of none or less, nothing stays. */
+/** Removes the line if the quantity is 0 or less. */
 export function setQuantity(
   cart: MaybeCart,
   isMeant: (line: CartLine, index: number) => boolean,
@@ -150,7 +150,7 @@ export function setQuantity(
   return withItems(cart, items);
 }
 
-/** The cart as the cafe sells these dishes now. */
+/** Returns the cart with current dish data and prices. */
 export function renewDishes(cart: Cart, dishes: CafeDish[]): Cart {
   const items = cart.items.map((line) => {
     const dish = findById(dishes, line.dish.id) ?? line.dish;
@@ -164,7 +164,7 @@ export function renewDishes(cart: Cart, dishes: CafeDish[]): Cart {
   return withItems(cart, items) ?? cart;
 }
 
-/** The first dish or extra that can't be had any more. */
+/** Returns the name of the first dish or extra that is no longer available. */
 export function findStopped(cart: Cart, dishes: CafeDish[]): string | undefined {
   for (const { dish, selectedModifiers } of cart.items) {
     const now = findById(dishes, dish.id);
@@ -182,6 +182,6 @@ const findById = <Known extends { id: number }>(known: Known[], id: number) =>
 const describeItems = ({ items }: Cart) =>
   items.map((line) => `${line.quantity} ${describeWish(line)}`).join();
 
-/** What was ordered is no longer wanted, unless the guest has gone on choosing since. */
+/** Clears the cart after an order, unless its contents have changed since. */
 export const takeOrdered = (cart: MaybeCart, ordered: Cart): MaybeCart =>
   cart?.cafeId === ordered.cafeId && describeItems(cart) === describeItems(ordered) ? undefined : cart;

@@ -26,7 +26,7 @@ import { ReceivingChoice } from "./ReceivingChoice";
 import { Summary } from "./Summary";
 import { usePlacing } from "./usePlacing";
 
-/** What was chosen, how it is to be served, and the order. */
+/** The cart and the checkout form. */
 export default function CafeCartScreen() {
   const { t } = useTranslation();
   const { cart } = useCart();

@@ -18,7 +18,7 @@ import Utensils from "lucide-react-native/icons/utensils";
 import { StyleSheet, View } from "react-native";
 import type { PlacedOrder } from "../routes";
 
-/** The cafe has the order. */
+/** Confirmation of a placed order. */
 export default function OrderSuccessScreen({ orderId, orderNumber = "", cafeId, held }: PlacedOrder) {
   const { t } = useTranslation();
   const format = useFormat();

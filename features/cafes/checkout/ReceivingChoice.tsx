@@ -19,12 +19,12 @@ import { TablePicker } from "./TablePicker";
 
 interface Props {
   cart: Cart;
-  /** Not there before it has been read. */
+  /** Undefined until loaded. */
   cafe?: Cafe;
   form: Form<OrderDetails>;
 }
 
-/** At a table, to take along, or brought home. */
+/** Choice between eating in, takeaway and delivery. */
 export function ReceivingChoice({ cart, cafe, form }: Props) {
   const { t } = useTranslation();
   const { setOrderType } = useCart();

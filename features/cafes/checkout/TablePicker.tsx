@@ -17,7 +17,7 @@ import { tablesQuery } from "../cafesQueries";
 import { useCart } from "../cart/CafeCartProvider";
 import type { Cart } from "../cart/cart";
 
-/** Where the guest sits, for those who haven't scanned their table's code. */
+/** Table picker for guests who haven't scanned a table code. */
 export function TablePicker({ cart, onClose }: { cart: Cart; onClose: () => void }) {
   const { t } = useTranslation();
   const { setTableInfo } = useCart();

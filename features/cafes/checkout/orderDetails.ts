@@ -2,7 +2,7 @@ import type { Fault } from "core/ui/FormField";
 import type { Cafe, CafePaymentMethod, NewCafeOrder } from "../cafeRecords";
 import type { Cart } from "../cart/cart";
 
-/** What the guest says of the order as a whole. */
+/** The checkout form's values. */
 export interface OrderDetails {
   name: string;
   comment: string;
@@ -22,7 +22,7 @@ export const emptyDetails: OrderDetails = {
 export const isOffered = ({ orderType }: Pick<Cart, "orderType">, cafe?: Cafe): boolean =>
   !cafe || { dine_in: cafe.hasDineIn, takeaway: cafe.hasTakeaway, delivery: cafe.hasDelivery }[orderType];
 
-/** What is still to be chosen or filled in. */
+/** Returns the text of the first missing choice or field. */
 export function findMissing(
   cart: Cart,
   { address, phone }: OrderDetails,
@@ -37,8 +37,8 @@ export function findMissing(
 }
 
 /**
- * The order as the cafe gets it. A table that was chosen for it goes along whatever the type: perhaps it is where the guest
- * waits. One that is remembered from before is for eating there.
+ * Builds the request. A table chosen for this order is sent with any order type, since the guest may be waiting
+ * there; a remembered one is only sent for eating in.
  */
 export function describeOrder(
   { cafeId, orderType, tableId, isSeatRemembered, items }: Cart,

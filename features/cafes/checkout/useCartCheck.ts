@@ -8,7 +8,7 @@ import { dishQuery } from "../cafesQueries";
 import { useCart } from "../cart/CafeCartProvider";
 import { type Cart, findStopped, renewDishes } from "../cart/cart";
 
-/** Before an order goes out: nobody waits for what isn't cooked any more. The cart then has the prices of now, too. */
+/** Checks before ordering that everything is still available, and updates the cart's prices. */
 export function useCartCheck(cart: Cart) {
   const { t } = useTranslation();
   const userId = useUserId();
@@ -25,7 +25,7 @@ export function useCartCheck(cart: Cart) {
     if (name) throw new UserError(t("cafe.cart.missing", { name }));
     updateDishes(dishes);
   };
-  /** What the cart costs, as the last check has found. */
+  /** The cart's total according to the last check. */
   const readPrice = async () => {
     const dishes = queries.flatMap(({ queryKey }) => cache.getQueryData<CafeDish>(queryKey) ?? []);
     return renewDishes(cart, dishes).total;

@@ -5,7 +5,7 @@ import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
 import { cafePageQuery } from "../cafesQueries";
 
-/** Before an order goes out: a cafe that has closed, perhaps a minute ago, doesn't see it until it opens. */
+/** Asks for confirmation before ordering from a closed cafe, which won't see the order until it opens. */
 export function useOpenCheck(cafeId: number): () => Promise<void> {
   const { t } = useTranslation();
   const userId = useUserId();

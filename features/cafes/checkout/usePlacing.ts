@@ -13,7 +13,7 @@ import { describeOrder, type OrderDetails } from "./orderDetails";
 import { useCartCheck } from "./useCartCheck";
 import { useOpenCheck } from "./useOpenCheck";
 
-/** Sends the order, once, and shows that it is accepted. `onAccepted` comes before the cart is emptied. */
+/** Places the order once and opens the confirmation. `onAccepted` is called before the cart is cleared. */
 export function usePlacing(cart: Cart, details: OrderDetails, onAccepted: () => void) {
   const { t } = useTranslation();
   const replace = useReplace();
@@ -34,7 +34,7 @@ export function usePlacing(cart: Cart, details: OrderDetails, onAccepted: () => 
       onAccepted();
       const held = order.paymentMethod === "qmx" ? total : undefined;
       const isShown = replace("CafeOrderSuccess", { orderId, orderNumber, cafeId: cart.cafeId, held });
-      // Whoever has gone on to another screen hears it there.
+      // The guest has left the checkout meanwhile.
       if (!isShown) void dialog.alert({ title: t("cafe.success.title"), message: `#${orderNumber}` });
       clearOrdered(cart);
     },

@@ -13,7 +13,7 @@ interface Props {
   onAdded: () => void;
 }
 
-/** How many, what they cost, and into the cart with them. */
+/** Quantity, price and the "add to cart" button. */
 export function AddBar({ composing, cafeId, cafeName, onAdded }: Props) {
   const { t } = useTranslation();
   const roubles = useRoubles();

@@ -26,11 +26,11 @@ import { useComposition } from "./useComposition";
 interface Props {
   cafeId: number;
   dishId: number;
-  /** For a cart that begins with this dish. */
+  /** Used if this dish starts a new cart. */
   cafeName?: string;
 }
 
-/** One dish, as the guest wants it. */
+/** A dish with its ingredients and extras. */
 export default function DishDetailScreen({ cafeId, dishId, cafeName }: Props) {
   const { t } = useTranslation();
   const dish = useRead(dishQuery(useUserId(), cafeId, dishId));

@@ -11,7 +11,7 @@ import Zap from "lucide-react-native/icons/zap";
 import { StyleSheet, View } from "react-native";
 import type { CafeDish } from "../cafeRecords";
 
-/** What it is called, and what people want to know before they eat it. */
+/** Name, price and details such as weight, calories and cooking time. */
 export function DishFacts({ dish }: { dish: CafeDish }) {
   const { t } = useTranslation();
   const { colors, inks } = useTheme();

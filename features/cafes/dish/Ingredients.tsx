@@ -6,7 +6,7 @@ import X from "lucide-react-native/icons/x";
 import { StyleSheet, View } from "react-native";
 import type { Composing } from "./useComposition";
 
-/** What can be left out. A press strikes it out. */
+/** Ingredients that can be removed. A tap strikes one out. */
 export function Ingredients({ composing }: { composing: Composing }) {
   const { t } = useTranslation();
   const { colors, inks } = useTheme();

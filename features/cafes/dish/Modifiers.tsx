@@ -9,7 +9,7 @@ import type { CafeDishModifier } from "../cafeRecords";
 import { useRoubles } from "../useRoubles";
 import type { Composing } from "./useComposition";
 
-/** What can be added, group by group. */
+/** Optional extras, by group. */
 export function Modifiers({ composing }: { composing: Composing }) {
   const { t } = useTranslation();
   const { modifiers } = composing.dish;

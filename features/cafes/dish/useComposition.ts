@@ -2,7 +2,7 @@ import { useState } from "react";
 import type { CafeDish, CafeDishModifier } from "../cafeRecords";
 import { type Composition, getLineTotal, type SelectedModifier } from "../cart/cart";
 
-/** How the guest wants the dish. It begins as the cafe usually serves it. */
+/** State of the dish form. Starts with the cafe's default composition. */
 export function useComposition(dish: CafeDish) {
   const [quantity, setQuantity] = useState(1);
   const [removedIngredients, setRemoved] = useState<string[]>([]);

@@ -20,7 +20,7 @@ import { StyleSheet, View } from "react-native";
 import type { Cafe } from "../cafeRecords";
 import { cafeService } from "../cafeService";
 
-/** A cafe among others, in a grid. */
+/** A cafe in the grid. */
 export function CafeListCard({ cafe, onPress }: { cafe: Cafe; onPress: () => void }) {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -15,7 +15,7 @@ import { CafeListCard } from "./CafeListCard";
 import { ListHead, type Sort } from "./ListHead";
 import { useCafes } from "./useCafes";
 
-/** Where one can eat. */
+/** List of cafes. */
 export default function CafeListScreen() {
   const { t } = useTranslation();
   const [sort, setSort] = useState<Sort>("rating");

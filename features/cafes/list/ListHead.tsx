@@ -32,7 +32,7 @@ interface Props {
   onSearch: (search: string) => void;
 }
 
-/** Stands above the cafes, and scrolls with them. */
+/** Header that scrolls with the list. */
 export function ListHead({ sort, onSort, search, onSearch }: Props) {
   const { t } = useTranslation();
   return (

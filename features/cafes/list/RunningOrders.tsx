@@ -8,7 +8,7 @@ import CookingPot from "lucide-react-native/icons/cooking-pot";
 import { StyleSheet } from "react-native";
 import { runningOrdersQuery } from "../cafesQueries";
 
-/** The way back to what is being cooked for the guest. */
+/** Links to the guest's orders in progress. */
 export function RunningOrders() {
   const { t } = useTranslation();
   const { data: orders = [] } = useRead(runningOrdersQuery(useUserId()));

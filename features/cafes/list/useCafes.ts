@@ -6,7 +6,7 @@ import { useUserId } from "core/session/UserProvider";
 import { type CafesQuery, cafeService } from "../cafeService";
 import { cafesKeys } from "../cafesQueries";
 
-/** All cafes, or those that were looked for. */
+/** All cafes, or the search results. */
 export function useCafes(sort: CafesQuery["sort"], search: string) {
   const list = cafesKeys.list(useUserId());
   const filters = { math: useTradition(), sort, search: search || undefined };

@@ -11,7 +11,7 @@ import MapPin from "lucide-react-native/icons/map-pin";
 import Navigation from "lucide-react-native/icons/navigation";
 import { StyleSheet, View } from "react-native";
 
-/** Who was chosen on the map, and the way there. */
+/** The cafe selected on the map, with directions. */
 export function CafeOnMap({ cafe }: { cafe: MapMarker }) {
   const { t } = useTranslation();
   const { colors, brand } = useTheme();

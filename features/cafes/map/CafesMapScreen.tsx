@@ -32,7 +32,7 @@ export default function CafesMapScreen({ focusMarker }: { focusMarker?: FocusMar
   const [chosen, setChosen] = useState<MapMarker>();
   const [userLat, userLng] = [user?.latitude || undefined, user?.longitude || undefined];
   const home = userLat && userLng ? { latitude: userLat, longitude: userLng } : null;
-  /** Where the device was found. */
+  /** The device's location. */
   const [here, setHere] = useState<Position>();
 
   const names = usePlaceNames();
@@ -109,7 +109,7 @@ export default function CafesMapScreen({ focusMarker }: { focusMarker?: FocusMar
   );
 }
 
-/** A place, and the cafe that is nearest to it. Nothing where there is no cafe at all. */
+/** Returns the given place with the nearest cafe, or null if there is no cafe. */
 async function findAround(place: Position) {
   const { latitude: userLat, longitude: userLng } = place;
   const { markers } = await mapService.getMarkers({ categories: ["cafe"], limit: 100, userLat, userLng });

@@ -1,6 +1,6 @@
 import type { Theme } from "core/ui/useTheme";
 
-/** From this zoom on each cafe is drawn, and below it each city with their number. */
+/** From this zoom level on, each cafe has its own marker. Below it, they are grouped by city. */
 export const cafesZoom = 10;
 
 export const drawCafes = `

@@ -24,7 +24,7 @@ interface Props {
   tableNumber?: string;
 }
 
-/** What a cafe serves. Whoever comes from the code on a table sits there. */
+/** A cafe's menu. If opened by a table's code, the guest is seated at that table. */
 export default function CafeDetailScreen({ cafeId, tableId, tableNumber }: Props) {
   const { t } = useTranslation();
   const page = useRead(cafePageQuery(useUserId(), cafeId));
@@ -55,7 +55,7 @@ function Menu({ cafe, menu, table, refresh }: MenuProps) {
   const cart = useCartOf(cafe, table);
   const [chosen, setChosen] = useState(menu[0]?.id);
   const [isCoverGone, setCoverGone] = useState(false);
-  // The chosen category may have left the menu meanwhile.
+  // The chosen category may have been deleted meanwhile.
   const category = menu.find(({ id }) => id === chosen) ?? menu[0];
   return (
     <Screen>

@@ -24,11 +24,11 @@ interface Props {
   menu: CafeMenuCategory[];
   category?: number;
   onCategory: (category: number) => void;
-  /** Where the guest sits. */
+  /** Table where the guest sits. */
   tableNumber?: string;
 }
 
-/** Stands above the dishes, and scrolls with them. */
+/** Header that scrolls with the dishes. */
 export function CafeHead({ cafe, menu, category, onCategory, tableNumber }: Props) {
   const { t } = useTranslation();
   const { colors, inks } = useTheme();
@@ -116,7 +116,7 @@ function About({ cafe }: { cafe: Cafe }) {
 
 const styles = StyleSheet.create({
   head: { gap: 14 },
-  // To the edges of the list, which keeps its rows clear of them.
+  // Cancels the list's padding, so that the cover reaches the edges.
   cover: { height: coverHeight, marginHorizontal: -16, marginTop: -8, overflow: "hidden" },
   sign: { margin: "auto" },
   about: { marginTop: -74, borderRadius: 24 },

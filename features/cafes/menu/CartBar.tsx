@@ -10,7 +10,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Cart } from "../cart/cart";
 import { useRoubles } from "../useRoubles";
 
-/** Leads to what was chosen. */
+/** Opens the cart. */
 export function CartBar({ cart: { items, total } }: { cart: Cart }) {
   const { t } = useTranslation();
   const roubles = useRoubles();

@@ -12,7 +12,7 @@ import type { CafeDish } from "../cafeRecords";
 import { DishPicture } from "../DishPicture";
 import { useRoubles } from "../useRoubles";
 
-/** A dish on the menu. What is sold out stays in sight, but can't be opened. */
+/** A dish on the menu. Sold-out dishes stay visible but can't be opened. */
 export function DishCard({ dish, onPress }: { dish: CafeDish; onPress: () => void }) {
   const { t } = useTranslation();
   const roubles = useRoubles();

@@ -9,15 +9,15 @@ export interface Table {
   tableNumber?: string;
 }
 
-/** Whoever looks at a cafe's menu chooses there from then on. Gives what they have chosen so far, and their table. */
+/** Starts a cart for the cafe on screen, and returns it. */
 export function useCartOf({ id, name }: Cafe, { tableId, tableNumber }: Table): Cart | undefined {
   const { cart, initCart } = useCart();
   const begin = useEffectEvent(() => initCart(id, name, tableId, tableNumber));
   const goOn = useEffectEvent(() => initCart(id, name));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another cafe or table begins anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs again for another cafe or table
   useEffect(begin, [id, tableId, tableNumber]);
 
-  // After an order the guests still sit where they sat last, and after a look into another cafe too.
+  // The cart is gone after an order or a visit to another cafe. Starts a new one with the remembered table.
   const isOver = useIsSeen() && cart?.cafeId !== id && !cart?.items.length;
   useEffect(() => {
     if (isOver) goOn();

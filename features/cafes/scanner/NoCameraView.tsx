@@ -53,7 +53,7 @@ function Words({ onFindCafe }: Pick<Props, "onFindCafe">) {
   );
 }
 
-// Whoever has allowed the camera would see these words flash up before its picture.
+// The delay avoids a flash of this text while the permission is being checked.
 const motions = createMotions({
   comeLate: { from: { opacity: 0 }, to: { opacity: 1 }, duration: 200, delay: 300 },
 });

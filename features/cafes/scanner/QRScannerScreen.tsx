@@ -9,7 +9,7 @@ import { ScannerView } from "./ScannerView";
 import { useTableScan } from "./useTableScan";
 
 interface Props {
-  /** Leads to the menu in any case, also when the cart is of the same cafe. */
+  /** Opens the menu even if the cart belongs to the same cafe. */
   opensMenu?: boolean;
 }
 

@@ -3,17 +3,17 @@ import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from "react-native";
 
-/** Shows where to hold the code, and that one is being looked up. */
+/** Frame that shows where to hold the code, and whether one is being looked up. */
 export function ScanFrame({ isHeld }: { isHeld: boolean }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const { width, height } = useWindowDimensions();
-  // In low windows the words below need their room too.
+  // Leaves room for the texts below in low windows.
   const size = Math.min(width * 0.75, height * 0.45);
   return (
     <View style={[styles.frame, { width: size, height: size }]}>
       {corners.map((corner, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: they never change places
+        // biome-ignore lint/suspicious/noArrayIndexKey: fixed list
         <View key={index} style={[styles.corner, corner, { borderColor: colors.accent }]} />
       ))}
       {isHeld ? (

@@ -8,9 +8,9 @@ import { useEffect, useEffectEvent } from "react";
 import type { CafeScanResult } from "../cafeRecords";
 import { cafeService } from "../cafeService";
 import { cafesKeys } from "../cafesQueries";
-import { tellReservation } from "./tellReservation";
+import { warnOfReservation } from "./warnOfReservation";
 
-/** The door for guests who read the code on their table with the phone's own camera. */
+/** Landing screen for table codes scanned with the phone's camera app. */
 export default function TableLinkScreen({ code = "" }: { code?: string }) {
   const { t } = useTranslation();
   const replace = useReplace();
@@ -20,7 +20,7 @@ export default function TableLinkScreen({ code = "" }: { code?: string }) {
     staleTime: 0,
   });
   const enter = useEffectEvent(async (table: CafeScanResult) => {
-    await tellReservation(table);
+    await warnOfReservation(table);
     const { cafeId, tableId, tableNumber } = table;
     replace("CafeDetail", { cafeId, tableId, tableNumber });
   });

@@ -5,6 +5,6 @@ test.each([
   ["https://selvara.test/cafe/table/old?next=/cafe/table/new", "new"],
   ["4600000000017", "4600000000017"],
   ["https://elsewhere.test/menu?id=5", "https://elsewhere.test/menu?id=5"],
-])("%s names the table %s", (text, code) => {
+])("reads %s as the table code %s", (text, code) => {
   expect(readTableCode(text)).toBe(code);
 });

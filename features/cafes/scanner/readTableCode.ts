@@ -1,6 +1,6 @@
 const path = "cafe/table/";
 
-/** The code of a table, from the link that stands on it. Any other text may be a code as it is. */
+/** Extracts the code from a table's link. Any other text is returned as it is. */
 export function readTableCode(text: string): string {
   const start = text.lastIndexOf(path);
   if (start < 0) return text;

@@ -9,21 +9,18 @@ import type { CafeScanResult } from "../cafeRecords";
 import { cafeService } from "../cafeService";
 import { useCart } from "../cart/CafeCartProvider";
 import { readTableCode } from "./readTableCode";
-import { tellReservation } from "./tellReservation";
+import { warnOfReservation } from "./warnOfReservation";
 
-/** The camera reports a code many times a second. */
+/** Minimum time between two scans, since the camera reports a code many times a second. */
 const shortestPause = 1500;
 
 interface TableScan {
-  /** A code is being looked up, or its answer waits for the person. */
+  /** True while a code is being looked up or a dialog about it is open. */
   isHeld: boolean;
   onCode: (text: string) => void;
 }
 
-/**
- * Takes the guest to the table whose code was seen: back to the cart, which then belongs there, or on to the menu of
- * its cafe.
- */
+/** Seats the guest at the scanned table, then returns to the cart or opens the cafe's menu. */
 export function useTableScan(opensMenu: boolean): TableScan {
   const { cart, setTableInfo } = useCart();
   const screen = useContext(NavigationContext);
@@ -31,7 +28,7 @@ export function useTableScan(opensMenu: boolean): TableScan {
   const replace = useReplace();
   const [isHeld, setHeld] = useState(false);
   const lastAt = useRef(0);
-  // The guest may have gone on while the answer was on its way.
+  // False if the guest has left the screen meanwhile.
   const isWanted = () => screen?.isFocused() ?? true;
 
   const finish = ({ cafeId, tableId, tableNumber }: CafeScanResult) => {
@@ -56,12 +53,12 @@ export function useTableScan(opensMenu: boolean): TableScan {
   return { isHeld, onCode };
 }
 
-/** Asks the server, and tells the guest what stands in the way. */
+/** Looks up a code. On failure, asks the guest whether to scan again. */
 async function findTable(code: string, isWanted: () => boolean): Promise<CafeScanResult | "again" | "close"> {
   const { t } = getTranslation();
   try {
     const table = await cafeService.scanQRCode(code);
-    if (isWanted()) await tellReservation(table);
+    if (isWanted()) await warnOfReservation(table);
     return table;
   } catch (error) {
     if (!isWanted()) return "again";

@@ -5,17 +5,17 @@ import { useTheme } from "core/ui/useTheme";
 import { StyleSheet } from "react-native";
 
 interface Props {
-  /** Which dish it is. */
+  /** The dish's name, for screen readers. */
   name: string;
   value: boolean;
   onChange: (value: boolean) => void;
-  /** Stands above the switch. */
+  /** Shown above the switch. */
   title?: string;
   offColor?: string;
   busy?: boolean;
 }
 
-/** Whether guests can order a dish. */
+/** Marks a dish as available or sold out. */
 export function AvailabilitySwitch({ name, value, onChange, title, offColor, busy }: Props) {
   const { colors } = useTheme();
   return (

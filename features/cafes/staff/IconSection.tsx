@@ -11,7 +11,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** One group of a cafe's details. */
+/** A group of fields with an icon and a title. */
 export function IconSection({ icon: Icon, title, children }: Props) {
   const { inks } = useTheme();
   return (

@@ -16,7 +16,7 @@ const types: Partial<Record<string, { icon: LucideIcon; name: TextKey }>> = {
 };
 const delivery = { icon: Car, name: "cafe.form.delivery" } as const;
 
-/** How an order reaches its guest, at which table, and how it is paid. */
+/** Order type, table and payment method. */
 export function OrderPlace({ order }: { order: CafeOrder }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
@@ -33,14 +33,14 @@ export function OrderPlace({ order }: { order: CafeOrder }) {
   );
 }
 
-/** The first dishes, and how many more there are. */
+/** The first dishes, and the number of remaining ones. */
 export function OrderDishes({ order: { items }, most }: { order: CafeOrder; most: number }) {
   const { t } = useTranslation();
   const rest = items.length - most;
   return (
     <View style={styles.dishes}>
       {items.slice(0, most).map((item, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: an order's lines never change, and two can be alike
+        // biome-ignore lint/suspicious/noArrayIndexKey: an order's lines never change, and two can be identical
         <View key={place} style={styles.dish}>
           <Text kind="label" lines={1}>
             {`${item.quantity}× ${item.dishName}`}

@@ -1,12 +1,12 @@
 import type { CafeMenuCategory } from "../cafeRecords";
 
-/** Which dishes can be ordered, by their ids. */
+/** Availability by dish id. */
 type Available = Record<number, boolean>;
 
 export const findAvailable = (menu: CafeMenuCategory[]): Available =>
   Object.fromEntries(menu.flatMap(({ dishes }) => dishes.map(({ id, isAvailable }) => [id, isAvailable])));
 
-/** The menu with what was decided laid over it. */
+/** Applies unsaved changes to the menu. */
 export const setAvailable = (menu: CafeMenuCategory[], decided: Available): CafeMenuCategory[] =>
   menu.map((category) => ({
     ...category,

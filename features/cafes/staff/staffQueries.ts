@@ -1,7 +1,7 @@
 import { cafeService } from "../cafeService";
 import { cafesKeys } from "../cafesQueries";
 
-/** The dishes alone, for those who change them. */
+/** The menu without the cafe's record, for editing. */
 export const staffMenuQuery = (userId: number | undefined, cafeId: number) => ({
   queryKey: [...cafesKeys.all(userId), "staffMenu", cafeId],
   queryFn: () => readAsStaff(cafeId, cafeService.getMenu(cafeId)),
@@ -19,8 +19,8 @@ export const callsQuery = (userId: number | undefined, cafeId: number) => ({
 });
 
 /**
- * For what guests read too, where it is to be changed: only the staff gets the cafe's figures, so others are refused here,
- * and not after they have typed.
+ * Loads public data for editing. The order statistics are only available to staff, so requesting them too rejects
+ * other users before they start typing.
  */
 export async function readAsStaff<Answer>(cafeId: number, reading: Promise<Answer>): Promise<Answer> {
   const [answer] = await Promise.all([reading, cafeService.getOrderStats(cafeId)]);

@@ -1,7 +1,7 @@
 import { ring } from "features/notifications";
 import { useEffect, useRef } from "react";
 
-/** Rings when somebody waits who didn't before, whatever was done for others meanwhile. Takes the ids of all who wait. */
+/** Rings when a new call arrives. Takes the ids of all waiting calls; ids only grow, so a higher one is new. */
 export function useAlarm(waiting: number[]): void {
   const known = useRef(0);
   const latest = Math.max(0, ...waiting);

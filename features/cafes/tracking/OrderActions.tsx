@@ -12,7 +12,7 @@ import { cafesKeys, isRunning } from "../cafesQueries";
 import { useOrderAgain } from "./useOrderAgain";
 import { useRepeat } from "./useRepeat";
 
-/** What the guest can still do about the order. */
+/** Cancelling, calling a waiter and ordering again. */
 export function OrderActions({ order }: { order: CafeOrder }) {
   const canCancel = order.status === "new" || order.status === "confirmed";
   return (

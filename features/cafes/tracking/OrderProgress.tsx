@@ -11,7 +11,7 @@ import { isRunning } from "../cafesQueries";
 
 const TRACKING_STEPS: CafeOrderStatus[] = ["new", "confirmed", "preparing", "ready", "completed"];
 
-/** Where the order stands on its way from the kitchen. */
+/** Progress steps of an order. */
 export function OrderProgress({ order }: { order: CafeOrder }) {
   const { t } = useTranslation();
   const format = useFormat();
@@ -46,7 +46,7 @@ export function OrderProgress({ order }: { order: CafeOrder }) {
 function Steps({ status, color }: { status: CafeOrderStatus; color: string }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  // What stands on the table, or is on its way to the guest, has left the kitchen.
+  // Served and delivering count as "ready" in the progress bar.
   const hasLeft = status === "served" || status === "delivering";
   const current = TRACKING_STEPS.indexOf(hasLeft ? "ready" : status);
   const width = `${(Math.max(current, 0) / (TRACKING_STEPS.length - 1)) * 100}%` as const;
@@ -86,7 +86,7 @@ function Steps({ status, color }: { status: CafeOrderStatus; color: string }) {
   );
 }
 
-/** Browsers do it; phones show the new width at once. */
+/** Animated in browsers only. React Native ignores transitions and shows the new width at once. */
 const growing = { transitionProperty: "width", transitionDuration: "500ms" } as ViewStyle;
 
 const styles = StyleSheet.create({
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   dot: { width: 14, height: 14, borderRadius: 7 },
   steps: { gap: 0 },
-  // From the middle of the first step to that of the last one.
+  // From the centre of the first step to the centre of the last one.
   bar: { height: 4, marginHorizontal: "10%", borderRadius: 2, top: 19, overflow: "hidden" },
   done: { height: 4 },
   labels: { flexDirection: "row" },
@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
   },
-  // Five of them share a small phone. On two levels even "Подтверждён" has room.
+  // Five labels must fit on a small phone. Two levels leave enough room for "Подтверждён".
   label: { fontSize: 12, lineHeight: 15, marginHorizontal: "-40%" },
   lower: { marginTop: 15 },
 });

@@ -22,7 +22,7 @@ import { OrderFacts } from "./OrderFacts";
 import { OrderItems } from "./OrderItems";
 import { OrderProgress } from "./OrderProgress";
 
-/** How far the guest's order has come. */
+/** Status and details of the guest's order. */
 export default function OrderTrackingScreen({ orderId }: { orderId: number }) {
   const { t } = useTranslation();
   const order = useRead(orderQuery(useUserId(), orderId));

@@ -15,10 +15,10 @@ const item = {
 
 test.each<[string, object, boolean]>([
   ["as before", { price: 310 }, true],
-  ["not at all", { isAvailable: false }, false],
-  ["with nuts that can't be left out any more", { ingredients: [] }, false],
+  ["no longer", { isAvailable: false }, false],
+  ["without the option to leave out nuts", { ingredients: [] }, false],
   ["without the extra", { modifiers: [] }, false],
   ["with less of the extra", { modifiers: [{ ...rice, maxQuantity: 1 }] }, false],
-])("a dish that is served %s can be had again: %s", (_, now, canBeHad) => {
+])("a dish that is served %s can be ordered again: %s", (_, now, canBeHad) => {
   expect(composeAgain(item, { ...dish, ...now })?.quantity).toBe(canBeHad ? 2 : undefined);
 });

@@ -2,8 +2,8 @@ import type { CafeDish, CafeOrderItem } from "../cafeRecords";
 import type { Composition } from "../cart/cart";
 
 /**
- * A dish of an earlier order as the cafe serves it now. Nothing where it can't be had as it was wished: whoever asked for no
- * nuts gets no dish of which nobody knows where the nuts are.
+ * Rebuilds a dish of an earlier order from the current menu. Returns undefined if any wish can't be met, such as an
+ * ingredient to leave out that is no longer listed: it could be an allergen.
  */
 export function composeAgain(item: CafeOrderItem, dish?: CafeDish): Composition | undefined {
   if (!dish?.isAvailable) return undefined;

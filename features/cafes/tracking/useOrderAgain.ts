@@ -10,7 +10,7 @@ import { cafesKeys } from "../cafesQueries";
 import { useOpenCheck } from "../checkout/useOpenCheck";
 import { useRoubles } from "../useRoubles";
 
-/** For orders of which the server doesn't tell enough to fill a cart: it orders the same by itself, for the same table. */
+/** Repeats an order on the server, for orders that lack the details to refill the cart. */
 export function useOrderAgain(order: CafeOrder) {
   const { cafeId, tableId, tableInfo, total: price } = order;
   const { t } = useTranslation();

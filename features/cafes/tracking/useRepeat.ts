@@ -10,7 +10,7 @@ import { dishQuery } from "../cafesQueries";
 import { useCart } from "../cart/CafeCartProvider";
 import { composeAgain } from "./composeAgain";
 
-/** Fills the cart with the same dishes. Where they are brought to, and how they are paid, is decided anew. */
+/** Refills the cart with an order's dishes. Delivery and payment are chosen anew. */
 export function useRepeat({ cafeId, cafeInfo, orderType, items }: CafeOrder) {
   const { t } = useTranslation();
   const userId = useUserId();

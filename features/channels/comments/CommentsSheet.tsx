@@ -18,7 +18,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** What readers say to a post, the newest first. Closed without a post. */
+/** Comments of a post, newest first. Closed while `post` is undefined. */
 export const CommentsSheet = ({ post, ...props }: Omit<Props, "post"> & { post?: ChannelPost }) =>
   post ? <Comments key={post.ID} post={post} {...props} /> : null;
 
@@ -67,6 +67,6 @@ function Comments({ post, words, onClose }: Props) {
 
 const styles = StyleSheet.create({
   channel: { marginTop: -12 },
-  // To the edges of the sheet, where the scroll bar belongs.
+  // Stretches to the edges of the sheet, where the scroll bar belongs.
   list: { flex: 1, marginHorizontal: -20 },
 });

@@ -13,8 +13,8 @@ import { useCommentCount } from "../posts/postCounts";
 import type { PostWords } from "../posts/postWords";
 
 /**
- * A comment shows as soon as it is sent. If the server refuses it, its words are in the field again, also for whoever has
- * closed the comments meanwhile.
+ * Sends comments optimistically. If a request fails, the text returns to the field, even if the sheet was closed
+ * meanwhile.
  */
 export function useCommentWriting(post: ChannelPost, words: PostWords["comments"]) {
   const { t } = useTranslation();
@@ -28,7 +28,7 @@ export function useCommentWriting(post: ChannelPost, words: PostWords["comments"
     async () => {
       const body = text.trim();
       if (!body) return;
-      const own = sketchComment(body, user);
+      const own = createPlaceholder(body, user);
       changeDraft(place, "");
       const takeBack = countComment();
       setSent((now) => [own, ...now]);
@@ -43,7 +43,7 @@ export function useCommentWriting(post: ChannelPost, words: PostWords["comments"
       }
     },
     {
-      // The comments may have been closed and opened again meanwhile.
+      // The sheet may have been closed and reopened meanwhile.
       invalidates: [channelsKeys.comments(user?.ID, post.ID)],
       onFailure: (error) => void showProblem(failureText(error, t, words.sendFailed)),
     },
@@ -53,8 +53,8 @@ export function useCommentWriting(post: ChannelPost, words: PostWords["comments"
 
 export type CommentWriting = ReturnType<typeof useCommentWriting>;
 
-/** As it will look. No comment on the server has an id below 0. */
-function sketchComment(body: string, user: User | null | undefined): ChannelComment {
+/** Placeholder until the server's record arrives. Its id is negative, so it can't clash with a real one. */
+function createPlaceholder(body: string, user: User | null | undefined): ChannelComment {
   const { ID = 0, spiritualName = "", karmicName = "", avatarUrl = "" } = user ?? {};
   const now = Date.now();
   return {

@@ -10,7 +10,7 @@ import { channelService } from "../channelService";
 import { channelsKeys } from "../channelsQueries";
 import type { PostWords } from "../posts/postWords";
 
-/** The comments read so far, below those that were just written. */
+/** Loaded comments, below the ones that were just written. */
 export function useComments(
   { ID, channelId }: ChannelPost,
   sent: ChannelComment[],
@@ -23,7 +23,7 @@ export function useComments(
       channelService.listComments(channelId, ID, { limit: 20, cursor: pageParam || undefined }),
     initialPageParam: "",
     getNextPageParam: ({ nextCursor }) => nextCursor || undefined,
-    // Each opening begins with the newest.
+    // Each opening starts with the newest page.
     gcTime: 0,
     staleTime: Infinity,
   });

@@ -5,7 +5,7 @@ import type { PostDraft } from "./postDraft";
 
 const types = ["none", "order_products", "book_service"] as const;
 
-/** What readers can do right below the post, if anything. */
+/** Fields of the post's call-to-action button. */
 export function ButtonFields({ form }: { form: Form<PostDraft> }) {
   const { t } = useTranslation();
   const { ctaType } = form.values;

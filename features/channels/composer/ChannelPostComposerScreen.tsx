@@ -2,7 +2,7 @@ import type { ChannelPostComposerParams } from "../routes";
 import { EditPost } from "./EditPost";
 import { NewPost } from "./NewPost";
 
-/** Here the team writes a channel's news. */
+/** Editor for a new or an existing channel post. */
 export default function ChannelPostComposerScreen({ channelId, postId }: ChannelPostComposerParams) {
   return postId ? <EditPost channelId={channelId} postId={postId} /> : <NewPost channelId={channelId} />;
 }

@@ -22,7 +22,7 @@ interface Props {
   postId: number;
 }
 
-/** A post stays in the state in which it is: a draft, say. */
+/** Edits a post and keeps its status, such as draft. */
 export function EditPost({ channelId, postId }: Props) {
   const { t } = useTranslation();
   const userId = useUserId();

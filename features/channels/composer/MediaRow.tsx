@@ -9,7 +9,7 @@ import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } f
 
 interface RowProps {
   title: string;
-  /** Stands there while nothing is attached. */
+  /** Shown while nothing is attached. */
   hint: string;
   icon: LucideIcon;
   action: string;
@@ -18,7 +18,7 @@ interface RowProps {
   children: ReactNode[];
 }
 
-/** What is attached to a post, side by side, with a button for more. */
+/** Horizontal row of attachments with an "add" button. */
 export function MediaRow({ title, hint, icon: Icon, action, onAction, busy, children }: RowProps) {
   const { inks } = useTheme();
   return (

@@ -11,21 +11,21 @@ import type { PhotoUpload } from "./usePhotoUpload";
 
 interface Props {
   channelId: number;
-  /** Whether everybody may read the channel, once that is known. */
+  /** Undefined until the channel has loaded. */
   isPublic?: boolean;
   form: Form<PostDraft>;
   onChange: ChangeDraft;
   photos: PhotoUpload;
 }
 
-/** What a post holds. */
+/** Form fields of a channel post. */
 export function PostFields({ channelId, isPublic, form, onChange, photos }: Props) {
   const { t } = useTranslation();
   const draft = form.values;
   return (
     <>
       <FormField
-        // A photo does as well as words.
+        // A post with photos needs no text.
         form={findFault(draft) ? form : { ...form, fault: undefined }}
         name="content"
         label={t("portal.channelPostComposer.form.postText")}

@@ -14,7 +14,7 @@ interface Props {
   disabled: boolean;
 }
 
-/** For news that can wait. */
+/** Picks the publishing time of a scheduled post. */
 export function Schedule({ time, onChange, onSave, disabled }: Props) {
   const { t } = useTranslation();
   return (

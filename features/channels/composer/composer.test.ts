@@ -2,7 +2,7 @@ import type { ChannelPost } from "../channelRecords";
 import { chooseCircles, emptyDraft, readDraft, writeDraft } from "./postDraft";
 import { buildPresetDate, presets } from "./schedule";
 
-test("a post is written as its readers expect it", () => {
+test("trims a post, completes its media data and marks it as text or media", () => {
   const draft = { ...emptyDraft, content: " Kirtan \n", ctaPayloadJson: " {} " };
   expect(writeDraft(draft, true)).toEqual({
     type: "text",
@@ -24,22 +24,22 @@ test.each([
   ["{“shopId”:5,“buyerNote”:“Спасибо”}", '{"shopId":5,"buyerNote":"Спасибо"}'],
   ["{«shopId»:5}", '{"shopId":5}'],
   ['{"buyerNote":"Мёд «Липовый»"}', '{"buyerNote":"Мёд «Липовый»"}'],
-])("an order typed as %s is kept as %s", (ctaPayloadJson, json) => {
+])("saves the order data typed as %s as %s", (ctaPayloadJson, json) => {
   expect(writeDraft({ ...emptyDraft, ctaType: "order_products", ctaPayloadJson }).ctaPayloadJson).toBe(json);
 });
 
 test.each([
-  // Whether the channel is public, what the author has said, and whether letters go out.
+  // Whether the channel is public, the author's choice, and whether the post is also sent as direct messages.
   [true, true, false],
   [false, undefined, true],
   [false, false, false],
   [undefined, undefined, false],
   [undefined, true, true],
-])("public: %s, said: %s, letters: %s", (isPublic, deliverPersonally, isSent) => {
+])("public: %s, author's choice: %s, sent as direct messages: %s", (isPublic, deliverPersonally, isSent) => {
   expect(writeDraft({ ...emptyDraft, deliverPersonally }, isPublic).deliverPersonally).toBe(isSent);
 });
 
-test("circles come in the order in which they were chosen, and attached ones outlive their time", () => {
+test("keeps circles in the order of selection, and attached ones after they have expired", () => {
   const circle = (id: number) => ({
     id,
     mediaUrl: "/a.mp4",
@@ -51,7 +51,7 @@ test("circles come in the order in which they were chosen, and attached ones out
   expect(chooseCircles([5, 7, 4, 3], [circle(5)], offered).map(({ id }) => id)).toEqual([5, 7, 3]);
 });
 
-test("tomorrow is the next day on the author's own clock", () => {
+test("the preset for tomorrow uses the author's local date", () => {
   const now = new Date(2027, 0, 31, 23, 50);
   const times = presets.map((preset) => new Date(buildPresetDate(preset, now.getTime())));
   expect(times).toEqual([

@@ -6,14 +6,14 @@ import type { PostRequest } from "../channelService";
 import { mostCircles, type PostCircle, type PostImage, writePostMedia } from "../postMedia";
 import { tidyJson } from "../tidyJson";
 
-/** A post as its author writes it. */
+/** A post as the editor holds it. */
 export interface PostDraft {
   content: string;
   images: PostImage[];
   circles: PostCircle[];
   ctaType: string;
   ctaPayloadJson: string;
-  /** Undefined until the author has decided. */
+  /** Undefined until the author has chosen. */
   deliverPersonally?: boolean;
 }
 
@@ -27,7 +27,7 @@ export const emptyDraft: PostDraft = {
   ctaPayloadJson: "",
 };
 
-/** The frame into which the server brings every photo. */
+/** Size to which the server crops every photo. */
 const frame = { width: 1080, height: 1350 };
 const imageTypes = ["image/png", "image/webp"];
 
@@ -57,7 +57,7 @@ export const findFault = (draft: PostDraft): Fault<PostDraft> | undefined =>
     ? undefined
     : { field: "content", text: "portal.channelPostComposer.alerts.addContentOrMedia" };
 
-/** The news of a private channel also come as letters, unless the author says otherwise. */
+/** Posts of a private channel are also sent as direct messages, unless the author turns that off. */
 export function isDelivered({ deliverPersonally }: PostDraft, isPublic?: boolean): boolean {
   if (isPublic === undefined) return deliverPersonally ?? false;
   return !isPublic && (deliverPersonally ?? true);
@@ -72,7 +72,7 @@ export const writeDraft = (draft: PostDraft, isPublic?: boolean): PostRequest =>
   deliverPersonally: isDelivered(draft, isPublic),
 });
 
-/** Those chosen, in the order of the choice. Attached ones stay, though they may not be offered any more. */
+/** The selected circles in order of selection. Attached ones stay, even if they are no longer offered. */
 export function chooseCircles(ids: number[], attached: PostCircle[], offered: VideoCircle[]): PostCircle[] {
   const known = new Map([...attached, ...offered.map(readCircle)].map((circle) => [circle.id, circle]));
   return ids.flatMap((id) => known.get(id) ?? []).slice(0, mostCircles);

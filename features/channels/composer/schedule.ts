@@ -2,7 +2,7 @@ const hour = 3_600_000;
 
 export const presets = ["plus1h", "plus3h", "tomorrow0900", "tomorrow1800"] as const;
 
-/** When a post comes out whose author says "tomorrow at nine", by the clock on their wall. */
+/** Converts a preset such as "tomorrow at nine" to a date, in the author's local time. */
 export function buildPresetDate(preset: (typeof presets)[number], now = Date.now()): string {
   if (preset === "plus1h") return new Date(now + hour).toISOString();
   if (preset === "plus3h") return new Date(now + 3 * hour).toISOString();

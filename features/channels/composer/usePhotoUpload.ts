@@ -10,10 +10,10 @@ import { type ChangeDraft, readImage } from "./postDraft";
 
 export type PhotoUpload = ReturnType<typeof usePhotoUpload>;
 
-/** Where the device has a photo, under the address that it got: over a poor line nobody loads again what has just gone out. */
+/** Local file of each uploaded photo, by its URL: the preview needn't download what was just uploaded. */
 export const ownCopies = new Map<string, string>();
 
-/** Photos go out as soon as they are picked, while the author writes on, and each comes to the post when it has arrived. */
+/** Uploads photos as soon as they are picked. Each is added to the post when its upload has finished. */
 export function usePhotoUpload(channelId: number, change: ChangeDraft) {
   const { t } = useTranslation();
   const add = (image: PostImage) =>
@@ -29,16 +29,16 @@ export function usePhotoUpload(channelId: number, change: ChangeDraft) {
   });
 }
 
-/** One that the server refuses holds up no other. Once the line is gone, none of the rest would arrive. */
+/** A photo that the server rejects doesn't stop the others. A lost connection does. */
 async function sendPhotos(channelId: number, photos: PickedFile[], add: (image: PostImage) => void) {
   const missing: PickedFile[] = [];
   let error: unknown;
   for (const photo of photos) {
-    const hasLine = error === undefined || statusOf(error) !== undefined;
-    const sending = hasLine ? channelService.uploadPostImage(channelId, photo) : undefined;
+    const isConnected = error === undefined || statusOf(error) !== undefined;
+    const sending = isConnected ? channelService.uploadPostImage(channelId, photo) : undefined;
     const answer = await sending?.catch((failure) => {
       if (isDeclined(failure)) throw failure;
-      log.failure("A photo for a post didn't arrive:", failure);
+      log.failure("Failed to upload a photo for a post:", failure);
       error = failure;
     });
     if (answer) {

@@ -8,7 +8,7 @@ import { useState } from "react";
 import { channelService, type PostRequest } from "../channelService";
 import { channelsKeys } from "../channelsQueries";
 
-/** What becomes of a post: it waits, comes out at once, or comes out at a given time. */
+/** What happens to a saved post. */
 export type Outcome = "draft" | "publish" | "schedule";
 
 const done = {
@@ -21,7 +21,7 @@ const done = {
 export function usePostSaving(channelId: number) {
   const userId = useUserId();
   const close = useClose();
-  // It may be there already, though it couldn't be brought out.
+  // Set if a previous attempt created the post but failed to publish it.
   const [madeId, setMadeId] = useState<number>();
 
   const store = async (post: PostRequest) => {

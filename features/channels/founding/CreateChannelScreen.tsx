@@ -18,7 +18,7 @@ import { channelsKeys } from "../channelsQueries";
 
 const longestTitle = 200;
 
-/** A channel of one's own begins here, and goes on with its first post. */
+/** Creates a channel, then continues with its first post. */
 export default function CreateChannelScreen() {
   const { t } = useTranslation();
   const [values, setValues] = useState({ title: "", description: "", isPublic: true });

@@ -17,7 +17,7 @@ import { MyChannels } from "./MyChannels";
 
 const tabs = ["feed", "my"] as const;
 
-/** What all channels have told lately, and one's own channels. It is always dark. */
+/** Feed of all channels, and the user's own channels. Always dark. */
 export default function ChannelsHubScreen() {
   const { t } = useTranslation();
   const [tab, setTab] = useState<(typeof tabs)[number]>("feed");
@@ -67,7 +67,7 @@ function Ground() {
 }
 
 const styles = StyleSheet.create({
-  // On small phones it takes two lines beside three buttons.
+  // Wraps to two lines beside three buttons on small phones.
   tabs: { ...column, paddingHorizontal: 16, paddingVertical: 6 },
   actions: { flexDirection: "row", alignItems: "center", gap: 4, paddingRight: 6 },
 });

@@ -16,7 +16,7 @@ import { FeedPostCard } from "./FeedPostCard";
 import { buildFeedItems } from "./feedItems";
 import { PromotedCard } from "./PromotedCard";
 
-/** The posts of all channels, with ads among them. */
+/** Posts of all channels, with ads in between. */
 export function Feed() {
   const { t } = useTranslation();
   const [commented, setCommented] = useState<ChannelPost>();
@@ -62,7 +62,7 @@ function useFeed() {
   });
   const pages = query.data?.pages ?? [];
   const [first] = pages;
-  // A post that moved to the next page while it was read counts once, or the ads would change their places.
+  // A post can appear again on the next page when new ones arrive. Counting it twice would shift the ads.
   const posts = new Map(pages.flatMap(({ posts }) => posts.map((post) => [post.ID, post])));
   return { query, items: first && buildFeedItems([...posts.values()], first) };
 }

@@ -24,12 +24,12 @@ import { useFollowing } from "../useFollowing";
 interface Props {
   post: ChannelPost;
   words: PostWords;
-  /** The posts that were opened on this visit: each counts once. */
+  /** Ids of posts already counted as viewed during this visit. */
   viewed: Set<number>;
   onComments: (post: ChannelPost) => void;
 }
 
-/** A post among those of other channels. A touch opens its channel. */
+/** A post in the feed. A tap opens its channel. */
 export function FeedPostCard({ post, words, viewed, onComments }: Props) {
   const { t } = useTranslation();
   const format = useFormat();
@@ -46,7 +46,7 @@ export function FeedPostCard({ post, words, viewed, onComments }: Props) {
   const isOwn = authorId === userId;
   const name = words.channel(post);
   return (
-    // For fingers; screen readers and keyboards have the channel's name.
+    // Touch only: screen readers and keyboards use the channel's name.
     <Pressable accessible={false} focusable={false} onPress={openChannel}>
       <PostCard
         post={post}

@@ -10,7 +10,7 @@ import { channelService } from "../channelService";
 import { channelsKeys } from "../channelsQueries";
 import { OwnChannelCard } from "./OwnChannelCard";
 
-/** The channels that this person runs or helps to run. */
+/** Channels where the user is in the team. */
 export function MyChannels() {
   const { t } = useTranslation();
   const channels = useRead({

@@ -9,14 +9,14 @@ import { StyleSheet, View } from "react-native";
 import type { PromotedAd } from "../channelRecords";
 import { channelService } from "../channelService";
 
-/** An ad among the posts of the feed. */
+/** An ad in the feed. */
 export function PromotedCard({ ad }: { ad: PromotedAd }) {
   const { t } = useTranslation();
   const { colors, onAccent } = useTheme();
   const names = usePlaceNames();
   const price = ad.isFree ? t("portal.channelsHub.free") : formatAdPrice(ad);
   const openAd = () => {
-    channelService.trackPromotedAdClick(ad.id).catch(() => {}); // only counted
+    channelService.trackPromotedAdClick(ad.id).catch(() => {}); // only statistics
     open("AdDetail", { adId: ad.id });
   };
   return (
@@ -49,7 +49,7 @@ export function PromotedCard({ ad }: { ad: PromotedAd }) {
   );
 }
 
-/** "1500 RUB"; the currency alone where no price is named. */
+/** "1500 RUB", or the currency alone if there is no price. */
 const formatAdPrice = ({ price, currency }: PromotedAd): string =>
   price === undefined ? currency : `${price} ${currency}`;
 

@@ -3,7 +3,7 @@ import type { ChannelPost, FeedPage, PromotedAd } from "../channelRecords";
 export type FeedListItem =
   { key: string; type: "post"; post: ChannelPost } | { key: string; type: "ad"; ad: PromotedAd };
 
-/** The posts with an ad after every few of them. A feed too short for that ends with one. */
+/** Inserts an ad after every few posts. A shorter feed ends with one. */
 export function buildFeedItems(
   posts: ChannelPost[],
   { promotedAds, promotedInsertEvery }: Pick<FeedPage, "promotedAds" | "promotedInsertEvery">,

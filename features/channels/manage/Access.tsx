@@ -33,7 +33,7 @@ interface Props {
   form: ReturnType<typeof useAccessForm>;
 }
 
-/** Who may read the channel. The line below the switch tells how it is, until the change is saved. */
+/** Visibility and timezone of the channel. The line below the switch shows the saved state, not the unsaved one. */
 export function Access({ channel, form: { values, change, save, isUnsaved } }: Props) {
   const { t } = useTranslation();
   return (

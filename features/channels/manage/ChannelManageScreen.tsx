@@ -17,7 +17,7 @@ import { Access, useAccessForm } from "./Access";
 import { Branding, useBrandingForm } from "./Branding";
 import { ShowcaseBuilder } from "./showcases/ShowcaseBuilder";
 
-/** How a channel looks, who may read it, who runs it, and what it sells. */
+/** Settings of a channel: appearance, access, team and showcases. */
 export default function ChannelManageScreen({ channelId }: { channelId: number }) {
   const { t } = useTranslation();
   const branding = useBrandingForm(channelId);

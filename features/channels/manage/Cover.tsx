@@ -16,7 +16,7 @@ import type { Channel } from "../channelRecords";
 import { channelService } from "../channelService";
 import { channelsKeys } from "../channelsQueries";
 
-/** The picture on top of a channel. A new one is stored as soon as it is picked. */
+/** The channel's cover picture. A new one is uploaded as soon as it is picked. */
 export function Cover({ channel }: { channel: Channel }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
@@ -70,7 +70,7 @@ export function Cover({ channel }: { channel: Channel }) {
   );
 }
 
-/** Another picture may have come under the same address. */
+/** Adds the update time, because a new picture can have the same URL. */
 function getCoverAddress({ coverUrl, UpdatedAt }: Channel): string | undefined {
   const address = getMediaUrl(coverUrl.trim());
   if (!address) return undefined;

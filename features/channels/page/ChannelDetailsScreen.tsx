@@ -17,7 +17,7 @@ import { ChannelHeader } from "./ChannelHeader";
 import { ChannelPage } from "./ChannelPage";
 import { useChannel, useChannelView } from "./useChannelView";
 
-/** One channel. From the preachers' section it opens as its preacher's page. */
+/** A channel's page, or the preacher's page if it was opened from the preachers' section. */
 export default function ChannelDetailsScreen({ channelId, ...params }: ChannelDetailsParams) {
   const { t } = useTranslation();
   const channel = useChannel(channelId);
@@ -36,7 +36,7 @@ export default function ChannelDetailsScreen({ channelId, ...params }: ChannelDe
   );
 }
 
-/** What was made or changed on the way belongs here: a post, a question, somebody's new role. */
+/** Marks the channel's data as stale on leaving the screen, so that changes made elsewhere show on return. */
 function useFreshReturn(channelId: number) {
   const cache = useQueryClient();
   const userId = useUserId();

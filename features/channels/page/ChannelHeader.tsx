@@ -17,7 +17,7 @@ interface Props extends ChannelView {
   onFollow: () => void;
 }
 
-/** Whose channel it is, what one is in it, and what one can do there. */
+/** Title bar with the channel's name, the user's role and the actions. */
 export function ChannelHeader({ channel, role, isPreacher, onFollow }: Props) {
   const { t } = useTranslation();
   const isOwner = useUserId() === channel.ownerId;

@@ -13,7 +13,7 @@ import { IntroCard } from "./IntroCard";
 import { Showcases } from "./showcases/Showcases";
 import { Tip } from "./Tip";
 
-/** What a channel shows to its readers, and to the team that runs it. */
+/** A channel's regular page, for readers and the team. */
 export function ChannelPage({ channel, role }: ChannelView) {
   const { t } = useTranslation();
   const [hasDrafts, setHasDrafts] = useState(false);

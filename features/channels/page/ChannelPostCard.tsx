@@ -20,7 +20,7 @@ interface Props {
   onComments: (post: ChannelPost) => void;
 }
 
-/** A post on its channel's page, whole, with what has become of it and what its team can do. */
+/** A full post on its channel's page, with its status and the team's actions. */
 export function ChannelPostCard({ post, role, words, onComments }: Props) {
   const { t } = useTranslation();
   const canModerate = canModeratePosts(role);

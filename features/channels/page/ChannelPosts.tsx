@@ -20,12 +20,12 @@ import type { ChannelView } from "./ChannelView";
 import { getPageWords } from "./pageWords";
 
 interface Props extends ChannelView {
-  /** Scrolls with the posts, above them. */
+  /** Scrolls with the posts. */
   header: ReactElement;
-  /** Whether the team sees what isn't out yet. */
+  /** Whether the team sees unpublished posts. */
   includeDraft: boolean;
   onShowDrafts: () => void;
-  /** The first three with a way to the others, or no posts at all. All of them, unless it says otherwise. */
+  /** "first" shows three posts and a button for the rest. Default: all. */
   show?: "first" | "none";
   onShowAll?: () => void;
   scroller?: Ref<FlashListRef<ChannelPost>>;
@@ -34,7 +34,7 @@ interface Props extends ChannelView {
 const firstPosts = 3;
 const nothing = <View />;
 
-/** A channel's page: whatever stands above its posts, and the posts. */
+/** The posts of a channel, below the given header. */
 export function ChannelPosts(props: Props) {
   const { channel, role, header, includeDraft, onShowDrafts, show, onShowAll, scroller } = props;
   const { t } = useTranslation();
@@ -93,7 +93,7 @@ function useChannelPosts(channelId: number, includeDraft: boolean) {
     queryKey: [...channelsKeys.posts(userId, channelId), { includeDraft }],
     queryFn: () => channelService.listPosts(channelId, { page: 1, limit: 100, includeDraft }),
     placeholderData: keepPreviousData,
-    staleTime: 0, // a notice of a new post leads here
+    staleTime: 0, // the notification of a new post leads here
   });
   const refetch = () =>
     cache.refetchQueries({ queryKey: channelsKeys.channel(userId, channelId), type: "active" });

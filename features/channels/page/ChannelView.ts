@@ -1,8 +1,8 @@
 import type { Channel, ChannelRole } from "../channelRecords";
 
-/** A channel as this person sees it, with whatever they have just changed about following it. */
+/** A channel as the user sees it, including optimistic changes of following. */
 export interface ChannelView {
   channel: Channel;
-  /** Readers who don't follow have none. */
+  /** Undefined for readers who don't follow. */
   role?: ChannelRole;
 }

@@ -18,7 +18,7 @@ import { StyleSheet, View } from "react-native";
 import { channelsKeys } from "../channelsQueries";
 import { Section } from "./Section";
 
-/** The channel's video circles that can still be seen. A touch on any leads to all of them. */
+/** The channel's video circles that haven't expired. A tap on any opens them all. */
 export function Circles({ channelId }: { channelId: number }) {
   const { t } = useTranslation();
   const format = useFormat();

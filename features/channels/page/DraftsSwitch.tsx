@@ -6,7 +6,7 @@ interface Props {
   onChange: (isOn: boolean) => void;
 }
 
-/** Says which posts the team sees now. A touch changes that. */
+/** Toggles whether the team sees unpublished posts. */
 export function DraftsSwitch({ isOn, onChange }: Props) {
   const { t } = useTranslation();
   return (

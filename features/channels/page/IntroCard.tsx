@@ -8,10 +8,10 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Channel } from "../channelRecords";
 
-/** A long story doesn't push away what people come for. A touch opens it. */
+/** Longer descriptions are cut off until tapped, so that the posts stay within reach. */
 const firstLines = 6;
 
-/** What a channel tells of itself. Below it stands what its readers or its owners need first. */
+/** The channel's description, with the most needed actions below it. */
 export function IntroCard({ channel, children }: { channel: Channel; children?: ReactNode }) {
   const { t } = useTranslation();
   const { description, slug, coverUrl, followersCount } = channel;
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
   card: { padding: 0, gap: 0, overflow: "hidden" },
   cover: { width: "100%", aspectRatio: 16 / 7 },
   texts: { padding: 16, gap: 10 },
-  // A long address has a line of its own.
+  // A long link wraps to a line of its own.
   line: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 10 },
   fill: { flexGrow: 1, flexShrink: 1 },
 });

@@ -11,29 +11,29 @@ import type { ChannelPost } from "../channelRecords";
 import { channelService } from "../channelService";
 import { channelsKeys } from "../channelsQueries";
 
-/** Publishes a post that isn't out, and pins one that is. */
+/** Publishes an unpublished post, and pins or unpins a published one. */
 export function ModerationButton({ post: { ID, channelId, isPinned, status } }: { post: ChannelPost }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const userId = useUserId();
   const cache = useQueryClient();
-  const deed = status !== "published" ? "publish" : isPinned ? "unpin" : "pin";
+  const action = status !== "published" ? "publish" : isPinned ? "unpin" : "pin";
   const readPosts = () => cache.invalidateQueries({ queryKey: channelsKeys.posts(userId, channelId) });
   const moderate = useAction(
     async () => {
-      await deeds[deed](channelId, ID);
-      // Until then the button would offer the same again.
+      await actions[action](channelId, ID);
+      // Stays busy until the reload, or the button would offer the same action again.
       await readPosts();
     },
     {
       invalidates: [channelsKeys.feed(userId)],
       onFailure: (error) => {
-        showFailure(error, `portal.channelPage.alerts.${deed === "publish" ? "publish" : "pin"}Failed`);
-        void readPosts(); // perhaps only the answer was lost
+        showFailure(error, `portal.channelPage.alerts.${action === "publish" ? "publish" : "pin"}Failed`);
+        void readPosts(); // The request may have succeeded although its answer was lost.
       },
     },
   );
-  const title = t(`portal.channelPage.post.${deed}`);
+  const title = t(`portal.channelPage.post.${action}`);
   return (
     <Touchable
       label={title}
@@ -52,7 +52,7 @@ export function ModerationButton({ post: { ID, channelId, isPinned, status } }: 
   );
 }
 
-const deeds = {
+const actions = {
   publish: channelService.publishPost,
   pin: channelService.pinPost,
   unpin: channelService.unpinPost,

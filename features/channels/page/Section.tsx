@@ -5,12 +5,12 @@ import { StyleSheet, View } from "react-native";
 
 interface Props {
   title: string;
-  /** Stands at the right of the title: a count, say. */
+  /** Shown at the right of the title, such as a count. */
   detail?: string;
   children: ReactNode;
 }
 
-/** One of the things that stand above a channel's posts. */
+/** A titled block above a channel's posts. */
 export function Section({ title, detail, children }: Props) {
   return (
     <Card style={styles.card}>

@@ -14,7 +14,7 @@ import { channelsKeys } from "../channelsQueries";
 
 const key = "channels_channel_details_tip_v1";
 
-/** A piece of advice for those who lead the channel. They can put it away for good. */
+/** A tip for owners and admins, which can be dismissed for good. */
 export function Tip({ channelId }: { channelId: number }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
@@ -53,7 +53,7 @@ function useTip(channelId: number) {
     },
   });
   const report = () =>
-    channelService.dismissPrompt(key).catch((error) => log.failure("Failed to put a tip away:", error));
+    channelService.dismissPrompt(key).catch((error) => log.failure("Failed to dismiss a tip:", error));
   const known = data?.isDismissed ?? !isError;
   const [isDismissed, change] = useInstantValue(key, known, data?.askedAt ?? 0, report);
   return [!isDismissed, () => void change(true)] as const;

@@ -2,7 +2,7 @@ import type { Translate } from "core/language/useTranslation";
 import type { Channel } from "../channelRecords";
 import { getPostWords, type PostWords } from "../posts/postWords";
 
-/** What posts say on their channel's own page, where they needn't name it themselves. */
+/** Texts for posts on their channel's page, where the channel's name would be redundant. */
 export function getPageWords(t: Translate, channel: Channel): PostWords {
   const words = getPostWords(t);
   return {

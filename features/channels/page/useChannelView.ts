@@ -15,7 +15,7 @@ export function useChannel(channelId: number, refetchOnMount: boolean | "always"
   });
 }
 
-/** Whoever follows or leaves a channel sees it at once, in their role too. */
+/** Applies optimistic changes of following to the channel and to the user's role. */
 export function useChannelView({ channel, viewerRole }: ChannelAnswer) {
   const { toggleFollow, isFollowing, followersCount } = useFollowing(channel.ID, channel, channel.askedAt);
   const role = canEditPosts(viewerRole) ? viewerRole : isFollowing ? "subscriber" : undefined;

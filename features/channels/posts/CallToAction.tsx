@@ -8,7 +8,7 @@ import { StyleSheet } from "react-native";
 import type { ChannelPost } from "../channelRecords";
 import { getChannelPostCtaLabel, handleChannelPostCta } from "./callToAction";
 
-/** The button with which readers order or book what a post tells of. Most posts have none. */
+/** The post's button for ordering or booking. Most posts have none. */
 export function CallToAction({ post }: { post: ChannelPost }) {
   const { t } = useTranslation();
   const { colors, onAccent } = useTheme();

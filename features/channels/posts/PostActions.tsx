@@ -23,7 +23,7 @@ interface Props {
   onComments: (post: ChannelPost) => void;
 }
 
-/** What readers do with a post, and how many have done it. */
+/** Reactions, comments, shares and views of a post, with their counts. */
 export function PostActions({ post, words, onComments }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
@@ -55,7 +55,7 @@ export function PostActions({ post, words, onComments }: Props) {
 
 const heart = "\u2764\uFE0F";
 
-/** Another emoji can have been chosen elsewhere; a touch takes that back too. */
+/** Toggles the user's reaction. One with another emoji, set on another device, is removed too. */
 function useReaction({ ID, channelId, myReaction, reactions, askedAt }: ChannelPost) {
   const known = { emoji: myReaction, count: reactions };
   const send = ({ emoji }: typeof known) =>
@@ -70,7 +70,7 @@ function useReaction({ ID, channelId, myReaction, reactions, askedAt }: ChannelP
   return [reaction, toggle] as const;
 }
 
-/** Counts whatever became of it: phones don't tell. */
+/** Counts a share when the share sheet closes: phones don't report whether anything was sent. */
 function useSharing(post: ChannelPost, words: PostWords) {
   const [shares, addShare] = useInstantCount(`shares ${post.ID}`, post.shares, post.askedAt);
   const sharePost = () => {

@@ -11,18 +11,18 @@ import type { PostWords } from "./postWords";
 interface Props {
   post: ChannelPost;
   words: PostWords;
-  /** Above the text: whose post it is, or what has become of it. */
+  /** Above the text: the channel, or the post's status. */
   head: ReactNode;
   /** Below the text. */
   detail?: ReactNode;
-  /** Below the pictures: dates and buttons, if there are any. */
+  /** Below the media, such as dates and buttons. */
   foot: ReactNode;
-  /** Cuts the text after so many lines. */
+  /** Longest text, in lines. */
   lines?: number;
   onComments: (post: ChannelPost) => void;
 }
 
-/** A channel's post, in the feed and on the channel's own page. */
+/** Shared layout of a post in the feed and on the channel's page. */
 export function PostCard({ post, words, head, detail, foot, lines, onComments }: Props) {
   return (
     <Card style={styles.card}>
@@ -39,7 +39,7 @@ export function PostCard({ post, words, head, detail, foot, lines, onComments }:
 }
 
 const styles = StyleSheet.create({
-  // The photos reach to its edges, and end there.
+  // Clips the photos, which reach the card's edges.
   card: { overflow: "hidden", gap: 10 },
   line: { flexDirection: "row", alignItems: "center", gap: 8 },
   wrapping: { flexWrap: "wrap" },

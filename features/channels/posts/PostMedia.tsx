@@ -17,7 +17,7 @@ interface Props {
   words: PostWords;
 }
 
-/** A post's photos, and below them its video circles. */
+/** A post's photos, then its video circles. */
 export function PostMedia({ post, words }: Props) {
   const { colors } = useTheme();
   const { images, circles, authorId } = post;

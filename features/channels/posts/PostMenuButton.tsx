@@ -14,7 +14,7 @@ interface Props {
   words: PostWords["menu"];
 }
 
-/** What authors can do with their post. */
+/** Menu for editing or deleting one's own post. */
 export function PostMenuButton({ post, words }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();

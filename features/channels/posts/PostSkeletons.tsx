@@ -2,7 +2,7 @@ import { Card } from "core/ui/Card";
 import { Skeleton } from "core/ui/Skeleton";
 import { StyleSheet, View } from "react-native";
 
-/** The first posts, while they are on their way. */
+/** Placeholders while the first posts load. */
 export const PostSkeletons = () => (
   <View style={styles.list}>
     {[1, 2, 3].map((place) => (

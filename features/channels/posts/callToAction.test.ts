@@ -42,13 +42,13 @@ test.each([
   ["order_products", { shopId: 10, items: [{ ...item, quantity: 0.5 }] }],
   ["order_products", { items: [item] }],
   ["book_service", { serviceId: 0.5 }],
-])("%s with %j is explained, and opens nothing", (ctaType, payload) => {
+])("%s with %j shows an explanation and opens nothing", (ctaType, payload) => {
   press(ctaType, payload);
   expect(open).not.toHaveBeenCalled();
   expect(dialog.alert).toHaveBeenCalledTimes(1);
 });
 
-test("a service is booked in the post's name", () => {
+test("books a service with the post as its source", () => {
   press("book_service", { serviceId: "12" });
   expect(open).toHaveBeenCalledWith("ServiceBooking", { serviceId: 12, ...origin });
 });

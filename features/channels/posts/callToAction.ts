@@ -9,15 +9,15 @@ import { toPositiveInt } from "../toPositiveInt";
 
 type Post = Pick<ChannelPost, "ID" | "channelId" | "ctaType" | "ctaPayloadJson">;
 
-/** What the button below a post says. Most posts have none. */
+/** Label of the post's button. Undefined if it has none. */
 export function getChannelPostCtaLabel({ ctaType }: Pick<Post, "ctaType">, t: Translate): string | undefined {
   if (ctaType === "order_products") return t("portal.channelCta.order");
   return ctaType === "book_service" ? t("portal.channelCta.book") : undefined;
 }
 
-/** Opens what the author offers: an order that is ready to be paid, or the hours of a service. */
+/** Opens checkout with the prefilled order, or the service's available times. */
 export function handleChannelPostCta(post: Post): void {
-  channelService.trackPostCtaClick(post.channelId, post.ID).catch(() => {}); // only counted
+  channelService.trackPostCtaClick(post.channelId, post.ID).catch(() => {}); // only statistics
   const { t } = getTranslation();
   const payload = parseObject(post.ctaPayloadJson);
   const origin = { source: "channel_post", sourcePostId: post.ID, sourceChannelId: post.channelId };
@@ -33,7 +33,7 @@ export function handleChannelPostCta(post: Post): void {
   }
 }
 
-/** Authors type it by hand. What can't be ordered is left out; nothing when nothing is left. */
+/** Reads hand-typed JSON and skips invalid items. Returns undefined if none is left. */
 function readOrder({ shopId, items, buyerNote }: Json) {
   const shop = toPositiveInt(shopId);
   const wanted = (Array.isArray(items) ? (items as (Json | null)[]) : [])

@@ -2,7 +2,7 @@ import type { ChannelPost } from "../channelRecords";
 
 const day = 24 * 3_600_000;
 
-/** Authors can change what is out for a day, and what isn't for as long as they like. */
+/** Published posts can be edited for a day, unpublished ones at any time. */
 export function isAuthorEditAllowed(
   { status, publishedAt, CreatedAt }: Pick<ChannelPost, "status" | "publishedAt" | "CreatedAt">,
   now: number,

@@ -1,7 +1,7 @@
 import { useInstantCount } from "core/query/useInstantValue";
 import type { ChannelPost } from "../channelRecords";
 
-/** How many comments a post has, those included that were just written here. */
+/** Number of comments, including ones just written on this device. */
 export const useCommentCount = ({ ID, comments, askedAt }: ChannelPost) =>
   useInstantCount(`comments ${ID}`, comments, askedAt);
 

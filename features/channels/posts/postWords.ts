@@ -1,19 +1,19 @@
 import type { Translate } from "core/language/useTranslation";
 import type { ChannelPost } from "../channelRecords";
 
-/** What a post and its comments say around the author's own words. Feed and channel page differ in some of it. */
+/** Texts around a post and its comments. The feed and the channel's page word some differently. */
 export interface PostWords {
   noText: string;
   pinned: string;
   circle: (id: number) => string;
-  /** In whose name a post speaks. */
+  /** Name shown as the post's author. */
   channel: (post: ChannelPost) => string;
-  /** What other apps get when a post is shared. */
+  /** Message for the system's share sheet. */
   share: (post: ChannelPost) => string;
   menu: {
     title: string;
     actions: string;
-    /** Why a published post can't be changed any more, before and after somebody tries. */
+    /** Why a published post can no longer be edited: in the menu, and after an attempt. */
     closed: string;
     unavailable: string;
     closedForAuthor: string;

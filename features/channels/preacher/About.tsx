@@ -16,11 +16,11 @@ import { sortEvents } from "./sortEvents";
 interface Props {
   channel: Channel;
   role?: ChannelRole;
-  /** The beginning only. */
+  /** Shows only the beginning of the biography. */
   isShort?: boolean;
 }
 
-/** Who the preacher is. */
+/** The preacher's biography and personal details. */
 export function About({ channel, role, isShort }: Props) {
   const { t } = useTranslation();
   const query = usePreacherProfile(channel.ID);

@@ -22,7 +22,7 @@ const rows: [Figure, TextKey][][] = [
   ],
 ];
 
-/** What comes of a preacher's work, for those who lead the channel. */
+/** Statistics of a preacher's channel, for its owner and admins. */
 export function Analytics({ channelId }: { channelId: number }) {
   const { t, find } = useTranslation();
   const { number } = useFormat();

@@ -1,6 +1,6 @@
 import { Text } from "core/ui/Text";
 
-/** What is known, a line each. */
+/** Rows of name and value. Those without a value are skipped. */
 export const Facts = ({ facts }: { facts: (string | undefined)[][] }) =>
   facts.map(([name, value]) =>
     value ? (

@@ -15,7 +15,7 @@ import { useLanguageName } from "./live/useLanguageName";
 
 interface Props {
   channel: Channel;
-  /** Readers who don't follow have none. */
+  /** Undefined for readers who don't follow. */
   role?: ChannelRole;
   live: ChannelLiveSession | null;
   nextSeminar?: UpcomingSeminar;
@@ -24,7 +24,7 @@ interface Props {
   onSeminars: () => void;
 }
 
-/** What comes next with this preacher, and the three things most people come for. */
+/** The preacher's next event, and the three main actions. */
 export function Hero({ channel, role, live, nextSeminar, isJoining, onLive, onSeminars }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -13,7 +13,7 @@ import { useRoadmap } from "./preacherQueries";
 interface Props {
   channelId: number;
   live: ChannelLiveSession | null;
-  /** Missing until they have been read, like the questions. */
+  /** Undefined until loaded, like the questions. */
   seminars?: UpcomingSeminar[];
   questions?: PreacherQuestion[];
   onLive: () => void;
@@ -21,10 +21,10 @@ interface Props {
   onSection: (section: PreacherSection) => void;
 }
 
-/** Whether there is anything isn't known yet. */
+/** Shown until the content has loaded. */
 const unread = "…";
 
-/** The four sides of a preacher's page at a glance. */
+/** Summary of the preacher's page: broadcast, route, seminars and questions. */
 export function Overview({ channelId, live, seminars, questions, onLive, onSeminars, onSection }: Props) {
   const { t } = useTranslation();
   const names = usePlaceNames();

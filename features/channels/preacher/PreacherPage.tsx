@@ -25,11 +25,11 @@ const sections = ["overview", "live", "seminars", "questions", "roadmap", "posts
 export type PreacherSection = (typeof sections)[number];
 
 interface Props extends ChannelView {
-  /** The section that the opener came for. */
+  /** Opened and scrolled to at the start. */
   focusSection?: "seminars";
 }
 
-/** A channel as the page of its preacher: where they are, when they speak, and how to listen. */
+/** A preacher's channel: route, seminars, broadcasts and questions. */
 export function PreacherPage({ channel, role, focusSection }: Props) {
   const { t } = useTranslation();
   const [section, setSection] = useState<PreacherSection>(
@@ -53,7 +53,7 @@ export function PreacherPage({ channel, role, focusSection }: Props) {
     scrollTo("section");
   };
 
-  // Whoever came for the seminars is led there once they have arrived.
+  // Scrolls to the seminars once they have loaded, if the link asked for them.
   const areSeminarsRead = seminars.seminars !== undefined;
   const leadToSeminars = useEffectEvent(() => section === "seminars" && scrollTo("section"));
   useEffect(() => {
@@ -125,7 +125,7 @@ export function PreacherPage({ channel, role, focusSection }: Props) {
   );
 }
 
-/** Room for the chips above a section that is scrolled to. */
+/** Space for the chips above the section that is scrolled to. */
 const above = 110;
 
 function useSectionScroll() {

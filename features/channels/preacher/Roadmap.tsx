@@ -17,7 +17,7 @@ import { openMap } from "./openMap";
 import { findPointAddress } from "./pointAddress";
 import { useRoadmap } from "./preacherQueries";
 
-/** Where the preacher was, is and will be. */
+/** The preacher's route: past, current and future stops. */
 export function Roadmap({ channelId, role }: { channelId: number; role?: ChannelRole }) {
   const { t } = useTranslation();
   const query = useRoadmap(channelId);
@@ -99,7 +99,7 @@ function Stop({ point, isLast, onEdit }: StopProps) {
   );
 }
 
-/** The line that leads from stop to stop. */
+/** Vertical line that connects the stops. */
 function Track({ isCurrent, isLast }: { isCurrent: boolean; isLast: boolean }) {
   const { colors } = useTheme();
   const fill = isCurrent ? colors.accent : undefined;

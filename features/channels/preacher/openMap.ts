@@ -2,7 +2,7 @@ import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { openAddress } from "core/openAddress";
 import { dialog } from "core/ui/dialog";
 
-/** Shows a place on a map outside the app, or says why there is none. */
+/** Opens a location in the device's maps app, or explains why there is none. */
 export async function openMap(address: string, words: { title: TextKey; missing: TextKey }): Promise<void> {
   if (address && (await openAddress(address))) return;
   const { find, t } = getTranslation();

@@ -3,7 +3,7 @@ import type { RoadmapPoint } from "../channelRecords";
 
 type Place = Pick<RoadmapPoint, "mapUrl" | "latitude" | "longitude" | "city" | "address">;
 
-/** Where a stop is shown on a map. Nothing while nobody has said where it is. */
+/** Map link of a stop. Empty if it has no location. */
 export function findPointAddress({ mapUrl, latitude, longitude, city, address }: Place): string {
   if (mapUrl.trim()) return mapUrl.trim();
   if (latitude !== undefined && longitude !== undefined) return searchMap(`${latitude},${longitude}`);

@@ -2,7 +2,7 @@ import { movePlace } from "../movePlace";
 import { readBio, writeBio } from "./biography/bioValues";
 import { emptyPoint, typePlace, writePoint } from "./roadmap/pointValues";
 
-test("a stop whose address was typed anew is no longer where the old one was, unless it reads as before", () => {
+test("a stop loses its coordinates when its address changes, unless the old address is typed again", () => {
   const pune = { ...emptyPoint, title: " Pune ", address: "Pune, India", latitude: 18.5, longitude: 73.8 };
   const sent = writePoint({ ...pune, ...typePlace({ address: "Delhi" }) }, pune);
   expect(JSON.parse(JSON.stringify(sent))).toEqual({
@@ -16,13 +16,13 @@ test("a stop whose address was typed anew is no longer where the old one was, un
   expect(writePoint(again, pune)).toMatchObject({ latitude: 18.5, longitude: 73.8 });
 });
 
-test("things change places, and stay at the ends", () => {
+test("moves items up and down, but not past the ends", () => {
   expect(movePlace(["a", "b", "c"], 0, 1)).toEqual(["b", "a", "c"]);
   expect(movePlace(["a", "b", "c"], 2, -1)).toEqual(["a", "c", "b"]);
   expect(movePlace(["a", "b", "c"], 3, -1)).toEqual(["a", "b", "c"]);
 });
 
-test("a life is sent without what nobody filled in, and its events keep their places", () => {
+test("leaves empty fields out of a profile and keeps the order of its events", () => {
   const event = (title: string, description = "") => ({ key: title, title, eventDate: "", description });
   const values = {
     ...readBio(null),

@@ -9,7 +9,7 @@ import { channelsKeys } from "../channelsQueries";
 const part = (name: string) => (userId: number | undefined, channelId: number) =>
   [...channelsKeys.channel(userId, channelId), name] as const;
 
-/** Under which keys a preacher's page keeps its parts. */
+/** Query keys of a preacher's page. */
 export const preacherKeys = {
   roadmap: part("roadmap"),
   profile: part("preacher"),
@@ -19,11 +19,11 @@ export const preacherKeys = {
   questions: part("questions"),
 };
 
-/** Nothing until somebody has written about the preacher. */
+/** Null until a profile exists. */
 export const readPreacherProfile = async (channelId: number): Promise<PreacherProfile | null> =>
   (await ifThere(channelService.getPreacherProfile(channelId))) ?? null;
 
-/** Where the preacher is now, then what comes next, then what is past. */
+/** The current stop, then future and past ones. */
 export const useRoadmap = (channelId: number) =>
   useRead({
     queryKey: preacherKeys.roadmap(useUserId(), channelId),
@@ -43,8 +43,8 @@ export const useAnalytics = (channelId: number) =>
   });
 
 /**
- * The broadcast that is planned or running; until it was read, the one that came with the channel. It begins and ends while
- * people look.
+ * The planned or running broadcast. Starts with the one from the channel's record, and is kept fresh because
+ * broadcasts start and end while the screen is open.
  */
 export function useLive({ ID, currentLiveSession }: Channel) {
   const { data = currentLiveSession, refetch } = useRead({

@@ -2,11 +2,11 @@ import type { PreacherProfile } from "../channelRecords";
 
 type Event = PreacherProfile["events"][number];
 
-/** In the order in which they are told; those without one by their day. */
+/** By position; events without one by date. */
 export const sortEvents = (events: Event[]): Event[] =>
   events.toSorted(
     (one, other) =>
       one.position - other.position ||
-      Date.parse(one.eventDate) - Date.parse(other.eventDate) || // not a number where one has none
+      Date.parse(one.eventDate) - Date.parse(other.eventDate) || // NaN if a date is missing
       one.id - other.id,
   );

@@ -7,7 +7,7 @@ import type { Channel } from "../channelRecords";
 import { canEditPosts } from "../channelRights";
 import { useChannel } from "../page/useChannelView";
 
-/** The channel, for those who run it. Whoever doesn't is told why, and sent back. */
+/** Returns the channel to its team. Other users see the reason and are sent back. */
 export function useTeamOnly(channelId: number, refusal: TextKey) {
   const { t } = useTranslation();
   const userId = useUserId();
@@ -16,9 +16,12 @@ export function useTeamOnly(channelId: number, refusal: TextKey) {
   const { channel, viewerRole } = query.data ?? {};
   const isOwner = userId !== undefined && channel?.ownerId === userId;
   const mayEdit = canEditPosts(viewerRole ?? (isOwner ? "owner" : undefined));
-  /** Kept when their role or the channel is gone meanwhile: a form with its typed text stays open, and saving tells. */
+  /**
+   * Stays set if the user loses the role or the channel is deleted: the form keeps its text, and saving shows the
+   * error.
+   */
   const [admitted, setAdmitted] = useState<Channel>();
-  // What was remembered may be older than their place in the team.
+  // The cached role may be outdated.
   const isFresh = query.isSuccess && query.isFetchedAfterMount;
   if (isFresh && mayEdit && channel !== admitted) setAdmitted(channel);
   const isRefused = isFresh && !mayEdit && !admitted;

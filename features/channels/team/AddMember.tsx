@@ -32,7 +32,7 @@ interface Props {
 const roles = ["editor", "admin"] as const;
 const shortestSearch = 2;
 
-/** Takes somebody into the team, whom the owner knows by number or finds in the directory. */
+/** Adds a team member by user id, nickname or search. */
 export function AddMember({ channelId, members, setup }: Props) {
   const { t } = useTranslation();
   const { words, hasNicknames } = setup;

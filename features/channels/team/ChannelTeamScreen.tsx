@@ -14,7 +14,7 @@ import { Members } from "./Members";
 import { teamScreen } from "./teamSetup";
 import { useMembers } from "./useMembers";
 
-/** Who runs a channel. Its owner decides who does. */
+/** The channel's team. Only the owner can change it. */
 export default function ChannelTeamScreen({ channelId }: { channelId: number }) {
   const { t } = useTranslation();
   const userId = useUserId();

@@ -18,7 +18,7 @@ import { type useMembers, useMembersKey } from "./useMembers";
 interface Props {
   channel: Channel;
   query: ReturnType<typeof useMembers>;
-  /** Owners give out the roles and take them back. */
+  /** True for the owner, who assigns and revokes roles. */
   canManage: boolean;
   setup: TeamSetup;
 }

@@ -5,7 +5,7 @@ import { toPositiveInt } from "../toPositiveInt";
 
 const mostSuggestions = 8;
 
-/** Whom somebody means who typed a number, or a nickname where that is possible. */
+/** Reads a user id or, where allowed, a nickname. */
 export function readPerson(
   typed: string,
   hasNicknames: boolean,
@@ -17,7 +17,7 @@ export function readPerson(
   return hasNicknames && isNickname ? { nickname: text } : undefined;
 }
 
-/** Those of the directory who fit what was typed and don't help yet. */
+/** Directory entries that match the input and aren't in the team yet. */
 export function suggestPeople(typed: string, people: Contact[], members: ChannelMember[]): Contact[] {
   if (!typed.trim()) return [];
   const isWanted = createSearch(typed);

@@ -11,7 +11,7 @@ function rank({ role }: ChannelMember): number {
   return place < 0 ? ranks.length : place;
 }
 
-/** Those who lead stand first, and people of one role by their names. */
+/** By rank, then by name. */
 export const sortTeam = (members: ChannelMember[]): ChannelMember[] =>
   members.toSorted(
     (one, other) =>

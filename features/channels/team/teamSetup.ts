@@ -1,8 +1,8 @@
 import type { TextKey } from "core/language/useTranslation";
 
-/** A channel's team is run on two screens, each with words of its own. */
+/** The team is managed on two screens, with different texts. */
 export interface TeamSetup {
-  /** People can be added by their nickname too, and not by their number alone. */
+  /** Members can be added by nickname, not just by user id. */
   hasNicknames: boolean;
   search: { pause: number; limit: number };
   words: Record<

@@ -8,7 +8,7 @@ import { channelsKeys } from "../channelsQueries";
 export const useMembersKey = (channelId: number) =>
   [...channelsKeys.channel(useUserId(), channelId), "members"] as const;
 
-/** The channel's team, for those who belong to it. */
+/** The channel's team, loaded for its members only. */
 export const useMembers = (channelId: number, viewerRole?: ChannelRole) =>
   useRead({
     queryKey: useMembersKey(channelId),

@@ -6,7 +6,7 @@ import { Touchable } from "core/ui/Touchable";
 import { StyleSheet, View } from "react-native";
 import type { GiftForm } from "./useGift";
 
-/** What somebody has to know before they give. */
+/** Confirmations that are required before donating. */
 export function Consent({ gift, organization }: { gift: GiftForm; organization: string }) {
   const { t } = useTranslation();
   const { choices, change, total } = gift;

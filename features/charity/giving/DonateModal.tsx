@@ -25,8 +25,8 @@ interface Props {
 const presets = ["100", "500", "1000", "5000"] as const;
 
 /**
- * Takes a gift to one project. What was chosen stays while the sheet is closed, so keep it mounted; with the project's id
- * as its key, nothing of that goes over to the next one.
+ * Sheet for donating to a project. Keep it mounted while closed to preserve the input, with the project's id as its
+ * `key`, so that the input doesn't carry over to another project.
  */
 export function DonateModal({ project, screen, visible, onClose }: Props) {
   const { t } = useTranslation();

@@ -6,7 +6,7 @@ import { StyleSheet, View } from "react-native";
 import { gold, green } from "../SevaScreen";
 import type { GiftForm } from "./useGift";
 
-/** What the gift will cost, and what there is. Sums stand as the button names them. */
+/** Total cost and balance, in the same format as on the button. */
 export function Summary({ gift }: { gift: GiftForm }) {
   const { t, language } = useTranslation();
   const { colors } = useTheme();

@@ -1,4 +1,4 @@
-/** What a gift costs. The platform gets a twentieth on top where the person wants that, halves rounded up. */
+/** Total of a donation. The optional tip for the platform is 5 %, with halves rounded up. */
 export function countSums(amount: number, includeTips: boolean) {
   const tip = includeTips ? Math.floor((amount + 10) / 20) : 0;
   return { tip, total: amount + tip };

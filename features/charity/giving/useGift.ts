@@ -15,12 +15,12 @@ import { sectionSupport } from "../sectionSupport";
 import { supportAttributionService } from "../supportAttributionService";
 import { countSums } from "./sums";
 
-/** The screens on which people give. */
+/** Screens with a donation form. */
 export type GivingScreen = "SevaHub" | "SevaProjectDetails";
 
 const usualMinimum = 10;
 
-/** A gift to a project, from the first figure to the thanks. */
+/** State of the donation form and its request. */
 export function useGift(project: CharityProject, screen: GivingScreen, onGiven: () => void) {
   const { t } = useTranslation();
   const userId = useUserId();
@@ -59,7 +59,8 @@ export function useGift(project: CharityProject, screen: GivingScreen, onGiven: 
 
   useUnsavedWords(message.trim() !== "", giving.isRunning);
 
-  // After a lost answer the balance may have paid already: the next press tells where to look.
+  // If the answer was lost, the balance may already be charged. The button stays enabled, and the next press explains
+  // where to check.
   const isCovered = (regularBalance ?? 0) >= sums.total || isUnanswered(giving.error);
   const { check, formOf } = useFault<typeof choices>("charity.donate.invalidAmount");
   const tooLittle = { sentence: t("charity.donate.minAmount", { minimum }) };

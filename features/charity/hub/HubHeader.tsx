@@ -34,7 +34,7 @@ export function HubHeader() {
   );
 }
 
-/** What the person could give. Only the regular part is taken for gifts. */
+/** The user's balance. Only the regular part can be donated. */
 function Balances() {
   const { t } = useTranslation();
   const { amount } = useFormat();

@@ -14,12 +14,12 @@ import { HubHeader } from "./HubHeader";
 import { ProjectCard } from "./ProjectCard";
 import { ProjectsSkeleton } from "./ProjectsSkeleton";
 
-/** The charity projects that take gifts. */
+/** List of charity projects. */
 export default function SevaHubScreen() {
   const { t } = useTranslation();
   const projects = useProjects();
   const isWide = useWindowDimensions().width >= 760;
-  /** Each has a sheet of its own, which keeps what was typed for it. */
+  /** Each opened project keeps its own sheet, which preserves the input. */
   const [chosen, setChosen] = useState<CharityProject[]>([]);
   const [givingTo, setGivingTo] = useState<number>();
   const giveTo = (project: CharityProject) => {

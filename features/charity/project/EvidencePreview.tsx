@@ -18,7 +18,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** One piece of evidence, where even the small print of a receipt can be read. */
+/** Full-screen view of a picture or video. Zoomable, so that the small print of a receipt is readable. */
 export function EvidencePreview({ item, onClose }: Props) {
   const { find } = useTranslation();
   const { numericDay } = useFormat();
@@ -59,10 +59,10 @@ export function EvidencePreview({ item, onClose }: Props) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  // The page would shine through the words.
+  // Keeps the page from showing through behind the text.
   below: { flex: 1, backgroundColor: "rgba(0, 0, 0, 0.8)" },
   media: { alignSelf: "center" },
-  // Browsers would take a movement for the wish to drag the picture out of the page.
+  // Browsers would start dragging the picture out of the page.
   picture: { width: "100%", height: "100%", pointerEvents: "none" },
   texts: { ...column, padding: 16, gap: 8 },
   facts: { flexDirection: "row", alignItems: "center", gap: 8 },

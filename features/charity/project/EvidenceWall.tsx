@@ -25,7 +25,7 @@ import { getTypeIcon, nameType } from "./evidenceTypes";
 
 const step = 12;
 
-/** What the organisation shows of its work: pictures, films and receipts. */
+/** Photos, videos and receipts that document the organisation's work. */
 export function EvidenceWall({ projectId }: { projectId: number }) {
   const { t } = useTranslation();
   const math = useTradition();

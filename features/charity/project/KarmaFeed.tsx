@@ -16,12 +16,12 @@ import { charityKeys } from "../charityQueries";
 import type { KarmaFeedItem } from "../charityRecords";
 import { charityService } from "../charityService";
 import { gold } from "../SevaScreen";
-import { tellAge } from "./giftAge";
+import { formatAge } from "./giftAge";
 
 const pause = 4000;
 const fade = 300;
 
-/** Who has given lately, one after another. Draws nothing while there is nobody. */
+/** Shows recent donations one after another. Renders nothing if there are none. */
 export function KarmaFeed({ projectId }: { projectId: number }) {
   const { t } = useTranslation();
   const math = useTradition();
@@ -29,7 +29,7 @@ export function KarmaFeed({ projectId }: { projectId: number }) {
     queryKey: [...charityKeys.project(useUserId(), projectId), "feed", math],
     queryFn: () => charityService.getKarmaFeed({ math, projectId, limit: 10 }),
   });
-  const turn = useTurns(gifts.length);
+  const turn = useRotation(gifts.length);
   const place = turn.count % gifts.length;
   const gift = gifts[place];
   if (!gift) return null;
@@ -56,8 +56,8 @@ export function KarmaFeed({ projectId }: { projectId: number }) {
   );
 }
 
-/** Counts on by itself as long as there is something to turn to and somebody who sees it. */
-function useTurns(gifts: number) {
+/** Index that advances on a timer while the screen is visible and there is more than one donation. */
+function useRotation(gifts: number) {
   const isSeen = useIsSeen();
   const isTurning = gifts > 1 && isSeen;
   const [turn, setTurn] = useState({ count: 0, isLeaving: false });
@@ -98,7 +98,7 @@ function Gift({ gift }: { gift: KarmaFeedItem }) {
             {name}
           </Text>
           <Text kind="caption" tone="secondary">
-            {tellAge(createdAt, now, t)}
+            {formatAge(createdAt, now, t)}
           </Text>
         </View>
         <Text kind="label" tone="secondary">
@@ -124,7 +124,7 @@ const motions = createMotions({
 
 const styles = StyleSheet.create({
   head: { flexDirection: "row", alignItems: "center", gap: 8 },
-  // Room for two lines of a message, so that the page doesn't move with each gift.
+  // Reserves two lines for a message, so that the page doesn't jump.
   gift: { minHeight: 86, flexDirection: "row", gap: 12 },
   nobody: {
     width: 40,

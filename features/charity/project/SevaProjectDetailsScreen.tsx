@@ -16,7 +16,7 @@ import { EvidenceWall } from "./EvidenceWall";
 import { KarmaFeed } from "./KarmaFeed";
 import { About, Funding, Impact, Names } from "./ProjectFacts";
 
-/** One charity project: what it is for, how far it has come, and what became of the gifts. */
+/** Details of a charity project. */
 export default function SevaProjectDetailsScreen({ projectId }: { projectId: number }) {
   const { t } = useTranslation();
   const project = useProject(projectId);

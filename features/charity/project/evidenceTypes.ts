@@ -14,6 +14,6 @@ export const getTypeIcon = (type: string): LucideIcon => icons.get(type) ?? Came
 
 const types = new Set(["photo", "video", "receipt", "report"]);
 
-/** Empty for types that we don't know yet. */
+/** Empty for unknown types. */
 export const nameType = (type: string, find: Translation["find"]): string =>
   (types.has(type) && find(`charity.evidence.${type}`)) || "";

@@ -1,7 +1,7 @@
 import type { Translate } from "core/language/useTranslation";
 
-/** How long ago somebody gave. */
-export function tellAge(createdAt: string, now: number, t: Translate): string {
+/** Age of a donation as text. */
+export function formatAge(createdAt: string, now: number, t: Translate): string {
   const minutes = Math.floor((now - Date.parse(createdAt)) / 60_000);
   const hours = Math.floor(minutes / 60);
   if (!(minutes >= 1)) return t("charity.feed.now");

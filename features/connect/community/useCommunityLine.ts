@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import type { ConnectCommunity } from "../connectRecords";
 
-/** What kind of community it is, and where it meets: "Singing circle • Online". */
+/** Type and city of a community: "Singing circle • Online". */
 export function useCommunityLine({ communityType, city }: ConnectCommunity): string {
   const { t } = useTranslation();
   const names = usePlaceNames();

@@ -13,9 +13,9 @@ import { StyleSheet } from "react-native";
 import { connectKeys } from "../connectQueries";
 import type { OpportunityRequest } from "../connectRecords";
 import { connectService } from "../connectService";
-import { getConnectEntryLevelLabel, getConnectFormatLabel, keepCategory } from "../labels";
+import { getConnectEntryLevelLabel, getConnectFormatLabel, toCategoryCode } from "../labels";
 import { FormPage } from "./FormPage";
-import { TwoWays } from "./TwoWays";
+import { SegmentedControl } from "./SegmentedControl";
 
 const empty: Omit<OpportunityRequest, "participationModes"> = {
   title: "",
@@ -28,7 +28,7 @@ const empty: Omit<OpportunityRequest, "participationModes"> = {
   mentorAvailable: false,
 };
 
-/** Proposes something to do. The team looks at it before everybody else does. */
+/** Form for proposing an opportunity. The team reviews it before it is published. */
 export default function ConnectCreateOpportunityScreen() {
   const { t, find } = useTranslation();
   const userId = useUserId();
@@ -44,7 +44,7 @@ export default function ConnectCreateOpportunityScreen() {
       connectService.createOpportunity({
         ...values,
         city,
-        category: keepCategory(values.category.trim(), find),
+        category: toCategoryCode(values.category.trim(), find),
         participationModes: [values.newcomerFriendly ? "social" : "organizational"],
       }),
     {
@@ -81,14 +81,14 @@ export default function ConnectCreateOpportunityScreen() {
           disabled={sending.isRunning}
         />
       ))}
-      <TwoWays
+      <SegmentedControl
         label={t("portal.connect.filters.entryLevel")}
         value={values.entryLevel}
         options={["intro", "regular"]}
         titleOf={(level) => getConnectEntryLevelLabel(level, find)}
         onChange={(entryLevel) => change({ entryLevel })}
       />
-      <TwoWays
+      <SegmentedControl
         label={t("portal.connect.filters.format")}
         value={values.participationFormat}
         options={["offline", "online"]}

@@ -14,13 +14,13 @@ import {
   getConnectCategoryLabel,
   getConnectEntryLevelLabel,
   getConnectFormatLabel,
-  keepCategory,
+  toCategoryCode,
   usualCategories,
 } from "../labels";
 import type { ConnectFeedFilters } from "../routes";
 import { FormPage } from "./FormPage";
 
-/** What was chosen lives in the feed that it opens, and nowhere else. */
+/** Filters are only kept in the feed that this screen opens. */
 export default function ConnectFiltersScreen({ filters }: { filters?: ConnectFeedFilters }) {
   const { t, find } = useTranslation();
   const names = usePlaceNames();
@@ -46,7 +46,7 @@ export default function ConnectFiltersScreen({ filters }: { filters?: ConnectFee
         <Field
           label={t("portal.connect.filters.category")}
           value={getConnectCategoryLabel(chosen.category ?? "", find)}
-          onChange={(typed) => change({ category: keepCategory(typed, find) })}
+          onChange={(typed) => change({ category: toCategoryCode(typed, find) })}
           placeholder={getConnectCategoryLabel("prasadam", find)}
         />
         <View style={styles.chips}>

@@ -23,7 +23,7 @@ const wishes = [
   { name: "hasTransport", text: "portal.connect.profile.transport" },
 ] as const;
 
-/** By what the server finds the right place to help. */
+/** Form for the volunteering profile, which the server uses for suggestions. */
 export default function ConnectProfileSetupScreen() {
   const { t } = useTranslation();
   const userId = useUserId();

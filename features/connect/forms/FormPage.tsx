@@ -6,7 +6,7 @@ import { PageTitle } from "../PageTitle";
 interface Props {
   title: string;
   subtitle: string;
-  /** What the button below the form says and does. */
+  /** Title and handler of the button below the form. */
   action: string;
   onSubmit: () => void;
   busy?: boolean;

@@ -16,7 +16,7 @@ const newProfile: ConnectProfile = {
   onboardingMode: "meet_people",
 };
 
-/** A stored profile, with what it lacks. */
+/** Adds defaults for missing fields. */
 export const fillProfile = (profile: ConnectProfile | null): ConnectProfile => ({
   ...newProfile,
   ...profile,

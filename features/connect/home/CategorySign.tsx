@@ -24,7 +24,7 @@ const icons = new Map<string, LucideIcon>([
   ["river", Waves],
 ]);
 
-/** Tells at a glance what kind of help it is. */
+/** Icon of a category. */
 export const CategorySign = ({ category }: { category: string }) => (
   <IconTile icon={icons.get(category) ?? HeartHandshake} />
 );

@@ -15,7 +15,7 @@ import { OpportunityCard } from "./OpportunityCard";
 
 const noFilters: ConnectFeedFilters = {};
 
-/** Where one can help, what suits one best first, and the communities that serve together. */
+/** Feed of opportunities, best match first, and communities. */
 export default function ConnectHomeScreen({ filters = noFilters }: { filters?: ConnectFeedFilters }) {
   const feed = useConnectFeed(filters);
   return (

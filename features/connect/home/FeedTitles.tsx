@@ -4,7 +4,7 @@ import { useTheme } from "core/ui/useTheme";
 import UsersRound from "lucide-react-native/icons/users-round";
 import { StyleSheet, View } from "react-native";
 
-/** Until the feed is there, nobody knows how many there are. */
+/** The count is undefined until the feed has loaded. */
 export function OpportunitiesTitle({ count }: { count: number | undefined }) {
   const { t } = useTranslation();
   return (

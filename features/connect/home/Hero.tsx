@@ -20,7 +20,7 @@ import type { ConnectFeedFilters } from "../routes";
 
 interface Props {
   filters: ConnectFeedFilters;
-  /** For which the feed was made. */
+  /** City that the feed is filtered by. */
   city?: string;
 }
 
@@ -87,7 +87,7 @@ export function Hero({ filters, city }: Props) {
 
 const styles = StyleSheet.create({
   card: { gap: 10, overflow: "hidden" },
-  // As wide as the card, whose edge cuts its corners.
+  // Cancels the card's padding. The card clips the corners.
   top: { marginTop: -16, marginHorizontal: -16 },
   picture: { width: "100%", aspectRatio: 2.6 },
   badge: {

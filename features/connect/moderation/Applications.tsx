@@ -16,7 +16,7 @@ import { getConnectApplicationStatusLabel } from "../labels";
 import { namePerson } from "./namePerson";
 import { StatusSheet } from "./StatusSheet";
 
-/** Who would like to help. */
+/** Applications for an opportunity. */
 export function Applications({ opportunityId }: { opportunityId: number }) {
   const { t } = useTranslation();
   const userId = useUserId();
@@ -38,7 +38,7 @@ export function Applications({ opportunityId }: { opportunityId: number }) {
   );
 }
 
-/** Where an application can go from where it is. */
+/** Possible next statuses of an application. */
 const ways: Record<string, ApplicationStatus[] | undefined> = {
   pending: ["approved", "rejected"],
   approved: ["attended", "completed", "rejected"],
@@ -95,7 +95,7 @@ function ApplicationRow({ application }: { application: ConnectApplication }) {
 const styles = StyleSheet.create({
   panel: { gap: 10, marginTop: 4 },
   row: { gap: 6, padding: 12, borderRadius: 14, borderWidth: 1 },
-  // Large letters need a line for each.
+  // Wraps to two lines with a large font size.
   top: { flexDirection: "row", flexWrap: "wrap", columnGap: 12 },
   fill: { flexGrow: 1, flexShrink: 1, flexBasis: 130 },
   targets: { flexDirection: "row", flexWrap: "wrap", gap: 8, marginTop: 4 },

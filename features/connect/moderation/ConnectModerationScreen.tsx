@@ -7,7 +7,7 @@ import { ConnectScreen } from "../ConnectScreen";
 import { OneOpportunity } from "./OneOpportunity";
 import { Queue } from "./Queue";
 
-/** The applications to one opportunity for whoever looks after it; without one, what waits for the team. */
+/** Applications for one opportunity, for its coordinator. Without an id: the moderation queue, for staff. */
 export default function ConnectModerationScreen({ opportunityId }: { opportunityId?: number }) {
   const { t } = useTranslation();
   const { user } = useUser();

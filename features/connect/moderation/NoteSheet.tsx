@@ -10,7 +10,7 @@ interface Props {
   title: string;
   hint: string;
   placeholder: string;
-  /** What stood in the field when the sheet opened. */
+  /** Initial text of the field. */
   firstNote: string;
   note: string;
   onNote: (note: string) => void;
@@ -18,13 +18,13 @@ interface Props {
   testID: string;
   isSending: boolean;
   onClose: () => void;
-  /** Sends the decision with its note. */
+  /** Button that sends the decision with the note. */
   submit: ReactNode;
-  /** Stands above the field. */
+  /** Shown above the field. */
   children?: ReactNode;
 }
 
-/** A decision, and a word about it for those whom it concerns. It can't be taken back while it is on its way. */
+/** Sheet for a moderation decision with a note. Can't be closed while sending. */
 export function NoteSheet(props: Props) {
   const { title, hint, placeholder, firstNote, note, onNote, testID, isSending, onClose, submit } = props;
   const { t } = useTranslation();

@@ -20,12 +20,12 @@ import { type Verdict, VerdictButton } from "./VerdictButton";
 
 interface Props {
   opportunity: ConnectOpportunity;
-  /** Whether its applications are shown. */
+  /** Whether the applications are shown. */
   isOpen: boolean;
   onToggle: () => void;
 }
 
-/** An opportunity as those see it who look after it or let it in. */
+/** An opportunity as its coordinator and moderators see it. */
 export function ReviewCard({ opportunity, isOpen, onToggle }: Props) {
   const { t, find } = useTranslation();
   const { id, title, status, locationLabel, description } = opportunity;
@@ -64,7 +64,7 @@ export function ReviewCard({ opportunity, isOpen, onToggle }: Props) {
   );
 }
 
-/** Who proposed it, and what the team has said so far. */
+/** The author and earlier moderation notes. */
 function Facts({ opportunity }: { opportunity: ConnectOpportunity }) {
   const { t, find } = useTranslation();
   const { dayAndTime } = useFormat();
@@ -104,7 +104,7 @@ function Facts({ opportunity }: { opportunity: ConnectOpportunity }) {
   );
 }
 
-/** The team's two answers to what waits for it. What was let in once can still be taken down. */
+/** Approve and reject buttons. An approved opportunity can still be rejected later. */
 function Verdicts({ opportunity }: { opportunity: ConnectOpportunity }) {
   const { user } = useUser();
   const [verdict, setVerdict] = useState<Verdict>();
@@ -126,7 +126,7 @@ function Verdicts({ opportunity }: { opportunity: ConnectOpportunity }) {
 
 const styles = StyleSheet.create({
   card: { gap: 10 },
-  // Large letters need a line for each.
+  // Wraps to two lines with a large font size.
   top: { flexDirection: "row", flexWrap: "wrap", columnGap: 12 },
   fill: { flexGrow: 1, flexShrink: 1, flexBasis: 150 },
   history: { gap: 2, padding: 12, borderRadius: 14 },

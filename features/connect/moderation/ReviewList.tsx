@@ -15,10 +15,10 @@ interface Props {
   failedText: string;
   query: ComponentProps<typeof PagedList>["query"];
   opportunities?: ConnectOpportunity[];
-  /** Of the one whose applications are shown. */
+  /** Id of the opportunity whose applications are shown. */
   openId?: number;
   onOpen: (id: number | undefined) => void;
-  /** Stands below the title. */
+  /** Shown below the title. */
   children?: ReactNode;
 }
 

@@ -1,4 +1,4 @@
-/** Adds a ready-made sentence to a note on a line of its own, and only once. */
+/** Appends a preset sentence to a note on its own line, unless the note already contains it. */
 export function addPreset(note: string, preset: string): string {
   const written = note.trim();
   if (!written) return preset;

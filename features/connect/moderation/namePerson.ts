@@ -1,5 +1,5 @@
 import type { PersonSummary } from "../connectRecords";
 
-/** What is known of somebody, a number at the least. */
+/** The first known name, or the user id. */
 export const namePerson = (person: PersonSummary | undefined, id: number): string =>
   person?.spiritualName || person?.karmicName || person?.email || `#${id}`;

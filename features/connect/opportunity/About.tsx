@@ -11,7 +11,7 @@ import type { ConnectOpportunity } from "../connectRecords";
 import { describeKind } from "../labels";
 import { PlaceLine } from "../PlaceLine";
 
-/** What there is to do, where and with whom, and what speaks for it. */
+/** Details of an opportunity: task, place, format and reasons for the match. */
 export function About({ opportunity }: { opportunity: ConnectOpportunity }) {
   const { t, find } = useTranslation();
   const { inks } = useTheme();

@@ -39,12 +39,12 @@ interface Props {
 }
 
 function OpportunityPage({ page, opportunity, refresh }: Props) {
-  // The coordinator's answer arrives while somebody waits for it here.
+  // Shows the coordinator's answer while the screen is open.
   useKeptFresh(refresh);
   const { user } = useUser();
   const applying = useApplying(opportunity.id);
   const { trustSummary, feedback, viewerApplication, canManageApplications } = page;
-  // The team looks after every service, and may lend a hand too. A coordinator would apply to themselves.
+  // Staff can manage every opportunity and may still apply. A coordinator would apply to themselves.
   const isCoordinator = canManageApplications && !isStaff(user);
   const isOver = ["rejected", "completed"].includes(viewerApplication?.status ?? "");
   const canApply = (!viewerApplication || isOver) && !isCoordinator;
@@ -66,7 +66,7 @@ function OpportunityPage({ page, opportunity, refresh }: Props) {
   );
 }
 
-/** The reason is there for those who can mend it. */
+/** The reason for a rejection, so that the author can fix it. */
 function Refused({ note }: { note: string }) {
   const { t } = useTranslation();
   return (

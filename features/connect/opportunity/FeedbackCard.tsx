@@ -11,7 +11,7 @@ interface Props {
   opportunityId: number;
 }
 
-/** Only those who were there have a say, so that others can trust it. */
+/** Feedback form, for confirmed participants only. */
 export function FeedbackCard({ page, opportunityId }: Props) {
   const { t } = useTranslation();
   return (

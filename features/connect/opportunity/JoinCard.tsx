@@ -14,7 +14,7 @@ import type { Applying } from "./useApplying";
 interface Props {
   page: ConnectOpportunityPage;
   opportunity: ConnectOpportunity;
-  /** The note on its way to the coordinator. Missing for whoever can't apply, or not once more. */
+  /** Undefined if the user can't apply at the moment. */
   applying?: Applying;
 }
 

@@ -7,7 +7,7 @@ import { StyleSheet, View } from "react-native";
 import type { ConnectFeedback, ConnectTrustSummary } from "../connectRecords";
 import { trustSigns } from "./trustSigns";
 
-/** What participants say taken together. */
+/** Summary of the participants' feedback. */
 export function TrustCard({ trust }: { trust: ConnectTrustSummary }) {
   const { t } = useTranslation();
   const { decimal } = useFormat();
@@ -27,7 +27,7 @@ export function TrustCard({ trust }: { trust: ConnectTrustSummary }) {
   );
 }
 
-/** What each of them says. */
+/** The latest feedback of participants. */
 export function RecentFeedback({ feedback }: { feedback: ConnectFeedback[] }) {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -1,6 +1,6 @@
 import type { FeedbackFlags, FeedbackRequest } from "../connectRecords";
 
-/** What participants are asked about, in the order in which it is always shown. */
+/** Questions for participants, in display order. */
 export const trustSigns = [
   { flag: "feltSafe", tag: "felt_safe", text: "portal.connect.feedback.feltSafe" },
   { flag: "newcomerFriendly", tag: "newcomer_friendly", text: "portal.connect.feedback.newcomerFriendly" },

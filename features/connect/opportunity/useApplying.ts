@@ -10,7 +10,7 @@ import { connectService } from "../connectService";
 
 export type Applying = ReturnType<typeof useApplying>;
 
-/** The note to the coordinator, and its way there. */
+/** State of the application form and its request. */
 export function useApplying(opportunityId: number) {
   const { t } = useTranslation();
   const userId = useUserId();

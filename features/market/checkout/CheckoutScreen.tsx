@@ -48,7 +48,7 @@ function Checkout({ items: wanted, prefillBuyerNote = "", ...origin }: CheckoutP
   const [shown, setShown] = useState<{ wanted?: CheckoutItem[] }>();
   const change = (changes: Partial<OrderDetails>) => setTyped((now) => ({ ...now, ...changes }));
 
-  // Something else was chosen while the checkout was open. Whoever buys it is still the same.
+  // The screen was reopened with other items. Keeps the buyer's details.
   if (!shown || shown.wanted !== wanted) {
     setShown({ wanted });
     setItems(wanted ?? []);

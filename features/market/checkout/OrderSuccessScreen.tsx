@@ -19,7 +19,7 @@ export default function OrderSuccessScreen({ orderId, orderNumber, sellerId, hel
   const replace = useReplace();
   const footer = (
     <>
-      {/* The seller has hardly written yet: the inbox would show nothing. */}
+      {/* Opens the chat with the seller directly: the inbox is still empty. */}
       <Button
         title={`💬 ${t("market.placed.messages")}`}
         onPress={() => (sellerId ? open("Chat", { userId: sellerId }) : open("ChatInbox"))}

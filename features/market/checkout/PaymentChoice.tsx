@@ -10,7 +10,7 @@ import type { OrderDetails } from "./orderDetails";
 interface Props {
   form: Form<OrderDetails>;
   price?: number;
-  /** Nothing else has a price in QMX. */
+  /** Paying in QMX is only possible for prices in roubles. */
   isInRoubles: boolean;
   payment: ComponentProps<typeof BalanceNote>["payment"];
 }

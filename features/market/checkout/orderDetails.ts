@@ -1,6 +1,6 @@
 import type { MarketOrderRequest } from "../marketRecords";
 
-/** What the buyer tells of themselves, and of how the goods and the money change hands. */
+/** The buyer's contact data, delivery and payment. */
 export type OrderDetails = Pick<
   MarketOrderRequest,
   | "deliveryType"
@@ -24,7 +24,7 @@ export const emptyDetails: OrderDetails = {
   buyerNote: "",
 };
 
-/** Whether the buyer has typed something. The note can come with the goods. */
+/** Whether the buyer has typed anything. A prefilled note doesn't count. */
 export const hasWords = (
   { deliveryAddress, deliveryNote, buyerName, buyerPhone, buyerEmail, buyerNote }: OrderDetails,
   firstNote: string,
@@ -32,7 +32,7 @@ export const hasWords = (
   [deliveryAddress, deliveryNote, buyerName, buyerPhone, buyerEmail].some((text) => text.trim()) ||
   buyerNote !== firstNote;
 
-/** What is still to be filled in. */
+/** Returns the first missing field. */
 export function findMissing({ buyerName, deliveryAddress }: OrderDetails, isSent: boolean) {
   const title = "market.checkout.required";
   if (!buyerName.trim()) return { field: "buyerName", text: "market.checkout.enterName", title } as const;

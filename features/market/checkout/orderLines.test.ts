@@ -23,12 +23,12 @@ test.each([
     [{ currency: "RUB", sum: 240 }],
   ],
   [
-    "the product's price for a variant that is gone",
+    "the product's price for a deleted variant",
     order({ productId: 2, variantId: 8, quantity: 1 }),
     [{ currency: "RUB", sum: 80 }],
   ],
   [
-    "each currency for itself",
+    "separate totals per currency",
     order({ productId: 3, quantity: 1 }, { productId: 1, quantity: 1 }),
     [
       { currency: "USD", sum: 10 },
@@ -47,7 +47,7 @@ test.each([
 test.each([
   ["a variant's stock", { productId: 2, variantId: 7, quantity: 1 }, 3],
   ["a product's stock", { productId: 2, quantity: 1 }, 5],
-  ["no stock, where nobody counts", { productId: 1, quantity: 1 }, 999],
+  ["no tracked stock", { productId: 1, quantity: 1 }, 999],
   ["an unknown product", { productId: 9, quantity: 1 }, 999],
 ])("%s limits the quantity", (_, item, max) => {
   expect(describeLine(item, products).max).toBe(max);

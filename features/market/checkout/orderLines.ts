@@ -1,13 +1,13 @@
 import type { CheckoutItem, Product, ProductVariant } from "../marketRecords";
 import { getPrice, getSum } from "../prices";
 
-/** What is to be bought. Nothing is known of a product, its price neither, before the server has told. */
+/** An item of the order. Product and price are undefined until loaded. */
 export interface OrderLine extends Pick<CheckoutItem, "productId" | "variantId" | "quantity"> {
   product?: Product;
   variant?: ProductVariant;
   price?: number;
   currency: string;
-  /** How many can be ordered at most. */
+  /** Highest quantity that can be ordered. */
   max: number;
 }
 
@@ -29,10 +29,10 @@ export function describeLine(
   };
 }
 
-/** Nobody has to bring it. */
+/** Digital products need no delivery. */
 export const isFile = ({ product }: OrderLine): boolean => product?.productType === "digital";
 
-/** What the lines cost together, for each currency. Nothing as long as one price isn't known. */
+/** Totals by currency. Undefined while any price is unknown. */
 export function getTotals(lines: OrderLine[]): { currency: string; sum: number }[] | undefined {
   const priced = lines.flatMap(({ price, ...line }) => (price === undefined ? [] : { ...line, price }));
   if (priced.length < lines.length) return undefined;

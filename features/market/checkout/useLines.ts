@@ -12,7 +12,7 @@ import { describeLine, getTotals } from "./orderLines";
 
 const readProduct = (productId: number) => ifThere(marketService.getProduct(productId));
 
-/** The lines of an order with their products as they are now, and what they cost. */
+/** Order items with current product data and their total. */
 export function useLines(items: CheckoutItem[]) {
   const { t, language } = useTranslation();
   const format = useFormat();
@@ -27,10 +27,10 @@ export function useLines(items: CheckoutItem[]) {
   };
   const query = useRead({
     ...reading,
-    // Whoever comes from a product's page sees no gap. It may have changed since, so it is read all the same.
+    // Starts with the product page's record, but reloads it because it may be outdated.
     initialData: known.length === items.length ? known : undefined,
     initialDataUpdatedAt: 0,
-    placeholderData: (before) => before, // one line fewer
+    placeholderData: (before) => before, // keeps the list when an item is removed
   });
   const describe = (products?: Product[]) => items.map((item) => describeLine(item, products));
 
@@ -38,7 +38,7 @@ export function useLines(items: CheckoutItem[]) {
   const totals = getTotals(lines);
   const total = totals?.map(({ currency, sum }) => format.price(sum, currency)).join(" + ");
 
-  /** Nobody orders what isn't there any more. */
+  /** Rejects if a product is no longer available. */
   const check = async () => {
     if (!getTotals(describe(await readNow(reading)))) throw new UserError(t("market.checkout.gone"));
   };

@@ -16,7 +16,7 @@ interface Order {
   details: OrderDetails;
   origin: OrderSource & { shopId?: number };
   check: () => Promise<void>;
-  /** What it costs, as the last check has found. */
+  /** Returns the total according to the last check. */
   readPrice: () => Promise<number>;
 }
 
@@ -25,7 +25,7 @@ interface Sum {
   currency: string;
 }
 
-/** Sends the order, once, and shows that it is placed. */
+/** Places the order once and opens the confirmation. */
 export function usePlacing({ lines, details, origin: { shopId, ...from }, check, readPrice }: Order) {
   const { t } = useTranslation();
   const replace = useReplace();

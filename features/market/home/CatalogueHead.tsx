@@ -8,7 +8,7 @@ import { Text } from "core/ui/Text";
 import { StyleSheet } from "react-native";
 import { CategoryChips } from "../CategoryChips";
 import { productCategoriesQuery } from "../marketQueries";
-import { WaysOn } from "./WaysOn";
+import { Shortcuts } from "./Shortcuts";
 
 interface Props {
   category: string;
@@ -18,7 +18,7 @@ interface Props {
   total: number;
 }
 
-/** Where one can go from here, and what narrows the goods below. */
+/** Links, search and category filter above the catalogue. */
 export function CatalogueHead({ category, onCategory, search, onSearch, total }: Props) {
   const { t } = useTranslation();
   const format = useFormat();
@@ -26,7 +26,7 @@ export function CatalogueHead({ category, onCategory, search, onSearch, total }:
   return (
     <>
       <GodModeStatusBanner />
-      <WaysOn />
+      <Shortcuts />
       <SearchField value={search} onSearch={onSearch} placeholder={t("market.search")} />
       <CategoryChips categories={categories} value={category} onChange={onCategory} />
       {total > 0 ? (

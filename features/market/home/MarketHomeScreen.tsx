@@ -13,7 +13,7 @@ import { CatalogueHead } from "./CatalogueHead";
 import { MarketBanner } from "./MarketBanner";
 import { useCatalogue } from "./useCatalogue";
 
-/** Everything that the community sells. */
+/** Catalogue of all products. */
 export default function MarketHomeScreen({ onBack }: { onBack?: () => void }) {
   const { t } = useTranslation();
   const [category, setCategory] = useState("");

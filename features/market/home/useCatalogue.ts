@@ -6,7 +6,7 @@ import { useUserId } from "core/session/UserProvider";
 import { marketKeys } from "../marketQueries";
 import { marketService } from "../marketService";
 
-/** The goods of one category, or of all, the newest first. */
+/** Products of one category or all, newest first. */
 export function useCatalogue(category: string, search: string) {
   const catalogue = marketKeys.catalogue(useUserId());
   const math = useTradition();

@@ -8,7 +8,7 @@ import { Text } from "core/ui/Text";
 import Download from "lucide-react-native/icons/download";
 import type { MarketOrder } from "../marketRecords";
 
-/** A digital product that is paid for, and where it lies. */
+/** A purchased digital product with its download link. */
 export function DownloadCard({ download: { name, url } }: { download: MarketOrder["downloads"][number] }) {
   const { t } = useTranslation();
   const address = getMediaUrl(url) ?? "";

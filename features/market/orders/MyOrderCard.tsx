@@ -9,11 +9,11 @@ import { OrderContents } from "./OrderContents";
 
 interface Props {
   order: MarketOrder;
-  /** Leads to the order's own page. */
+  /** Opens the order's details. */
   onPress?: () => void;
 }
 
-/** An order as its buyer sees it: in the list, or whole. */
+/** An order as its buyer sees it, in the list and on its own screen. */
 export function MyOrderCard({ order, onPress }: Props) {
   const { t } = useTranslation();
   const format = useFormat();

@@ -18,7 +18,7 @@ import { myOrdersQuery } from "./ordersQueries";
 
 type Filter = "" | (typeof BUYER_ORDER_FILTERS)[number];
 
-/** What the person has ordered. */
+/** The user's orders. */
 export default function MyOrdersScreen() {
   const { t } = useTranslation();
   const [filter, setFilter] = useState<Filter>("");

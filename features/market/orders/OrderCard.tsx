@@ -11,16 +11,16 @@ import { ORDER_STATUS_CONFIG } from "./orderStatuses";
 
 interface Props {
   order: MarketOrder;
-  /** When it was placed, as exactly as the reader needs it. */
+  /** When the order was placed, already formatted. */
   date: string;
   onPress?: () => void;
-  /** What can be done, below the total. */
+  /** Buttons below the total. */
   actions?: ReactNode;
-  /** With whom the trade is made. */
+  /** The other party: the shop or the buyer. */
   children?: ReactNode;
 }
 
-/** An order in the lists of buyers and sellers: its number, its state and what it costs. */
+/** Shared order card for buyers and sellers: number, status and total. */
 export function OrderCard({ order, date, onPress, actions, children }: Props) {
   const { t } = useTranslation();
   const format = useFormat();
@@ -56,7 +56,7 @@ export function OrderCard({ order, date, onPress, actions, children }: Props) {
 const styles = StyleSheet.create({
   card: { gap: 12 },
   row: { flexDirection: "row", alignItems: "center", gap: 12 },
-  // With large letters the state stands below the number.
+  // The status wraps below the number with a large font size.
   head: { flexWrap: "wrap", rowGap: 6 },
   number: { flexGrow: 1, maxWidth: "100%" },
   start: { flex: 1 },

@@ -10,7 +10,7 @@ import Truck from "lucide-react-native/icons/truck";
 import Wallet from "lucide-react-native/icons/wallet";
 import type { MarketOrder } from "../marketRecords";
 
-/** What was ordered, and how goods and money change hands. */
+/** Items, delivery and payment of an order. */
 export function OrderContents({ order }: { order: MarketOrder }) {
   const { t } = useTranslation();
   const format = useFormat();

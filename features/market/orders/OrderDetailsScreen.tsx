@@ -17,7 +17,7 @@ interface Props {
   orderId: number;
 }
 
-/** One order, and what can be downloaded of it. */
+/** An order with its downloads. */
 export default function OrderDetailsScreen({ orderId }: Props) {
   const { t } = useTranslation();
   const order = useRead(orderQuery(useUserId(), orderId));

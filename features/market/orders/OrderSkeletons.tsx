@@ -3,7 +3,7 @@ import { Skeleton } from "core/ui/Skeleton";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 
-/** Hold the places of the orders that are on their way. */
+/** Placeholders while orders load. */
 export const OrderSkeletons = () => (
   <View style={styles.list}>
     <OrderSkeleton />

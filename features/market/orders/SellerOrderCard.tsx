@@ -16,7 +16,7 @@ import { SELLER_STATUS_TRANSITIONS } from "./orderStatuses";
 import { useContact } from "./useContact";
 import { useStatusChange } from "./useStatusChange";
 
-/** An order as the seller sees it: who buys, where it goes, and what comes next. */
+/** An order as its seller sees it, with the next actions. */
 export function SellerOrderCard({ order }: { order: MarketOrder }) {
   const format = useFormat();
   return (

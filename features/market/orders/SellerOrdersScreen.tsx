@@ -32,7 +32,7 @@ export default function SellerOrdersScreen(params: SellerOrdersParams) {
 
 type Filter = "" | (typeof SELLER_ORDER_FILTERS)[number];
 
-/** What others have ordered from somebody's shop: all of it, or what came from one channel. */
+/** Orders of the user's shop: all, or those from one channel. */
 function SellerOrders({ source, sourceChannelId }: SellerOrdersParams) {
   const { t } = useTranslation();
   const [filter, setFilter] = useState<Filter>("");

@@ -14,7 +14,7 @@ export type MarketOrderStatus = (typeof orderStatuses)[number];
 
 type Tone = keyof Pick<SemanticTokens, "accent" | "success" | "warning" | "danger">;
 
-/** How a state is drawn. Its name stands in the texts as `market.orderStatus.new`. */
+/** Colour and emoji of each status. Its label is `market.orderStatus.new` and so on. */
 export const ORDER_STATUS_CONFIG: Record<MarketOrderStatus, { tone: Tone; emoji: string }> = {
   new: { tone: "accent", emoji: "🆕" },
   confirmed: { tone: "accent", emoji: "✅" },
@@ -26,7 +26,7 @@ export const ORDER_STATUS_CONFIG: Record<MarketOrderStatus, { tone: Tone; emoji:
   dispute: { tone: "danger", emoji: "⚠️" },
 };
 
-/** Where the seller can take an order from each state. The server goes by it, too. */
+/** Allowed status changes for the seller. The server enforces the same ones. */
 export const SELLER_STATUS_TRANSITIONS: Record<MarketOrderStatus, MarketOrderStatus[]> = {
   new: ["confirmed", "cancelled"],
   confirmed: ["paid", "cancelled"],
@@ -38,6 +38,6 @@ export const SELLER_STATUS_TRANSITIONS: Record<MarketOrderStatus, MarketOrderSta
   dispute: ["cancelled"],
 };
 
-/** The chips of the two lists, behind one for all orders. */
+/** Filter chips, after the one for all orders. */
 export const BUYER_ORDER_FILTERS = ["new", "confirmed", "shipped", "completed", "cancelled"] as const;
 export const SELLER_ORDER_FILTERS = ["new", "confirmed", "shipped", "completed"] as const;

@@ -5,10 +5,10 @@ import { marketService, type OrderSource } from "../marketService";
 
 type UserId = number | undefined;
 
-/** Others move them on, so each visit asks again. */
+/** The other party changes orders, so they are always refetched. */
 const fresh = { staleTime: 0 };
 
-/** What the person has ordered, page by page. An empty status means all. */
+/** The user's orders, paged. An empty status means all. */
 export const myOrdersQuery = (userId: UserId, status: string) =>
   infiniteQueryOptions({
     queryKey: [...marketKeys.orders(userId), "bought", status],
@@ -19,7 +19,7 @@ export const myOrdersQuery = (userId: UserId, status: string) =>
 
 export const soldOrdersKey = (userId: UserId) => [...marketKeys.orders(userId), "sold"] as const;
 
-/** What others have ordered from the person's shop. */
+/** Orders of the user's shop. */
 export const sellerOrdersQuery = (userId: UserId, status: string, from: OrderSource) =>
   infiniteQueryOptions({
     queryKey: [...soldOrdersKey(userId), status, from],

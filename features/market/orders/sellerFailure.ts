@@ -1,7 +1,10 @@
 import { ApiFailure, UserError } from "core/api/failure";
 import type { Translate } from "core/language/useTranslation";
 
-/** Why there are no orders to show: without a shop the server knows of none, and its inner troubles help nobody. */
+/**
+ * Explains why the seller's orders can't be shown. 404 means that the user has no shop; internal server errors get a
+ * general text.
+ */
 export function explainSellerFailure(error: Error, t: Translate, channelId?: number): UserError {
   const { status, words } = error instanceof ApiFailure ? error : { status: undefined, words: "" };
   if (status === 404)

@@ -10,7 +10,7 @@ import { marketService } from "../marketService";
 import { type MarketOrderStatus, ORDER_STATUS_CONFIG, SELLER_STATUS_TRANSITIONS } from "./orderStatuses";
 import { soldOrdersKey } from "./ordersQueries";
 
-/** Lets the seller take an order further. */
+/** Changes an order's status for the seller. */
 export function useStatusChange({ ID, status }: MarketOrder) {
   const { t } = useTranslation();
   const userId = useUserId();
@@ -30,7 +30,7 @@ export function useStatusChange({ ID, status }: MarketOrder) {
         void dialog.alert({ title: t("common.success"), message });
       },
       onFailure: (error) => {
-        // Perhaps it has moved on already: from another device, or when only the answer got lost.
+        // The status may have changed on another device, or the request succeeded and only its answer was lost.
         void cache.invalidateQueries({ queryKey: marketKeys.orders(userId) });
         showFailure(error, "market.soldOrders.updateFailed");
       },
@@ -52,7 +52,10 @@ export function useStatusChange({ ID, status }: MarketOrder) {
   return { choose: choosing.run, isRunning: change.isRunning };
 }
 
-/** The order stays where the seller has just seen it, whatever the list is filtered by, until the list is read again. */
+/**
+ * Updates the order in the cached lists. It stays in a filtered list until the next refetch, so that it doesn't
+ * vanish while the seller looks at it.
+ */
 function showStatus(
   cache: QueryClient,
   queryKey: readonly unknown[],

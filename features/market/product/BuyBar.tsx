@@ -10,7 +10,7 @@ import { StyleSheet, View } from "react-native";
 import type { Product } from "../marketRecords";
 import type { Choice } from "./useChoice";
 
-/** What the chosen units cost, and the ways to buy them. */
+/** Total for the chosen quantity, with the buttons to buy. */
 export function BuyBar({ product, choice }: { product: Product; choice: Choice }) {
   const { t } = useTranslation();
   const format = useFormat();
@@ -55,7 +55,7 @@ export function BuyBar({ product, choice }: { product: Product; choice: Choice }
 }
 
 const styles = StyleSheet.create({
-  // With large letters or long sums the buttons get a line of their own.
+  // The buttons wrap to a line of their own with a large font size or a long total.
   bar: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 10 },
   total: { flexGrow: 1, flexShrink: 1 },
   buy: { flexGrow: 1, minWidth: 140, maxWidth: 220 },

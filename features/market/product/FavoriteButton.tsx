@@ -22,7 +22,7 @@ export function FavoriteButton({ product: { ID, isFavorite } }: { product: Produ
         { queryKey },
         (known) => known && { ...known, isFavorite: isFavoriteNow },
       ),
-    // The heart stays as it was, which says enough.
+    // The heart returns to its previous state, which is enough feedback.
     onFailure: () => {},
   });
   return (

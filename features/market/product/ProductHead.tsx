@@ -6,7 +6,7 @@ import { StyleSheet, View } from "react-native";
 import type { Product } from "../marketRecords";
 import type { Choice } from "./useChoice";
 
-/** What it is, what it costs, and how others liked it. */
+/** Name, price and rating. */
 export function ProductHead({ product, choice }: { product: Product; choice: Choice }) {
   const { t } = useTranslation();
   const format = useFormat();

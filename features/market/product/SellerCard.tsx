@@ -13,7 +13,7 @@ import Store from "lucide-react-native/icons/store";
 import { StyleSheet, View } from "react-native";
 import type { Product } from "../marketRecords";
 
-/** Whose product it is. Opens the shop. */
+/** The product's shop. A tap opens it. */
 export function SellerCard({ shop }: { shop: NonNullable<Product["shopInfo"]> }) {
   const { t } = useTranslation();
   const format = useFormat();

@@ -4,7 +4,7 @@ import { countAvailable, getListPrice, getPrice, getSum } from "../prices";
 
 export type Choice = ReturnType<typeof useChoice>;
 
-/** Which variant of a product somebody wants, how many, and what that costs. */
+/** The chosen variant and quantity, with the resulting price. */
 export function useChoice(product: Product) {
   const [variantId, setVariantId] = useState<number>();
   const [wanted, setWanted] = useState(1);
@@ -18,12 +18,12 @@ export function useChoice(product: Product) {
     variant,
     quantity,
     max,
-    /** Without a limit where the seller doesn't count. */
+    /** Infinity if stock isn't tracked. */
     available,
     isInStock: available > 0,
     price,
     listPrice,
-    /** In percent, 0 when it isn't on sale. */
+    /** In percent. 0 if the product isn't on sale. */
     discount: price < listPrice ? Math.round((1 - price / listPrice) * 100) : 0,
     isOnSale: price < listPrice,
     total: getSum([{ price, quantity }]),

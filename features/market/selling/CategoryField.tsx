@@ -6,12 +6,12 @@ import type { shopCategoriesQuery } from "../shops/shopsQueries";
 
 interface Props {
   title: string;
-  /** From which one is chosen. */
+  /** The available categories. */
   query: ReturnType<typeof shopCategoriesQuery>;
   form: Form<{ category: string }>;
 }
 
-/** Where a shop or a product belongs. */
+/** Category of a shop or a product. */
 export function CategoryField({ title, query, form: { values, change } }: Props) {
   const { data: categories = [] } = useRead(query);
   if (categories.length === 0) return null;

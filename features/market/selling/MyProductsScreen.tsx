@@ -25,7 +25,7 @@ export default function MyProductsScreen() {
   );
 }
 
-/** All that somebody's shop sells. */
+/** All products of the user's shop. */
 function MyProducts() {
   const { t } = useTranslation();
   const products = useReadPages(myProductsQuery(useUserId()));

@@ -5,7 +5,7 @@ import { Empty } from "core/ui/states";
 import Package from "lucide-react-native/icons/package";
 import Plus from "lucide-react-native/icons/plus";
 
-/** Invites a seller to the first product. */
+/** Empty state of the product list. */
 export function NoProducts() {
   const { t } = useTranslation();
   return (

@@ -12,7 +12,7 @@ interface Props {
   style: StyleProp<ViewStyle>;
 }
 
-/** A product's picture, with the state in which its seller finds it. */
+/** A product's picture with its status. */
 export function ProductPicture({ product, style }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     lineHeight: 18,
     fontWeight: "700",
   },
-  // Darker than the theme's green and amber, which are too pale for white letters.
+  // Darker than the theme's green and amber, for enough contrast with white text.
   active: { backgroundColor: "#15803D" },
   other: { backgroundColor: "#B45309" },
 });

@@ -5,17 +5,17 @@ import { marketService } from "../marketService";
 
 type UserId = number | undefined;
 
-/** Buyers and moderators change it too, so each visit asks again. */
+/** Buyers and moderators change this data too, so it is always refetched. */
 const fresh = { staleTime: 0 };
 
-/** How often to look whether the moderators have let a shop open. */
-const patience = 10_000;
+/** Polling interval while a shop waits for approval. */
+const pollingInterval = 10_000;
 
 export const myShopQuery = (userId: UserId) =>
   queryOptions({
     queryKey: [...marketKeys.ownShop(userId), "shop"],
     queryFn: marketService.getMyShop,
-    refetchInterval: ({ state }) => (state.data?.shop?.status === "pending" ? patience : false),
+    refetchInterval: ({ state }) => (state.data?.shop?.status === "pending" ? pollingInterval : false),
     ...fresh,
   });
 
@@ -26,7 +26,7 @@ export const sellerStatsQuery = (userId: UserId) =>
     ...fresh,
   });
 
-/** The plan in force, and the codes of all that there are. */
+/** The current plan, and the codes of all plans. */
 export const shopPlanQuery = (userId: UserId) =>
   queryOptions({
     queryKey: [...marketKeys.ownShop(userId), "plan"],

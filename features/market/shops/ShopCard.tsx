@@ -19,7 +19,7 @@ interface Props {
   onPress: (shop: Shop) => void;
 }
 
-/** A shop among others, in a grid of two columns. */
+/** A shop in a two-column grid. */
 export function ShopCard({ shop, onPress }: Props) {
   const { t } = useTranslation();
   const format = useFormat();

@@ -23,7 +23,7 @@ const icons: Record<keyof ReturnType<typeof contactAddresses>, LucideIcon> = {
   website: Globe,
 };
 
-/** A message to the seller, and the ways to reach them that they have named. */
+/** A message button for the seller, and the shop's contacts. */
 export function ShopContacts({ shop }: { shop: Shop }) {
   const { t } = useTranslation();
   const isOwn = shop.ownerId === useUserId();

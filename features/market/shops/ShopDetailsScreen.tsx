@@ -17,7 +17,7 @@ interface Props {
   shopId: number;
 }
 
-/** One shop, and what it sells. */
+/** A shop with its products. */
 export default function ShopDetailsScreen({ shopId }: Props) {
   const { t } = useTranslation();
   const shop = useShop(shopId);

@@ -13,7 +13,7 @@ import { ShopLogo } from "../ShopLogo";
 import { ShopContacts } from "./ShopContacts";
 import { useCategoryName } from "./useCategoryName";
 
-/** Who sells here, and how to reach them. */
+/** The shop's name, rating and contacts. */
 export function ShopHead({ shop }: { shop: Shop }) {
   const { t } = useTranslation();
   const format = useFormat();

@@ -21,7 +21,7 @@ import type { Shop } from "../marketRecords";
 import { ShopLogo } from "../ShopLogo";
 import { mapAddresses, routeAddresses } from "./places";
 
-/** Where a shop is, and the ways there. */
+/** Address of a shop, with buttons for the map and directions. */
 export function ShopPlaceCard({ shop }: { shop: Shop }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
@@ -81,7 +81,7 @@ function Figures({ shop: { rating, distance, productsCount } }: { shop: Shop }) 
   );
 }
 
-/** Not every phone has an app for every kind of address. */
+/** Opens the first link that the device supports. */
 async function openFirst(addresses: string[]): Promise<void> {
   for (const address of addresses) if (await openAddress(address)) return;
 }

@@ -13,7 +13,7 @@ import { StyleSheet, View } from "react-native";
 import { ShopPlaceCard } from "./ShopPlaceCard";
 import { bestShopsQuery } from "./shopsQueries";
 
-/** Hands the places of shops to the phone's own maps. */
+/** List of shops, each of which opens in the device's maps app. */
 export default function ShopsMapScreen() {
   const { t } = useTranslation();
   const shops = useRead(bestShopsQuery(useUserId(), useTradition()));

@@ -15,7 +15,7 @@ import { ShopCard } from "./ShopCard";
 import { ShopsSearch } from "./ShopsSearch";
 import { useShops } from "./useShops";
 
-/** The community's shops. */
+/** List of shops. */
 export default function ShopsScreen() {
   const { t } = useTranslation();
   const [category, setCategory] = useState("");

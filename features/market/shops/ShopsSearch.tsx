@@ -18,11 +18,11 @@ interface Props {
   onCategory: (category: string) => void;
   search: string;
   onSearch: (search: string) => void;
-  /** How many shops were found. */
+  /** Number of shops found. */
   total: number;
 }
 
-/** What stands above the shops: a shop of one's own, the map, and the ways to narrow them down. */
+/** Header of the list: the user's own shop, the map link and the filters. */
 export function ShopsSearch({ category, onCategory, search, onSearch, total }: Props) {
   const { t } = useTranslation();
   const format = useFormat();

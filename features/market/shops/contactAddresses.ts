@@ -3,7 +3,7 @@ import type { Shop } from "../marketRecords";
 
 type Contacts = Pick<Shop, "phone" | "email" | "telegram" | "instagram" | "website">;
 
-/** What opens when a contact is pressed. Sellers write "@name", "name" or the whole address. */
+/** Links for a shop's contacts. Sellers write "@name", "name" or a full URL. */
 export function contactAddresses({ phone, email, telegram, instagram, website }: Contacts): Contacts {
   return {
     phone: phone && `tel:${cleanNumber(phone)}`,

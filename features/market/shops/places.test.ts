@@ -15,11 +15,11 @@ test.each([
     ["maps:0,0?q=Main%20st.%205%2C%20Pune", `${web}/search/?api=1&query=Main%20st.%205%2C%20Pune`],
   ],
   ["web", { isApproximate: true }, [`${web}/search/?api=1&query=Main%20st.%205%2C%20Pune`]],
-])("on %s a shop with %j is shown by %j", (system, place, addresses) => {
+])("on %s, a shop with %j opens the map at %j", (system, place, addresses) => {
   expect(mapAddresses({ ...shop, ...place }, system)).toEqual(addresses);
 });
 
-test("a phone's navigator is asked for the way before the web is", () => {
+test("prefers a phone's navigation app over web maps", () => {
   const directions = `${web}/dir/?api=1&destination=55.03,82.92`;
   const navigator = "yandexmaps://maps.yandex.ru/?rtext=~55.03,82.92&rtt=auto";
   expect(routeAddresses(shop, "android")).toEqual([navigator, directions]);

@@ -7,7 +7,7 @@ type Place = Pick<Shop, "name" | "address" | "city" | "latitude" | "longitude" |
 
 const navigatorHost = () => buildValue("NAVIGATOR_HOST") || "maps.yandex.ru";
 
-/** The addresses that show a shop on a map, the best first. A browser knows only the last one. */
+/** Map links of a shop, best first. Browsers only support the last one. */
 export function mapAddresses(shop: Place, system: string): string[] {
   const { latitude, longitude, isApproximate } = shop;
   const point = `${latitude},${longitude}`;
@@ -22,7 +22,7 @@ export function mapAddresses(shop: Place, system: string): string[] {
 
 const writeAddress = ({ address, city }: Place) => [address, city].filter(Boolean).join(", ");
 
-/** The addresses that lead from here to a shop by car. Navigators understand nothing but coordinates. */
+/** Links for driving directions to a shop, best first. Navigation apps only accept coordinates. */
 export function routeAddresses(shop: Place, system: string): string[] {
   const { latitude, longitude, isApproximate } = shop;
   if (isApproximate) return [`${webMaps()}/dir/?api=1&destination=${encodeURIComponent(writeAddress(shop))}`];

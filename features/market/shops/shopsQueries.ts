@@ -7,7 +7,7 @@ import { marketService } from "../marketService";
 
 type UserId = number | undefined;
 
-/** Those that the map's list names, the best first. */
+/** The top shops, for the map's list. */
 export const bestShopsQuery = (userId: UserId, math: string | undefined) =>
   queryOptions({
     queryKey: [...marketKeys.shops(userId), "best", math],
@@ -21,7 +21,7 @@ export const shopCategoriesQuery = (userId: UserId) =>
     queryFn: marketService.getShopCategories,
   });
 
-/** One shop. Whoever comes from a list sees at once what stood there. */
+/** A shop. Starts with the list's cached record. */
 export function useShop(shopId: number) {
   const userId = useUserId();
   const cache = useQueryClient();
@@ -39,7 +39,7 @@ export function useShop(shopId: number) {
   });
 }
 
-/** What a shop sells, page by page. */
+/** Products of a shop, paged. */
 export const shopProductsQuery = (userId: UserId, shopId: number, math: string | undefined) =>
   infiniteQueryOptions({
     queryKey: [...marketKeys.catalogue(userId), "shop", shopId, math],

@@ -3,7 +3,7 @@ import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { shopCategoriesQuery } from "./shopsQueries";
 
-/** Shops carry a category's id. Until its name is known, or where it has none, the id does: "home_goods" is "Home Goods". */
+/** Name of a category. Until loaded, or if unknown, it is derived from the id: "home_goods" becomes "Home Goods". */
 export function useCategoryName(category: string): string {
   const { language } = useTranslation();
   const { data } = useRead(shopCategoriesQuery(useUserId()));

@@ -6,7 +6,7 @@ import { useUserId } from "core/session/UserProvider";
 import { marketKeys } from "../marketQueries";
 import { marketService } from "../marketService";
 
-/** The open shops, the best first. */
+/** Active shops, best first. */
 export function useShops(category: string, search: string) {
   const lists = [...marketKeys.shops(useUserId()), "list"];
   const math = useTradition();

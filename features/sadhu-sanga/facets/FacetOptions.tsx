@@ -12,15 +12,15 @@ interface Props {
   kind: FacetKind;
   options: FacetOption[];
   chosen: string[];
-  /** Any number can be chosen. */
+  /** Allows several selections. */
   areMany?: boolean;
-  /** What stands on top, for no choice. */
+  /** Label of the first option, which clears the selection. */
   all: string;
-  /** "" for no choice. */
+  /** "" clears the selection. */
   onChoose: (value: string) => void;
 }
 
-/** The values by which preachers can be chosen, with how many there are. */
+/** Filter options with the number of preachers for each. */
 export function FacetOptions({ kind, options, chosen, areMany, all, onChoose }: Props) {
   const { t } = useTranslation();
   const label = useFacetLabel();

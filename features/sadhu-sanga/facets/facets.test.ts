@@ -13,7 +13,7 @@ const facets = {
   mathas: [],
 };
 
-test("each value stands once, and one's own city is always among them", () => {
+test("lists each value once and always includes the user's own city", () => {
   expect(listOptions(facets, "city", " Kazan ")).toEqual([
     { value: "kazan", count: 0 },
     { value: "moscow", count: 2 },
@@ -28,7 +28,7 @@ test.each<[string, FacetKind, string]>([
   ["BHAKTI yoga", "topic", "Bhakti yoga"],
   ["de", "language", "DE"],
   ["", "language", ""],
-])("%j as a %s reads %j", (value, kind, label) => {
+])("%j as a %s is labelled %j", (value, kind, label) => {
   const names = { city: (name?: string) => (name === "New Delhi" ? "Нью-Дели" : name) } as PlaceNames;
   expect(labelFacet(value, kind, getTranslation("ru"), names)).toBe(label);
 });

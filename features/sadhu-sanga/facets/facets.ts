@@ -5,14 +5,16 @@ import type { SadhuSangaFacets } from "features/channels";
 export type FacetKind = "city" | "language" | "topic";
 
 export interface FacetOption {
-  /** In small letters, as it is sent. */
+  /** Lowercase, as sent to the server. */
   value: string;
   count: number;
 }
 
 export const plain = (value = ""): string => value.trim().toLowerCase();
 
-/** Each value once, whatever its spelling, in the server's order. People always find their own city, at the top. */
+/**
+ * Options without duplicates, ignoring case, in the server's order. The user's own city is added on top if missing.
+ */
 export function listOptions(
   facets: SadhuSangaFacets | undefined,
   kind: FacetKind,
@@ -26,7 +28,7 @@ export function listOptions(
   return own && !options.has(own) ? [{ value: own, count: 0 }, ...options.values()] : [...options.values()];
 }
 
-/** What people read for a value. */
+/** Label of a filter value. */
 export function labelFacet(
   value: string,
   kind: FacetKind,
@@ -39,7 +41,7 @@ export function labelFacet(
   return (kind === "city" && translateCity(code, names)) || code.charAt(0).toUpperCase() + code.slice(1);
 }
 
-/** Places are known by their English names, written large. Empty for those without another name in the reader's language. */
+/** Translates a city through its English name. Empty if there is no translation. */
 export function translateCity(city: string, names: PlaceNames): string {
   const known = plain(city).replace(/(^|[\s-])\p{L}/gu, (start) => start.toUpperCase());
   const name = names.city(known);

@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import { type FacetKind, labelFacet } from "./facets";
 
-/** Names cities, languages and topics as the reader calls them. */
+/** Returns a function that labels cities, languages and topics in the user's language. */
 export function useFacetLabel(): (value: string, kind: FacetKind) => string {
   const translation = useTranslation();
   const names = usePlaceNames();

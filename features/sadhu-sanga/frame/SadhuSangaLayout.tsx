@@ -26,24 +26,24 @@ const tabs = {
 
 type SangaTab = keyof typeof tabs;
 
-/** A tab takes the place of the one before, so that the way back leads out of the section. */
+/** Replaces the current tab instead of stacking on it, so that going back leaves the section. */
 export function useOpenTab() {
   const replace = useReplace();
   return (tab: SangaTab) => void replace(tabs[tab].route);
 }
 
-/** What the floating bar would cover at the end of a tab's content. */
+/** Bottom padding that keeps content clear of the floating tab bar. */
 export const spaceBelow = 110;
 
 interface Props {
   tab: SangaTab;
   subtitle: string;
-  /** The content scrolls as a whole. Lists bring their own scrolling. */
+  /** Makes the content scrollable. Lists scroll by themselves. */
   scroll?: boolean;
   children: ReactNode;
 }
 
-/** Stands around each tab of the preachers' section. */
+/** Layout of the preachers' section, with header and tab bar. */
 export function SadhuSangaLayout({ tab, subtitle, scroll, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   const isTyping = useIsTyping();
@@ -64,7 +64,7 @@ export function SadhuSangaLayout({ tab, subtitle, scroll, children }: Props) {
   );
 }
 
-/** Above the keyboard the bar would cover what somebody looks for. */
+/** Hides the tab bar while the keyboard is open, where it would cover search results. */
 function useIsTyping(): boolean {
   const [isTyping, setTyping] = useState(false);
   useEffect(() => {
@@ -127,7 +127,7 @@ function TabBar({ active }: { active: SangaTab }) {
         { bottom: 8 + bottom, backgroundColor: colors.background, borderColor: colors.border },
       ]}
     >
-      {/* At night the surface alone would let the content show through. */}
+      {/* In dark mode the surface colour is translucent. */}
       <View style={[StyleSheet.absoluteFill, styles.surface, { backgroundColor: colors.surface }]} />
       {(Object.keys(tabs) as SangaTab[]).map((tab) => {
         const { icon: Icon } = tabs[tab];
@@ -155,7 +155,7 @@ function TabBar({ active }: { active: SangaTab }) {
   );
 }
 
-/** The section's own colour, whatever the role. Words on a light ground are darker. */
+/** Brand colour of the section, independent of the role. Texts use a darker shade in light mode. */
 const activeColor = "#FFAA00";
 
 const styles = StyleSheet.create({

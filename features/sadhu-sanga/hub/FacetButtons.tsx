@@ -27,7 +27,7 @@ const pickers = {
 
 const kinds = Object.keys(pickers) as FacetKind[];
 
-/** Narrows the preachers down by where they are, what they speak and what about. */
+/** Filters for city, language and topic. */
 export function FacetButtons({ filters, facets, onChange }: Props) {
   const { t } = useTranslation();
   const { user } = useUser();

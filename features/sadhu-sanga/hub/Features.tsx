@@ -14,7 +14,7 @@ import MapPin from "lucide-react-native/icons/map-pin";
 import MessageCircle from "lucide-react-native/icons/message-circle";
 import { StyleSheet, View } from "react-native";
 import { useOpenTab } from "../frame/SadhuSangaLayout";
-import { askPreacher, openPreacher } from "./preacherDoors";
+import { askPreacher, openPreacher } from "./preacherLinks";
 
 type Feature = "live" | "seminars" | "qa" | "schedule";
 
@@ -24,7 +24,7 @@ interface Props {
   preacher?: Channel;
 }
 
-/** Four short ways: each to the first of its kind. */
+/** Shortcuts to the first broadcast, seminar and preacher, and to the schedule. */
 export function Features({ live, seminar, preacher }: Props) {
   const { t } = useTranslation();
   const openTab = useOpenTab();

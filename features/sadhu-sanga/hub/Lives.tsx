@@ -10,7 +10,7 @@ interface Props {
   lives: Live[];
 }
 
-/** Who speaks now or soon. */
+/** Current and upcoming broadcasts. */
 export function Lives({ query, lives }: Props) {
   const { t } = useTranslation();
   const watching = useWatchLive();

@@ -8,9 +8,9 @@ import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { type Channel, FollowButton, useFollowing } from "features/channels";
 import { StyleSheet, View } from "react-native";
-import { askPreacher, openPreacher } from "./preacherDoors";
+import { askPreacher, openPreacher } from "./preacherLinks";
 
-/** A preacher of the directory. The card opens their page; its buttons stand beside that area, not in it. */
+/** A preacher in the directory. The buttons sit beside the pressable area, because controls can't be nested. */
 export function PreacherCard({ channel }: { channel: Channel }) {
   const { t } = useTranslation();
   const userId = useUserId();

@@ -6,9 +6,9 @@ import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
 import { FollowButton, type SadhuSangaRecommendation, useFollowing } from "features/channels";
 import { StyleSheet, View } from "react-native";
-import { openPreacher } from "./preacherDoors";
+import { openPreacher } from "./preacherLinks";
 
-/** Preachers whom one doesn't follow yet. */
+/** Preachers that the user doesn't follow yet. */
 export function Recommended({ items = [] }: { items?: SadhuSangaRecommendation[] }) {
   const { t } = useTranslation();
   if (items.length === 0) return null;

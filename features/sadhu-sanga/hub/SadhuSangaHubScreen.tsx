@@ -20,7 +20,7 @@ import { noFilters, useDirectory } from "./useDirectory";
 import { useHubSeminars } from "./useHubSeminars";
 import { Welcome } from "./Welcome";
 
-/** Where people find preachers: who speaks now, what comes next, and all of them to choose from. */
+/** Home of the preachers' section: broadcasts, seminars and the directory. */
 export default function SadhuSangaHubScreen() {
   const { t } = useTranslation();
   const [filters, setFilters] = useState(noFilters);

@@ -11,7 +11,7 @@ import { isOffline } from "../seminars/useSeminars";
 import { useVenue } from "../seminars/useVenue";
 import type { useHubSeminars } from "./useHubSeminars";
 
-/** What takes place next, to be booked. */
+/** Upcoming seminars, which can be booked. */
 export function Seminars({ query, shown, isDated, setDated }: ReturnType<typeof useHubSeminars>) {
   const { t } = useTranslation();
   return (

@@ -6,7 +6,7 @@ import { inkOnBright } from "core/ui/useTheme";
 import Heart from "lucide-react-native/icons/heart";
 import { StyleSheet, View } from "react-native";
 
-/** Says what the section is for. */
+/** Introduction to the section. */
 export function Welcome() {
   const { t } = useTranslation();
   return (

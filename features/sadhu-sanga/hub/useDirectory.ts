@@ -15,7 +15,7 @@ export interface Filters {
 
 export const noFilters: Filters = { search: "", city: "", language: "", topic: "" };
 
-/** The preachers whom somebody is looking for, and three whom they may like. */
+/** Preachers that match the filters, and three recommendations. */
 export function useDirectory(filters: Filters) {
   const userId = useUserId();
   const { language } = useTranslation();
@@ -26,7 +26,7 @@ export function useDirectory(filters: Filters) {
     queryFn: () => channelService.getChannels({ ...wanted, page: 1, limit: 60, sadhuSanga: true }),
     placeholderData: keepPreviousData,
   });
-  useKeptFresh(directory.refetch); // broadcasts begin while people look
+  useKeptFresh(directory.refetch); // broadcasts start while the screen is open
   const recommended = useRead({
     queryKey: [...key, "recommended"],
     queryFn: () => channelService.getSadhuSangaRecommendations({ ...wanted, limit: 3 }),

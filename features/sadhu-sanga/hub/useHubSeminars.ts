@@ -5,12 +5,12 @@ import { hasDate, useSeminars } from "../seminars/useSeminars";
 import { useVenue } from "../seminars/useVenue";
 import type { Filters } from "./useDirectory";
 
-/** The next seminars in the chosen city and language. */
+/** Upcoming seminars in the selected city and language. */
 export function useHubSeminars({ city, language }: Pick<Filters, "city" | "language">) {
   const [isDated, setDated] = useState(true);
   const venue = useVenue();
   const label = useFacetLabel();
-  // Addresses name it in any language.
+  // Addresses can contain the city's name in any language.
   const cities = [city, label(city, "city")].map(createSearch);
   const { query, seminars } = useSeminars({ language, most: 12 });
   const shown = seminars

@@ -16,7 +16,7 @@ interface Props extends Watching {
   live: Live;
 }
 
-/** A preacher's broadcast, one tap away for those who follow. */
+/** A preacher's broadcast. Followers can join directly. */
 export function LiveCard({ live, joining, watch }: Props) {
   const { t } = useTranslation();
   const { dayAndTime } = useFormat();
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
   card: { gap: 8, padding: 14 },
   line: { flexDirection: "row", alignItems: "center", gap: 12 },
   fill: { flex: 1 },
-  // With large letters the button goes below the time.
+  // The button wraps below the time with a large font size.
   foot: { flexWrap: "wrap", rowGap: 8 },
   time: { flexGrow: 1 },
   badge: {

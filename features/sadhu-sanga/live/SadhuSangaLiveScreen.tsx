@@ -15,7 +15,7 @@ import { findLives } from "./findLives";
 import { LiveCard } from "./LiveCard";
 import { useWatchLive } from "./useWatchLive";
 
-/** Who speaks now, and what was said before. */
+/** Current broadcasts, and recordings of past lectures. */
 export default function SadhuSangaLiveScreen() {
   const { t, language } = useTranslation();
   const userId = useUserId();
@@ -39,7 +39,7 @@ export default function SadhuSangaLiveScreen() {
   });
   const lives = findLives(preachers.data ?? [], 5);
   const lectures = archive.data?.tracks ?? [];
-  // Where no lecture is kept yet, the preachers themselves are worth a visit.
+  // Shows preachers instead while there are no recordings.
   const others = lectures.length > 0 ? [] : (preachers.data?.slice(0, 8) ?? []);
   return (
     <SadhuSangaLayout tab="live" subtitle={t("portal.sadhuSangaLive.subtitle")} scroll>

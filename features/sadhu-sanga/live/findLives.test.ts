@@ -4,7 +4,7 @@ import { findLives } from "./findLives";
 const channel = (ID: number, liveStatus: string, startedAt = "", scheduledAt = "") =>
   ({ ID, liveStatus, currentLiveSession: { startedAt, scheduledAt } }) as Channel;
 
-test("whoever speaks now stands first, then the later start, then the newer channel", () => {
+test("sorts running broadcasts first, then by latest start, then by newest channel", () => {
   const channels = [
     channel(1, "scheduled", "", "2027-03-01T10:00:00Z"),
     channel(2, "live", "2027-02-01T10:00:00Z"),

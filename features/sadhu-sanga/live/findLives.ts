@@ -1,9 +1,9 @@
 import type { Channel, ChannelLiveSession } from "features/channels";
 
-/** A preacher who speaks now or will soon. */
+/** A channel with a current or planned broadcast. */
 export type Live = Channel & { currentLiveSession: ChannelLiveSession };
 
-/** Those who speak now come first, then the later start. */
+/** Running broadcasts first, then by latest start. */
 export function findLives(channels: Channel[], most: number): Live[] {
   const lives = channels.filter(
     (channel): channel is Live =>
@@ -19,7 +19,7 @@ export function findLives(channels: Channel[], most: number): Live[] {
     .slice(0, most);
 }
 
-// Without a readable time NaN makes way for the ID.
+// An unreadable time is NaN, which falls through to comparing ids.
 const startOf = ({ currentLiveSession }: Live) => new Date(beginningOf(currentLiveSession)).getTime();
 
 export const beginningOf = ({ startedAt, scheduledAt }: ChannelLiveSession): string =>

@@ -5,12 +5,12 @@ import { useState } from "react";
 import type { Live } from "./findLives";
 
 export interface Watching {
-  /** The channel whose room is being opened. */
+  /** Id of the channel whose room is being opened. */
   joining?: number;
   watch: (live: Live, mayWatch: boolean) => void;
 }
 
-/** Leads into a broadcast, or says what one has to do first. A screen has one for all that it lists. */
+/** Opens a broadcast, or explains that the user has to follow the channel first. Use one per screen, not per row. */
 export function useWatchLive(): Watching {
   const join = useJoinLive();
   const [last, setLast] = useState<number>();

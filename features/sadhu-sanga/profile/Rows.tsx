@@ -12,7 +12,7 @@ import { translateCity } from "../facets/facets";
 import { useOpenTab } from "../frame/SadhuSangaLayout";
 import type { Figures } from "./useFigures";
 
-/** What somebody follows, keeps and asked here; each row leads to where it can be seen or changed. */
+/** The user's followed preachers, favourites and questions, with links to each. */
 export function Rows({ followed, saved, questions, reminderCity }: Figures) {
   const { t } = useTranslation();
   const { user } = useUser();
@@ -41,7 +41,7 @@ export function Rows({ followed, saved, questions, reminderCity }: Figures) {
 
 interface RowProps {
   name: "subscriptions" | "savedLectures" | "myQuestions" | "myCity" | "myMath";
-  /** Not known where it couldn't be read. */
+  /** Undefined if it couldn't be loaded. */
   count?: number;
   value?: string;
   isLast?: boolean;

@@ -9,7 +9,7 @@ import { Rows } from "./Rows";
 import { SupportCard } from "./SupportCard";
 import { useFigures } from "./useFigures";
 
-/** What somebody has gathered in this section. */
+/** The user's own page in the preachers' section. */
 export default function SadhuSangaProfileScreen() {
   const { t } = useTranslation();
   const figures = useFigures();

@@ -5,7 +5,7 @@ import { Touchable } from "core/ui/Touchable";
 import { inkOnBright } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 
-/** Leads to where the community takes donations. */
+/** Link to the charity projects. */
 export function SupportCard() {
   const { t } = useTranslation();
   return (

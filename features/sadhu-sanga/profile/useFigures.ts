@@ -6,16 +6,16 @@ import { channelService } from "features/channels";
 import { multimediaService } from "features/multimedia";
 import { sangaKeys } from "../sangaQueries";
 
-/** Without those that couldn't be read. */
+/** Figures that couldn't be loaded are undefined. */
 export interface Figures {
   followed?: number;
   saved?: number;
   questions?: number;
-  /** As it was saved; empty for all cities. */
+  /** As saved. Empty for all cities. */
   reminderCity: string;
 }
 
-/** Read anew at each return: every row leads to where it changes. */
+/** Refetched on each return, because every linked screen can change the figures. */
 export const useFigures = () =>
   useRead({ queryKey: sangaKeys.figures(useUserId()), queryFn: readFigures, staleTime: 0 });
 
@@ -36,6 +36,6 @@ async function readFigures(): Promise<Figures> {
 
 const orNothing = <Answer>(answer: Promise<Answer>): Promise<Answer | undefined> =>
   answer.catch((error) => {
-    log.failure("Failed to read a figure of the preachers' section:", error);
+    log.failure("Failed to load a figure of the preachers' section:", error);
     return undefined;
   });

@@ -15,7 +15,7 @@ import type { FieldsProps } from "./fields";
 
 const shown = 6;
 
-/** Which preachers one wants to hear of. */
+/** Filters for the preachers to be notified about. */
 export function Audience({ values, onChange, disabled }: FieldsProps) {
   const { t } = useTranslation();
   const label = useFacetLabel();

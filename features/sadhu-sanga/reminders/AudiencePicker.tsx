@@ -24,7 +24,7 @@ const titles = {
   topic: "portal.sadhuSangaSmartPush.facetPicker.selectTopics",
 } as const;
 
-/** One city, one language, or any number of topics. */
+/** Picker for one city, one language or several topics. */
 export function AudiencePicker({ kind, values, onChange, onClose }: Props) {
   const { t, language } = useTranslation();
   const { user } = useUser();
@@ -38,7 +38,8 @@ export function AudiencePicker({ kind, values, onChange, onClose }: Props) {
   const found = listOptions(facets.data, kind, user?.city).filter(({ value }) =>
     isWanted(value, label(value, kind)),
   );
-  // What is chosen now keeps its place under the finger until the next time.
+  // Selected topics are on top. The order only changes when the picker is reopened, so that rows don't move under the
+  // finger.
   const [chosenBefore] = useState(chosen);
   const isBehind = (value: string) => Number(!chosenBefore.includes(value));
   const options = isTopic

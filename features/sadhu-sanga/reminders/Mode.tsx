@@ -4,7 +4,7 @@ import { Text } from "core/ui/Text";
 import type { FieldsProps } from "./fields";
 import { SwitchPill } from "./SwitchPill";
 
-/** Whether anything comes at all. */
+/** Turns notifications on or off. */
 export function Mode({ values, onChange, disabled }: FieldsProps) {
   const { t } = useTranslation();
   return (

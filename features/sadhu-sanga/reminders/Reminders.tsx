@@ -6,7 +6,7 @@ import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import type { FieldsProps } from "./fields";
 
-/** How early one is reminded. */
+/** How long before a start to remind. */
 export function Reminders({ values, onChange, disabled }: FieldsProps) {
   const { t } = useTranslation();
   return (

@@ -19,7 +19,7 @@ import { fillPreference, writePreference } from "./preferenceValues";
 import { Reminders } from "./Reminders";
 import { TimeWindow } from "./TimeWindow";
 
-/** About whom, when and how early somebody wants to be reminded. */
+/** Settings for notifications about preachers. */
 export default function SadhuSangaSmartPushScreen() {
   const { t } = useTranslation();
   const { values, change, save, query } = useRecordForm({

@@ -11,7 +11,7 @@ interface Props {
   disabled?: boolean;
 }
 
-/** A card's title with a switch that says in words how it stands. */
+/** Card title with a switch that also shows its state as text. */
 export function SwitchPill({ title, value, onChange, disabled }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();

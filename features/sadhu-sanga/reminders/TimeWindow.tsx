@@ -9,7 +9,7 @@ import type { FieldsProps } from "./fields";
 import { usualHours } from "./preferenceValues";
 import { SwitchPill } from "./SwitchPill";
 
-/** The hours in which reminders are welcome. */
+/** Hours during which notifications are allowed. */
 export function TimeWindow({ values, onChange, disabled }: FieldsProps) {
   const { t } = useTranslation();
   const hour = (name: keyof typeof usualHours, label: string) => (

@@ -1,9 +1,9 @@
 import type { PreferenceValues } from "./preferenceValues";
 
-/** What each card of the form gets. */
+/** Props of each card in the form. */
 export interface FieldsProps {
   values: PreferenceValues;
   onChange: (changes: Partial<PreferenceValues>) => void;
-  /** While it is being saved. */
+  /** True while saving. */
   disabled: boolean;
 }

@@ -9,6 +9,6 @@ test.each([
   ["", 8],
   [" ", 8],
   ["x", 8],
-])("the hour %j is sent as %i", (typed, hour) => {
+])("sends the hour %j as %i", (typed, hour) => {
   expect(clampHour(typed, 8)).toBe(hour);
 });

@@ -1,7 +1,7 @@
 import { detectDeviceTimezone } from "core/language/wallTime";
 import type { SadhuSangaPushPreference } from "features/channels";
 
-/** A preference as the form shows it: hours may be empty for a moment, or no hours at all. */
+/** Form values. Hours are texts, because they can be empty or invalid while typing. */
 export interface PreferenceValues extends Omit<SadhuSangaPushPreference, "startHour" | "endHour"> {
   startHour: string;
   endHour: string;
@@ -23,12 +23,12 @@ export const writePreference = (values: PreferenceValues): SadhuSangaPushPrefere
   timezone: values.timezone.trim() || detectDeviceTimezone(),
 });
 
-/** An empty field stands for the hour that it shows. */
+/** An empty field counts as the default, which it shows as a placeholder. */
 export function clampHour(hour: string, usual: number): number {
   const value = hour.trim() ? Number(hour) : Number.NaN;
   return Number.isFinite(value) ? Math.min(Math.max(Math.trunc(value), 0), 23) : usual;
 }
 
-/** Chosen ones are taken out, others come last. */
+/** Removes the topic if it is selected, else appends it. */
 export const toggle = (topics: string[], topic: string): string[] =>
   topics.includes(topic) ? topics.filter((one) => one !== topic) : [...topics, topic];

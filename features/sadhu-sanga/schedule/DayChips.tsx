@@ -4,12 +4,12 @@ import { useTranslation } from "core/language/useTranslation";
 import { ChipRow } from "core/ui/ChipRow";
 
 interface Props {
-  /** As in "2027-01-05"; "" for all days. */
+  /** A date such as "2027-01-05", or "" for all days. */
   value: string;
   onChange: (day: string) => void;
 }
 
-/** Today and the next three days. A second press on one shows all days again. */
+/** Today and the next three days. Pressing the selected one again shows all days. */
 export function DayChips({ value, onChange }: Props) {
   const { t } = useTranslation();
   const { paddedDay } = useFormat();

@@ -7,7 +7,7 @@ import { useTheme } from "core/ui/useTheme";
 import Clock from "lucide-react-native/icons/clock";
 import { StyleSheet, View } from "react-native";
 
-/** Leads to the reminders, so that nobody misses what they came for. */
+/** Link to the notification settings. */
 export function ReminderCard() {
   const { t } = useTranslation();
   const { inks, colors } = useTheme();

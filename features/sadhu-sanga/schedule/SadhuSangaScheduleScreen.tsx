@@ -10,7 +10,7 @@ import { DayChips } from "./DayChips";
 import { ReminderCard } from "./ReminderCard";
 import { ScheduleCard } from "./ScheduleCard";
 
-/** What the section's preachers hold next, day by day. */
+/** Upcoming events of all preachers, by day. */
 export default function SadhuSangaScheduleScreen() {
   const { t } = useTranslation();
   const isHinted = useOrganizationHint();

@@ -16,7 +16,7 @@ const tags = {
   online: { color: "#BE1239", backgroundColor: "#FDE8EC" },
 };
 
-/** When a seminar begins, where it is, and the way to book it. */
+/** Date and place of a seminar, with a button to book it. */
 export function ScheduleCard({ service, nextAt }: UpcomingSeminar) {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -9,7 +9,7 @@ interface Props {
   onChange: (value: boolean) => void;
 }
 
-/** Leaves out the seminars of which nobody knows yet when they will be. */
+/** Switch that hides seminars without a date. */
 export function OnlyWithDate({ value, onChange }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -9,7 +9,7 @@ import Navigation from "lucide-react-native/icons/navigation";
 import { StyleSheet } from "react-native";
 import { isOffline } from "./useSeminars";
 
-/** Books a seminar, and shows the way to those that one travels to. */
+/** Buttons to book a seminar and, for those on site, to get directions. */
 export function SeminarButtons({ service }: { service: BookableService }) {
   const { t } = useTranslation();
   const { colors } = useTheme();

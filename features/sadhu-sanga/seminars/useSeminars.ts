@@ -14,13 +14,13 @@ import { sangaKeys } from "../sangaQueries";
 
 interface Choice {
   language?: string;
-  /** Only what the section's own preachers offer. */
+  /** Only seminars offered by preachers of this section. */
   ofPreachers?: boolean;
-  /** So many are looked at, in the server's order. */
+  /** Number of services to consider, in the server's order. */
   most: number;
 }
 
-/** Services that take place at set dates, the next one first. */
+/** Services with fixed dates, the next one first. */
 export function useSeminars(choice: Choice) {
   const now = useNow();
   const wanted = { ...choice, math: useTradition() };

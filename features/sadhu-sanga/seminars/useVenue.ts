@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import type { BookableService } from "features/services";
 import { isOffline } from "./useSeminars";
 
-/** Where a seminar takes place, or how to get there from home. */
+/** Returns a function for a seminar's address or link. */
 export function useVenue(): (service: BookableService) => string {
   const { t } = useTranslation();
   return (service) =>

@@ -2,7 +2,7 @@ import { Card } from "core/ui/Card";
 import { Skeleton } from "core/ui/Skeleton";
 import { StyleSheet, View } from "react-native";
 
-/** Hold the places of the bookings that are on their way. */
+/** Placeholders while bookings load. */
 export const BookingSkeletons = () => (
   <View style={styles.list}>
     <BookingSkeleton />

@@ -7,7 +7,7 @@ import { StyleSheet, View } from "react-native";
 interface Props {
   title: string;
   detail: string;
-  /** How many bookings there are, once that is known. */
+  /** Number of bookings. Undefined until loaded. */
   count: number | undefined;
 }
 

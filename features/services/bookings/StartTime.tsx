@@ -9,7 +9,7 @@ import Clock from "lucide-react-native/icons/clock";
 import { StyleSheet, View } from "react-native";
 import type { Booking } from "./bookingRecords";
 
-/** The day and the hour of a booking on the service's own clock, which is named for those who live by another. */
+/** Start of a booking in the service's timezone, which is named if the user's own differs. */
 export function StartTime({ scheduledAt, timezone }: Pick<Booking, "scheduledAt" | "timezone">) {
   const { t } = useTranslation();
   const format = useFormat();

@@ -4,7 +4,7 @@ import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import { type BookingStatus, STATUS_COLORS } from "./bookingRecords";
 
-/** How far a booking has come. */
+/** Status of a booking. */
 export function StatusBadge({ status }: { status: BookingStatus }) {
   const { t } = useTranslation();
   return <DotBadge color={STATUS_COLORS[status]} title={t(`portal.bookingCard.status.${status}`)} />;
@@ -13,11 +13,11 @@ export function StatusBadge({ status }: { status: BookingStatus }) {
 interface Props {
   color: string;
   title: string;
-  /** What it lies on, where that is not a plain surface. */
+  /** Colour behind the badge. Default: the theme's surface. */
   ground?: string;
 }
 
-/** The dot has the state's colour; the letters have one that can be read on every ground. */
+/** Badge with a coloured dot. The text keeps a colour that is readable on any background. */
 export function DotBadge({ color, title, ground }: Props) {
   const { colors } = useTheme();
   return (

@@ -14,7 +14,7 @@ export const STATUS_COLORS: Record<BookingStatus, string> = {
 
 export interface BookingRequest {
   tariffId: number;
-  /** 2027-01-31T18:00:00, on the service's own clock. */
+  /** Local time in the service's timezone: 2027-01-31T18:00:00. */
   scheduledAt: string;
   clientNote?: string;
   source?: string;
@@ -22,7 +22,7 @@ export interface BookingRequest {
   sourceChannelId?: number;
 }
 
-/** An hour that a client has reserved. */
+/** A client's booking of a service. */
 export type Booking = ReturnType<typeof readBooking>;
 export const readBooking = shape({
   id,
@@ -41,19 +41,19 @@ export const readBooking = shape({
     avatar: text,
   }),
   status: choice(bookingStatuses, "pending"),
-  /** What the service's own clock shows then: 2027-01-31T18:00:00 */
+  /** Local time in `timezone`: 2027-01-31T18:00:00. */
   scheduledAt: text,
   endAt: text,
-  /** The zone of that clock. */
+  /** IANA timezone of the times. */
   timezone: (value) => text(value) || usualZone,
   durationMinutes: number,
   clientNote: text,
-  /** In QMX, as the two below. */
+  /** In QMX, like the next two amounts. */
   pricePaid: number,
   platformFeeAmount: (value) => Math.max(0, number(value)),
-  /** What the provider gets. */
+  /** Amount that the provider receives. */
   providerNetAmount: number,
-  /** 0 when there is no room to talk in. */
+  /** 0 if there is no chat room. */
   chatRoomId: id,
 });
 

@@ -9,13 +9,13 @@ import { type BookingRequest, type BookingStatus, type BookingsPage, readBooking
 interface BookingsQuery {
   limit?: number;
   status?: BookingStatus;
-  /** Only those from this day on. */
+  /** Only bookings from this date on. */
   dateFrom?: string;
 }
 
-/** Reserved hours, for clients and for those who offer them. */
+/** API client for bookings, for clients and providers. */
 export const bookingService = {
-  /** Sets the price aside at once, and gives it. */
+  /** Books a service and reserves the price in the wallet. Returns the price. */
   async bookService(
     { id: serviceId, ownerId }: BookableService,
     request: BookingRequest,
@@ -51,7 +51,7 @@ export const bookingService = {
   completeBooking: (bookingId: number) => apiClient.put(`/bookings/${bookingId}/complete`, {}),
   markNoShow: (bookingId: number) => apiClient.put(`/bookings/${bookingId}/no-show`),
 
-  /** The booking as calendars read it. */
+  /** The booking in iCalendar format. */
   async exportBookingCalendarIcs(bookingId: number): Promise<string> {
     return (await apiClient.getText(`/bookings/${bookingId}/calendar.ics`)).data;
   },

@@ -11,7 +11,7 @@ test.each<[number, Language, string]>([
   expect(formatDuration(minutes, language)).toBe(text);
 });
 
-// From 18:00 to 19:00 in Moscow, wherever this is read.
+// From 18:00 to 19:00 in Moscow, whatever the timezone of the test run.
 const booking = {
   scheduledAt: "2027-01-31T18:00:00",
   endAt: "2027-01-31T19:00:00",

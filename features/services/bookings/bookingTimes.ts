@@ -9,7 +9,7 @@ const units: Record<Language, [hour: string, minute: string]> = {
   hi: ["घं॰", "मि॰"],
 };
 
-/** 1 hr 30 min */
+/** Such as "1 hr 30 min". */
 export function formatDuration(minutes: number, language: Language): string {
   const [hourUnit, minuteUnit] = units[language];
   const [hours, rest] = [Math.floor(minutes / 60), minutes % 60];
@@ -19,13 +19,13 @@ export function formatDuration(minutes: number, language: Language): string {
 
 type Times = Pick<Booking, "scheduledAt" | "endAt" | "timezone">;
 
-/** Take `now` from `useNow`. A booking whose times can't be read is neither past, nor to come, nor soon. */
+/** Take `now` from `useNow`. A booking with unreadable times is neither past, upcoming nor soon. */
 export const isBookingPast = ({ endAt, timezone }: Times, now: number): boolean =>
   readWallTime(endAt, timezone) < now;
 
 export const isBookingAhead = ({ scheduledAt, timezone }: Times, now: number): boolean =>
   readWallTime(scheduledAt, timezone) > now;
 
-/** Within an hour. */
+/** Starts within an hour. */
 export const isBookingStartingSoon = (booking: Times, now: number): boolean =>
   isBookingAhead(booking, now) && readWallTime(booking.scheduledAt, booking.timezone) - now <= hour;

@@ -6,7 +6,10 @@ import { type BookingTab, describeTab } from "./mine/bookingTabs";
 
 type UserId = number | undefined;
 
-/** They come without pages, so a higher limit brings more. The other side moves them on: each visit asks again. */
+/**
+ * The server doesn't page bookings, so loading more raises the limit. Always refetched, because the other side
+ * changes them.
+ */
 const pages = {
   initialPageParam: 50,
   getNextPageParam: ({ bookings, total }: BookingsPage, _: unknown, limit: number) =>
@@ -15,7 +18,7 @@ const pages = {
   staleTime: 0,
 };
 
-/** What somebody has booked. */
+/** The user's own bookings. */
 export const myBookingsQuery = (userId: UserId, tab: BookingTab) =>
   infiniteQueryOptions({
     queryKey: [...servicesKeys.bookings(userId), "mine", tab],
@@ -27,7 +30,7 @@ export const myBookingsQuery = (userId: UserId, tab: BookingTab) =>
 export const incomingTabs = ["pending", "confirmed", "all"] as const;
 export type IncomingTab = (typeof incomingTabs)[number];
 
-/** What others have booked with somebody. */
+/** Bookings of the user's services by clients. */
 export const incomingBookingsQuery = (userId: UserId, tab: IncomingTab) =>
   infiniteQueryOptions({
     queryKey: [...servicesKeys.bookings(userId), "incoming", tab],

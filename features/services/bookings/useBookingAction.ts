@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { useServicesAction, type Words } from "../useServicesAction";
 
-/** Moves a booking on, once: until the list shows it too, nobody can do it again. */
+/** Action on a booking. Its button stays busy after success, until the list shows the new status. */
 export function useBookingAction(move: () => Promise<unknown>, words: Words) {
   const [isDone, setDone] = useState(false);
   const action = useServicesAction(move, words, () => setDone(true));

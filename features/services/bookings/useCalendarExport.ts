@@ -5,7 +5,7 @@ import { showFailure } from "core/ui/showFailure";
 import type { Booking } from "./bookingRecords";
 import { bookingService } from "./bookingService";
 
-/** Hands the session to the phone's calendar, as text that calendars read. */
+/** Exports a booking to the device's calendar as an iCalendar file. */
 export function useCalendarExport({ id, service: { title } }: Booking) {
   const { t } = useTranslation();
   return useAction(

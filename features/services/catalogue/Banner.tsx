@@ -9,7 +9,7 @@ import { Image } from "expo-image";
 import { AssistantChatButton } from "features/chat";
 import { BalancePill } from "features/wallet";
 import { StyleSheet, View } from "react-native";
-import { useIsReduced } from "../ServicesGround";
+import { useIsReduced } from "../ServicesScreen";
 
 export function Banner() {
   const { t } = useTranslation();
@@ -17,7 +17,7 @@ export function Banner() {
   const { top } = useScreenPlace();
   const isReduced = useIsReduced();
   return (
-    // The picture reaches up behind the phone's own bar.
+    // Extends the picture behind the status bar.
     <View style={[styles.banner, { marginTop: -top, paddingTop: top, backgroundColor: role.gradient[1] }]}>
       {isReduced ? null : (
         <>

@@ -13,17 +13,17 @@ import Sparkles from "lucide-react-native/icons/sparkles";
 import { StyleSheet, View } from "react-native";
 import { getCategoryIcon, nameCategory } from "../categoryLook";
 import { getLowestPrice } from "../prices";
-import { useIsReduced } from "../ServicesGround";
+import { useIsReduced } from "../ServicesScreen";
 import type { BookableService } from "../serviceRecords";
 
 interface Props {
   service: BookableService;
   onPress: (service: BookableService) => void;
-  /** A low row for phones that can't draw many pictures, in place of the tile. */
+  /** Low row instead of a tile, for devices with reduced visuals. */
   compact?: boolean;
 }
 
-/** A service among others. */
+/** A service in the catalogue. */
 export function ServiceCard({ service, onPress, compact }: Props) {
   const { t } = useTranslation();
   const price = getLowestPrice(service.tariffs);
@@ -41,7 +41,7 @@ const nameOwner = ({ owner }: BookableService): string =>
 
 interface LookProps {
   service: BookableService;
-  /** The lowest price in words, if there is one. */
+  /** Formatted lowest price, if there is one. */
   from?: string;
 }
 
@@ -117,7 +117,7 @@ function Row({ service, from }: LookProps) {
   );
 }
 
-/** The cover, or the sign of the category where there is none or the phone had better not draw it. */
+/** The cover, or the category's icon if there is none or visuals are reduced. */
 function Picture({ service, iconSize }: { service: BookableService; iconSize: number }) {
   const { role } = useTheme();
   const isReduced = useIsReduced();
@@ -153,7 +153,7 @@ const styles = StyleSheet.create({
   },
   rating: { flexShrink: 0 },
   content: { flex: 1, padding: 12, gap: 7 },
-  // Tiles beside each other keep their lines at one height.
+  // Keeps the rows of neighbouring tiles aligned.
   title: { minHeight: 42, fontSize: 15, lineHeight: 21 },
   line: { flexDirection: "row", alignItems: "center", gap: 6 },
   crown: { width: 20, height: 20, borderRadius: 10, alignItems: "center", justifyContent: "center" },

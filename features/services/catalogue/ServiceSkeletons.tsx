@@ -1,7 +1,7 @@
 import { Skeleton } from "core/ui/Skeleton";
 import { StyleSheet, View } from "react-native";
 
-/** The first services, while they are on their way. */
+/** Placeholders while services load. */
 export function ServiceSkeletons({ compact }: { compact: boolean }) {
   return (
     <View style={[styles.grid, !compact && styles.tiles]}>

@@ -9,7 +9,7 @@ import { Empty } from "core/ui/states";
 import { useColumns } from "core/ui/useColumns";
 import Search from "lucide-react-native/icons/search";
 import { useState } from "react";
-import { ServicesScreen, useIsReduced } from "../ServicesGround";
+import { ServicesScreen, useIsReduced } from "../ServicesScreen";
 import { useServicesFeedQuery } from "../servicesQueries";
 import { Banner } from "./Banner";
 import { CategoryCircles } from "./CategoryCircles";
@@ -17,7 +17,7 @@ import { ServiceCard } from "./ServiceCard";
 import { ServiceSkeletons } from "./ServiceSkeletons";
 import { Shortcuts } from "./Shortcuts";
 
-/** What people of the community offer. */
+/** Catalogue of services. */
 export default function ServicesHomeScreen() {
   const { t } = useTranslation();
   const [category, setCategory] = useState("all");

@@ -13,9 +13,9 @@ import Plus from "lucide-react-native/icons/plus";
 import Radio from "lucide-react-native/icons/radio";
 import Users from "lucide-react-native/icons/users";
 import { StyleSheet, View } from "react-native";
-import { useIsReduced } from "../ServicesGround";
+import { useIsReduced } from "../ServicesScreen";
 
-/** What else people do with services: offer their own, and look after what was booked. */
+/** Links to offering services and to one's own bookings. */
 export function Shortcuts() {
   const { t } = useTranslation();
   const { colors } = useTheme();
@@ -131,7 +131,7 @@ const styles = StyleSheet.create({
     overflow: "hidden",
   },
   disc: { width: 36, height: 36, borderRadius: 18, alignItems: "center", justifyContent: "center" },
-  // Browsers would draw it over the words.
+  // Browsers would draw it over the texts.
   glow: { zIndex: -1 },
   fill: { flex: 1 },
   bar: { borderRadius: 16, borderWidth: 1 },

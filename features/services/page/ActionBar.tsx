@@ -8,7 +8,7 @@ import { StyleSheet, View } from "react-native";
 import { getLowestPrice } from "../prices";
 import type { BookableService } from "../serviceRecords";
 
-/** The price, and the one thing to do: owners change their service, everybody else books it. */
+/** Lowest price, with a button to edit the user's own service or to book another's. */
 export function ActionBar({ service: { id: serviceId, ownerId, tariffs } }: { service: BookableService }) {
   const { t } = useTranslation();
   const format = useFormat();

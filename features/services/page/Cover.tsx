@@ -7,10 +7,10 @@ import { Image } from "expo-image";
 import { LinearGradient } from "expo-linear-gradient";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { getCategoryIcon, nameCategory } from "../categoryLook";
-import { useIsReduced } from "../ServicesGround";
+import { useIsReduced } from "../ServicesScreen";
 import type { BookableService } from "../serviceRecords";
 
-/** On small phones the title stands on the first screen too, and a mere sign needs less room than a picture. */
+/** Lower on small phones, so that the title stays on the first screen, and lower for an icon than for a picture. */
 export function useCoverHeight({ coverImageUrl }: BookableService): number {
   const isReduced = useIsReduced();
   const { height } = useWindowDimensions();

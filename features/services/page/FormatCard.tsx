@@ -10,7 +10,7 @@ import type { BookableService } from "../serviceRecords";
 
 const known = ["individual", "group", "subscription", "event", "donation"] as const;
 
-/** Where it takes place, and with how many. */
+/** How and where the service takes place, and the number of participants. */
 export function FormatCard({ service }: { service: BookableService }) {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -5,7 +5,7 @@ import CalendarDays from "lucide-react-native/icons/calendar-days";
 import { findNextStart } from "../seminarDates";
 import type { BookableService } from "../serviceRecords";
 
-/** When a seminar takes place next. */
+/** The next date of a seminar. */
 export function NextStart({ service }: { service: BookableService }) {
   const { t } = useTranslation();
   const { placeTime, dayMonthAndTime } = useFormat();

@@ -12,13 +12,13 @@ import MessageCircle from "lucide-react-native/icons/message-circle";
 import { StyleSheet, View } from "react-native";
 import type { BookableService } from "../serviceRecords";
 
-/** Who offers it: their page, and a chat with them. */
+/** The provider, with links to their profile and a chat. */
 export function OwnerCard({ service: { owner } }: { service: BookableService }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const userId = useUserId();
   const name = owner.karmicName || owner.spiritualName;
-  const talk = () => {
+  const openChat = () => {
     if (owner.id === userId)
       void dialog.alert({
         title: t("portal.serviceDetail.alerts.infoTitle"),
@@ -59,7 +59,7 @@ export function OwnerCard({ service: { owner } }: { service: BookableService }) 
         label={t("contacts.sendMessage")}
         color={colors.accent}
         filled
-        onPress={talk}
+        onPress={openChat}
       />
     </View>
   );

@@ -16,7 +16,7 @@ interface Props {
   isOverText: boolean;
 }
 
-/** Float over the cover. */
+/** Buttons that float over the cover. */
 export function PageButtons({ service: { id, title, description }, isOverText }: Props) {
   const { t } = useTranslation();
   const link = `${WEB_SITE_URL}/services/${id}`;
@@ -39,7 +39,7 @@ export function PageButtons({ service: { id, title, description }, isOverText }:
 }
 
 const styles = StyleSheet.create({
-  // Exactly behind the balance, whose small figures have to be read on snow, too.
+  // Darkens the cover behind the balance, whose small digits must stay readable on bright pictures.
   shade: {
     position: "absolute",
     inset: 0,

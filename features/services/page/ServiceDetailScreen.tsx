@@ -9,7 +9,7 @@ import { Text } from "core/ui/Text";
 import Sparkles from "lucide-react-native/icons/sparkles";
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { ServicesScreen } from "../ServicesGround";
+import { ServicesScreen } from "../ServicesScreen";
 import { type BookableService, isSeminar } from "../serviceRecords";
 import { useService } from "../servicesQueries";
 import { ActionBar } from "./ActionBar";

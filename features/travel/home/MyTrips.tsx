@@ -11,7 +11,7 @@ import { StyleSheet, View } from "react-native";
 import { useMyYatras } from "../travelQueries";
 import type { Yatra } from "../yatraRecords";
 
-/** The way back to drafts, to trips that are full, and to those on which somebody has just been. */
+/** The user's own trips, including drafts, full trips and past ones, which the public list omits. */
 export function MyTrips() {
   const { t } = useTranslation();
   const { data } = useMyYatras();
@@ -33,7 +33,7 @@ export function MyTrips() {
 
 interface TripProps {
   yatra: Yatra;
-  /** What somebody does there, as long as it is still to come. */
+  /** Shown unless the trip's status is more important. */
   role: string;
 }
 

@@ -8,24 +8,24 @@ import ChevronRight from "lucide-react-native/icons/chevron-right";
 import type { ReactNode } from "react";
 import { Platform, StyleSheet, View } from "react-native";
 
-/** Long lists of pictures are heavy on many of these phones. */
+/** Reduces the visuals on Android, where long lists of pictures are slow on many devices. */
 export const isReduced = Platform.OS === "android";
 
 interface Props {
   title: string;
   picture?: string;
-  /** Stands for a missing picture. */
+  /** Replaces a missing picture. */
   icon: LucideIcon;
-  /** Lie on the picture, one at each end. */
+  /** Overlaid on the picture, one at each end. */
   badges: ReactNode;
-  /** Those without a text are left out. */
+  /** Facts without a text are skipped. */
   facts: { icon: LucideIcon; text: string; tint?: string }[];
-  /** Stands at the foot, before the arrow. */
+  /** Shown at the bottom, before the arrow. */
   foot: ReactNode;
   onPress: () => void;
 }
 
-/** A trip or a stay among others. */
+/** A trip or a stay in a list. */
 export function TravelCard({ title, picture, icon: Sign, badges, facts, foot, onPress }: Props) {
   const { colors } = useTheme();
   const known = facts.filter(({ text }) => text);

@@ -22,7 +22,7 @@ interface Props {
   onCreate: () => void;
 }
 
-/** Stands above the cards, and scrolls with them. */
+/** Header that scrolls with the list. */
 export function TravelHead({ tab, onTab, search, onSearch, createTitle, onCreate }: Props) {
   const { t } = useTranslation();
   const isTrips = tab === "yatras";
@@ -56,6 +56,6 @@ export function TravelHead({ tab, onTab, search, onSearch, createTitle, onCreate
 
 const styles = StyleSheet.create({
   head: { gap: 14 },
-  // The list keeps its distance from the edges, the way back doesn't.
+  // Cancels the list's padding, so that the back button sits at the edge.
   top: { marginHorizontal: -16, marginTop: -8 },
 });

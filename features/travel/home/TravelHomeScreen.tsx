@@ -17,7 +17,7 @@ import { TravelHead, type TravelTab } from "./TravelHead";
 import { TravelSkeleton } from "./TravelSkeleton";
 import { TripCard } from "./TripCard";
 
-/** Trips that people can join, and places where pilgrims can sleep. */
+/** Open trips, and stays for pilgrims. */
 export default function TravelHomeScreen() {
   const { t } = useTranslation();
   const [tab, setTab] = useState<TravelTab>("yatras");

@@ -8,24 +8,24 @@ import type { LucideIcon } from "lucide-react-native";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 
-/** How far the first card may lie over the cover. */
+/** How far the first card overlaps the cover. */
 export const coverOverlap = 30;
 
-/** Some covers are bright just there. */
+/** Darkens the cover behind the title, for enough contrast on bright pictures. */
 const behindWords = ["rgba(0,0,0,0)", "rgba(0,0,0,0.45)", "rgba(0,0,0,0.45)"] as const;
 
 interface Props {
   picture: string;
-  /** Stands for a missing picture. */
+  /** Replaces a missing picture. */
   icon: LucideIcon;
   badge?: ReactNode;
   title: string;
   isOverlapped?: boolean;
-  /** Stands below the title. */
+  /** Shown below the title. */
   children?: ReactNode;
 }
 
-/** A trip or a stay at first sight, with its name over its picture. */
+/** Cover of a trip or a stay, with its title over the picture. */
 export function Cover({ picture, icon: Sign, badge, title, isOverlapped, children }: Props) {
   const { role } = useTheme();
   return (
@@ -60,7 +60,7 @@ export function Cover({ picture, icon: Sign, badge, title, isOverlapped, childre
 interface LineProps {
   icon: LucideIcon;
   text: string;
-  /** Fills the icon. */
+  /** Fill colour of the icon. */
   tint?: string;
 }
 

@@ -4,11 +4,11 @@ import { Screen } from "core/ui/Screen";
 import type { ComponentProps, ReactNode } from "react";
 
 interface Props extends Omit<ComponentProps<typeof CoverScroll>, "onBack"> {
-  /** The one thing to do here. */
+  /** Bar with the main action. */
   footer: ReactNode;
 }
 
-/** A trip's or a stay's own page: its cover, all that there is to say, and a bar that stays in reach. */
+/** Details screen of a trip or a stay: cover, content and a fixed footer. */
 export const CoverPage = ({ footer, ...page }: Props) => (
   <Screen footer={footer}>
     <CoverScroll {...page} onBack={() => goBackOr("TravelHome")} />

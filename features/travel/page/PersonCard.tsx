@@ -15,17 +15,17 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import type { TravelPerson } from "../yatraRecords";
 
 interface Props {
-  /** What the person does here. */
+  /** The person's role here. */
   title: string;
   userId: number;
   person: TravelPerson;
-  /** Stands there for a person without a name. */
+  /** Used if the person has no name. */
   fallbackName: string;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** Who leads a trip or lets people stay: their page, and a chat with them. */
+/** A trip's organiser or a stay's host, with links to their profile and a chat. */
 export function PersonCard({ title, userId, person, fallbackName, style, children }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();

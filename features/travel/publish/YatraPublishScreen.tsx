@@ -24,7 +24,7 @@ import { useMayManage } from "../trip/rights";
 import type { Yatra } from "../yatraRecords";
 import { yatraService } from "../yatraService";
 
-/** Lists a trip for everybody, once its organiser has agreed to the daily charge. */
+/** Publishes a trip after its organiser has agreed to the daily fee. */
 export default function YatraPublishScreen({ yatraId }: { yatraId: number }) {
   const { t } = useTranslation();
   const yatra = useYatra(yatraId);
@@ -100,7 +100,7 @@ function usePublishing({ id: yatraId, dailyFeeQmx }: Yatra) {
     invalidates: [travelKeys.yatras(userId), [userId, "wallet"]],
     whileOpen: true,
     onSuccess: () => {
-      if (close()) open("YatraDetail", { yatraId }); // the page that led here, if there was one
+      if (close()) open("YatraDetail", { yatraId }); // does nothing if closing has already led back there
       void dialog.alert({ title: t("common.success"), message: t("travel.publish.published") });
     },
     onFailure: (error) => {

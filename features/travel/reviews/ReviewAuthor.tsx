@@ -7,14 +7,14 @@ import type { TravelPerson } from "../yatraRecords";
 
 interface Props {
   author: TravelPerson;
-  /** Stands there for a person without a name. */
+  /** Used if the person has no name. */
   fallbackName: string;
   rating: number;
-  /** The star's. */
+  /** Colour of the star. */
   tint: string;
 }
 
-/** Who writes a review, and how many stars they give. */
+/** Author and rating of a review. */
 export function ReviewAuthor({ author, fallbackName, rating, tint }: Props) {
   const { t } = useTranslation();
   const name = author.spiritualName || author.karmicName || fallbackName;

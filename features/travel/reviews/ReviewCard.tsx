@@ -4,7 +4,7 @@ import { Text } from "core/ui/Text";
 import ThumbsUp from "lucide-react-native/icons/thumbs-up";
 import { StyleSheet, View } from "react-native";
 import type { YatraReview } from "../yatraRecords";
-import { night } from "./looks";
+import { darkPalette } from "./looks";
 import { ReviewAuthor } from "./ReviewAuthor";
 
 export function ReviewCard({ review }: { review: YatraReview }) {
@@ -38,7 +38,7 @@ export function ReviewCard({ review }: { review: YatraReview }) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 10, padding: 14, borderRadius: 16, backgroundColor: night.surface },
+  card: { gap: 10, padding: 14, borderRadius: 16, backgroundColor: darkPalette.surface },
   line: { flexDirection: "row", alignItems: "center", gap: 10 },
   badge: {
     flexDirection: "row",

@@ -18,7 +18,7 @@ import { useReviewSending } from "./useReviewSending";
 const green = ["#34C759", "#4CD471"] as const;
 const red = ["#FF5A50", "#FF7A70"] as const;
 
-/** A participant's opinion of a trip that is over. */
+/** Form for a participant's review of a finished trip. */
 export function ReviewSheet({ yatraId, onClose }: { yatraId: number; onClose: () => void }) {
   const { t } = useTranslation();
   const userId = useUserId();

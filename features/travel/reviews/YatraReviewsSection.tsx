@@ -11,20 +11,20 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { travelKeys } from "../travelQueries";
 import { yatraService } from "../yatraService";
-import { night, orange } from "./looks";
+import { darkPalette, orange } from "./looks";
 import { ReviewCard } from "./ReviewCard";
 import { ReviewSheet } from "./ReviewSheet";
 
 interface Props {
   yatraId: number;
   yatraStatus: string;
-  /** Came along, or will. */
+  /** Whether the user takes or took part. */
   isParticipant: boolean;
 }
 
 const shown = 5;
 
-/** What people say who were there. They can write it once the trip is over. */
+/** Reviews of a trip. Participants can write one once it is over. */
 export function YatraReviewsSection({ yatraId, yatraStatus, isParticipant }: Props) {
   const { t } = useTranslation();
   const { decimal } = useFormat();
@@ -37,7 +37,7 @@ export function YatraReviewsSection({ yatraId, yatraStatus, isParticipant }: Pro
   const { total = 0, averageRating = 0 } = reviews.data ?? {};
   const isOver = yatraStatus === "completed";
   return (
-    <Look value={{ mode: "dark", colors: night }}>
+    <Look value={{ mode: "dark", colors: darkPalette }}>
       <View style={styles.section}>
         <View style={styles.head}>
           <View style={styles.titles}>
@@ -71,7 +71,7 @@ export function YatraReviewsSection({ yatraId, yatraStatus, isParticipant }: Pro
 }
 
 const styles = StyleSheet.create({
-  section: { gap: 12, padding: 16, borderRadius: 24, backgroundColor: night.background },
+  section: { gap: 12, padding: 16, borderRadius: 24, backgroundColor: darkPalette.background },
   head: { flexDirection: "row", alignItems: "center", gap: 12 },
   titles: { flex: 1, gap: 2 },
   line: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 6 },

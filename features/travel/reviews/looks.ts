@@ -1,5 +1,5 @@
-/** Reviews stand on a ground of their own, by day too. */
-export const night = {
+/** Reviews use their own dark palette, in light mode too. */
+export const darkPalette = {
   background: "#1C1C1E",
   surface: "#2C2C2E",
   surfaceElevated: "#2C2C2E",

@@ -11,7 +11,7 @@ interface Options extends Pick<ActionOptions, "invalidates" | "whileOpen"> {
   onSent: () => void;
 }
 
-/** Publishes what somebody says of a trip or a stay. Stars alone tell the next guests little. */
+/** Sends the review of a trip or a stay. The comment is required, because a rating alone says little. */
 export function useReviewSending({ comment, onComment, send, onSent, ...options }: Options) {
   const { t } = useTranslation();
   const { check, formOf } = useFault<{ comment: string }>();

@@ -12,7 +12,7 @@ import { StyleSheet, View } from "react-native";
 import type { Shelter } from "../shelterRecords";
 import { callAddress, messengerAddress } from "./contactAddresses";
 
-/** What a night costs, and the ways to ask for one. */
+/** Price per night, with buttons to contact the host. */
 export function ContactBar({ shelter }: { shelter: Shelter }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
@@ -51,7 +51,7 @@ interface ButtonProps {
   icon: LucideIcon;
   label: string;
   color: string;
-  /** Empty when the host wrote no number there. */
+  /** Empty if the host's text contains no number. */
   address: string;
 }
 

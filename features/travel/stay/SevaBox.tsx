@@ -5,7 +5,7 @@ import Heart from "lucide-react-native/icons/heart";
 import { StyleSheet, View } from "react-native";
 import type { Shelter } from "../shelterRecords";
 
-/** Guests can help instead of paying. */
+/** Explains that guests can help instead of paying. */
 export function SevaBox({ shelter: { sevaExchange, sevaDescription } }: { shelter: Shelter }) {
   const { t } = useTranslation();
   const { colors, inks } = useTheme();

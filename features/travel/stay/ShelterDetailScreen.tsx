@@ -25,7 +25,7 @@ import { SevaBox } from "./SevaBox";
 import { StayCover } from "./StayCover";
 import { StayReviews } from "./StayReviews";
 
-/** A place to sleep, for pilgrims who might come, and for its host. */
+/** Details of a stay, for guests and its host. */
 export default function ShelterDetailScreen({ shelterId }: { shelterId: number }) {
   const { t } = useTranslation();
   const shelter = useShelter(shelterId);
@@ -86,6 +86,6 @@ function StayPage({ shelter, refresh }: PageProps) {
 }
 
 const styles = StyleSheet.create({
-  // The page's content begins 16 below the cover.
+  // The page adds 16 above its content.
   host: { marginTop: -16 - coverOverlap },
 });

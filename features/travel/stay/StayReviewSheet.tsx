@@ -19,13 +19,13 @@ interface Props {
   onClose: () => void;
 }
 
-/** A guest's opinion of a stay. */
+/** Form for a guest's review of a stay. */
 export function StayReviewSheet({ shelterId, review, onChange, onClose }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const userId = useUserId();
   const { rating, comment } = review;
-  // People are asked for one rating, which stands for its parts too.
+  // The form asks for a single rating, which is sent for each aspect too.
   const parts = {
     cleanlinessRating: rating,
     locationRating: rating,
@@ -47,7 +47,7 @@ export function StayReviewSheet({ shelterId, review, onChange, onClose }: Props)
     <Sheet
       title={t("travel.stay.writeReview")}
       onClose={onClose}
-      // They wait for the next time, but not while they are on their way.
+      // The text is kept when the sheet closes, so it only counts as unsaved while it is being sent.
       isUnsaved={sending.isRunning}
       isSending={sending.isRunning}
       footer={

@@ -13,17 +13,17 @@ import { emptyReview, StayReviewSheet } from "./StayReviewSheet";
 
 interface Props {
   shelterId: number;
-  /** Hosts don't judge themselves. */
+  /** Hosts can't review their own stay. */
   isOwn: boolean;
 }
 
-/** What the latest guests say. */
+/** The latest reviews of a stay. */
 export function StayReviews({ shelterId, isOwn }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const reviews = useShelterReviews(shelterId);
   const [isWriting, setWriting] = useState(false);
-  // Waits here while the sheet is closed.
+  // Kept while the sheet is closed.
   const [review, setReview] = useState(emptyReview);
   useUnsavedWords(review.comment.trim() !== "");
   const hasReviews = reviews.data && reviews.data.reviews.length > 0;

@@ -1,7 +1,7 @@
 import { cleanNumber } from "core/openAddress";
 import { buildValue } from "platform/buildValues";
 
-/** Opens a chat with a number in WhatsApp, where the text stands ready to be sent. */
+/** Link that opens a WhatsApp chat with a prefilled message. */
 export function messengerAddress(number: string, text: string): string {
   const phone = cleanNumber(number);
   const page = buildValue("WHATSAPP_URL") || "https://api.whatsapp.com/send";

@@ -14,7 +14,7 @@ import { yatraService } from "../yatraService";
 import { StayFields } from "./StayFields";
 import { emptyStay, fillStay, findStayFault, type StayValues, writeStay } from "./stayValues";
 
-/** A new stay or, with its id, the changes to one. */
+/** Creates a stay, or edits the one with the given id. */
 export default function CreateShelterScreen({ shelterId }: { shelterId?: number }) {
   const { t } = useTranslation();
   const userId = useUserId();

@@ -10,11 +10,11 @@ test.each([
   [{ phone: "+7 900" }, { phone: "+7 900", whatsapp: "+7 900" }],
   [{ sevaExchange: false, sevaDescription: "Cooking" }, { sevaDescription: undefined }],
   [{ sevaExchange: true, sevaDescription: "Cooking" }, { sevaDescription: "Cooking" }],
-])("a stay with %j goes out with %j", (typed, sent) => {
+])("the form values %j are sent as %j", (typed, sent) => {
   expect(writeStay({ ...emptyStay, city: "Puri", ...typed }, emptyStay)).toMatchObject(sent);
 });
 
-test("a number for messages stays for as long as the one for calls does", () => {
+test("keeps a separate WhatsApp number until the phone number changes", () => {
   const stored = { ...emptyStay, phone: "+7 900 1", whatsapp: "+7 900 2" };
   expect(writeStay(stored, stored).whatsapp).toBe("+7 900 2");
   expect(writeStay({ ...stored, phone: "+7 900 3" }, stored).whatsapp).toBe("+7 900 3");

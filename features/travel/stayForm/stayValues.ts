@@ -4,9 +4,9 @@ import { readWholeNumber } from "core/language/readWholeNumber";
 import type { Fault } from "core/ui/FormField";
 import type { Shelter, ShelterRequest } from "../shelterRecords";
 
-/** What the form holds. A new photo goes out when it is saved. */
+/** Form values. A new photo is uploaded on saving. */
 export interface StayValues extends Omit<ShelterRequest, "capacity" | "photos" | "amenities"> {
-  /** Only the first one can be changed. */
+  /** The form only edits the first one. */
   photos: Picture[];
   amenities: string[];
   capacity: string;
@@ -42,7 +42,7 @@ export function findStayFault(values: StayValues): Fault<StayValues> | undefined
   return field && { field, text: "travel.stayForm.required" };
 }
 
-/** As the server takes it. A new number serves for calls and messages. */
+/** Converts the form values to the request. A new phone number replaces the WhatsApp number too. */
 export const writeStay = (values: StayValues, stored: StayValues): ShelterRequest => ({
   ...values,
   photos: JSON.stringify(values.photos.map(addressOf)),

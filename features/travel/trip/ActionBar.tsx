@@ -25,7 +25,7 @@ interface Props {
   participation: ReturnType<typeof useMyParticipation>;
 }
 
-/** The one thing to do, or what has become of it. */
+/** The button to join, or the state of the trip or request. */
 export function ActionBar({ yatra, mayManage, participation }: Props) {
   const { t, language } = useTranslation();
   const { title, startDate, endDate } = yatra;
@@ -63,7 +63,7 @@ function State({ text, tone = "secondary" }: { text: string; tone?: "secondary" 
   );
 }
 
-/** Whoever may have asked already is offered nothing. It is read again by itself when the line is back. */
+/** Shown while it is unknown whether the user has already sent a request. Refetches once the connection is back. */
 function Unknown({ isWaiting }: { isWaiting: boolean }) {
   const { t } = useTranslation();
   const { colors } = useTheme();

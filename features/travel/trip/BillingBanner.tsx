@@ -7,7 +7,7 @@ import type { Yatra } from "../yatraRecords";
 
 const tones = { active: "success", paused_insufficient: "danger", stopped: "warning" } as const;
 
-/** How the daily charge of the trip stands. Nobody has agreed to that of a draft, and one that has stopped costs nothing. */
+/** Status of the trip's daily fee. It starts when a draft is published, and ends when the trip is stopped. */
 export function BillingBanner({ yatra: { status, billingState, dailyFeeQmx } }: { yatra: Yatra }) {
   const { t } = useTranslation();
   const { number } = useFormat();

@@ -7,7 +7,7 @@ import Languages from "lucide-react-native/icons/languages";
 import { StyleSheet, View } from "react-native";
 import type { Yatra } from "../yatraRecords";
 
-/** What the organiser says of the trip, and where and how people will sleep, ride and talk. */
+/** Description, accommodation, transport and language of a trip. */
 export function Description({ yatra }: { yatra: Yatra }) {
   const { t } = useTranslation();
   const details = [

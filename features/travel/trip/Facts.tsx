@@ -9,7 +9,7 @@ import { StyleSheet, View } from "react-native";
 import { formatDateRange, getTripDuration } from "../tripDates";
 import type { Yatra } from "../yatraRecords";
 
-/** When, with how many, and for how much. */
+/** Dates, participants and price. */
 export function Facts({ yatra }: { yatra: Yatra }) {
   const { t, language } = useTranslation();
   const { startDate, endDate, participantCount, maxParticipants, costEstimate } = yatra;

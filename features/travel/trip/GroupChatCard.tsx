@@ -6,10 +6,10 @@ import type { Yatra } from "../yatraRecords";
 import { isBlocked } from "./rights";
 import { useGroupChat } from "./useGroupChat";
 
-/** For those who come along. */
+/** Link to the trip's chat room, for participants. */
 export function GroupChatCard({ yatra }: { yatra: Yatra }) {
   const { t } = useTranslation();
-  const talk = useGroupChat(yatra);
+  const openChat = useGroupChat(yatra);
   if (!yatra.chatRoomId) return null;
   return (
     <Card>
@@ -17,7 +17,7 @@ export function GroupChatCard({ yatra }: { yatra: Yatra }) {
         icon={MessagesSquare}
         title={t("travel.trip.groupChat")}
         detail={t("travel.trip.groupChatHint")}
-        onPress={talk}
+        onPress={openChat}
         disabled={isBlocked(yatra)}
       />
     </Card>

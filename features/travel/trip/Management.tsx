@@ -19,10 +19,10 @@ import { RequestRow } from "./RequestRow";
 import { isBlocked } from "./rights";
 import { useGroupChat } from "./useGroupChat";
 
-/** What only those see who look after the trip. */
+/** Tools for the trip's organiser and staff. */
 export function Management({ yatra }: { yatra: Yatra }) {
   const { t } = useTranslation();
-  const talk = useGroupChat(yatra);
+  const openChat = useGroupChat(yatra);
   return (
     <Card style={styles.card}>
       <Text kind="heading">{t("travel.trip.manage.title")}</Text>
@@ -33,7 +33,7 @@ export function Management({ yatra }: { yatra: Yatra }) {
           kind="secondary"
           icon={MessagesSquare}
           title={t("travel.trip.manage.openChat")}
-          onPress={talk}
+          onPress={openChat}
           disabled={isBlocked(yatra)}
         />
       ) : null}
@@ -48,7 +48,7 @@ export function Management({ yatra }: { yatra: Yatra }) {
   );
 }
 
-/** Its organiser pays for each day. */
+/** Explains that the trip is paused until its organiser's wallet covers the daily fee. */
 function Blocked({ yatra: { organizerId, dailyFeeQmx } }: { yatra: Yatra }) {
   const { t } = useTranslation();
   const isOwn = useUserId() === organizerId;

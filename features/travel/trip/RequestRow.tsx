@@ -22,7 +22,7 @@ interface Props {
   onReject: () => void;
 }
 
-/** Somebody who would like to come along: who it is, what they write, and the two answers. */
+/** A request to join, with buttons to approve and reject. */
 export function RequestRow({ request: { userId, message }, disabled, onApprove, onReject }: Props) {
   const { t } = useTranslation();
   const { colors, inks } = useTheme();

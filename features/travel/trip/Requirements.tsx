@@ -4,7 +4,7 @@ import { useTheme } from "core/ui/useTheme";
 import Info from "lucide-react-native/icons/info";
 import { StyleSheet, View } from "react-native";
 
-/** What those who come along should know and bring. */
+/** What participants should know and bring. */
 export function Requirements({ text }: { text: string }) {
   const { t } = useTranslation();
   const { colors, inks } = useTheme();

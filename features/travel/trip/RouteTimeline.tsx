@@ -5,12 +5,12 @@ import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import type { RoutePoint } from "../yatraRecords";
 
-/** From place to place: it begins at the green dot and ends at the red one. */
+/** Places of the route, from the green dot to the red one. */
 export function RouteTimeline({ route }: { route: RoutePoint[] }) {
   const { t } = useTranslation();
   const names = usePlaceNames();
   const { colors } = useTheme();
-  // The form's first place can stay empty.
+  // The form allows an empty first place.
   const points = route.filter(({ name, description }) => name || description);
   if (points.length === 0) return null;
   const last = points.length - 1;
@@ -22,7 +22,7 @@ export function RouteTimeline({ route }: { route: RoutePoint[] }) {
         {t("travel.trip.route")}
       </Text>
       {points.map(({ name, description }, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a route can lead to one place twice, and stays as it is
+        // biome-ignore lint/suspicious/noArrayIndexKey: a route can visit a place twice, and never changes here
         <View key={place} style={styles.point}>
           <View style={styles.rail}>
             <View style={[styles.dot, { backgroundColor: findColor(place) }]} />

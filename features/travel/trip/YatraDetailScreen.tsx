@@ -28,7 +28,7 @@ interface Props {
   yatraId: number;
 }
 
-/** A trip for those who might come along, and for those who look after it. */
+/** Details of a trip, for participants and its organiser. */
 export default function YatraDetailScreen({ yatraId }: Props) {
   const { t } = useTranslation();
   const yatra = useYatra(yatraId);
@@ -55,7 +55,7 @@ function TripPage({ yatra, refresh }: PageProps) {
   const { t } = useTranslation();
   const mayManage = useMayManage(yatra);
   const participation = useMyParticipation(yatra.id);
-  // The organiser's answer arrives while somebody waits for it here.
+  // Shows the organiser's answer while the screen is open.
   useKeptFresh(refresh);
   useKeptFresh(participation.refetch);
   const { id, title, status, organizerId, organizer } = yatra;

@@ -1,2 +1,2 @@
-/** What the app sends with every wish to come along. Whoever organises the trip reads it in their own language. */
+/** Sent with every request to join. The app shows it to the organiser in their own language. */
 export const joinMessage = "I would like to join!";

@@ -13,11 +13,11 @@ test.each<[string, object, object | null, string | undefined]>([
   ["without a limit", { maxParticipants: 0 }, null, undefined],
   ["that has begun", { startDate: "2027-01-09" }, null, "begun"],
   ["that is full", { participantCount: 5 }, null, "full"],
-  ["that nobody pays for", paused, null, "unavailable"],
-  ["that is full, for who comes along", { participantCount: 5 }, approved, "youParticipate"],
-  ["that waits for an answer", {}, pending, "requestSent"],
-  ["that was called off, for who comes along", { status: "cancelled" }, approved, "cancelled"],
-  ["that was called off, for others", { status: "cancelled" }, null, "cancelled"],
+  ["with an unpaid fee", paused, null, "unavailable"],
+  ["that is full, for a participant", { participantCount: 5 }, approved, "youParticipate"],
+  ["with a pending request", {}, pending, "requestSent"],
+  ["that was cancelled, for a participant", { status: "cancelled" }, approved, "cancelled"],
+  ["that was cancelled, for other users", { status: "cancelled" }, null, "cancelled"],
   ["that is over", { status: "completed" }, approved, "over"],
 ])("a trip %s", (_, changes, participation, text) => {
   const yatra = readYatra(record({ ...open, ...changes }));

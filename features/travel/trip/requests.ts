@@ -8,7 +8,7 @@ export interface Answer {
   tone?: "success" | "danger";
 }
 
-/** What has become of a trip, and of somebody's wish to come along: nothing while they can still ask. */
+/** The state of the trip or of the user's request. Undefined if the user can send one. */
 export function describeRequest(
   yatra: Yatra,
   participation: YatraParticipant | null,

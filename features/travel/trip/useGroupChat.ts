@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import type { Yatra } from "../yatraRecords";
 
-/** Opens the room in which the trip's people talk. */
+/** Returns a function that opens the trip's chat room. */
 export function useGroupChat({ chatRoomId, title }: Yatra): () => void {
   const { t } = useTranslation();
   return () =>

@@ -17,7 +17,7 @@ import { RouteFields } from "./RouteFields";
 import { TripFields } from "./TripFields";
 import { emptyTrip, fillTrip, findTripFault, type TripValues, writeTrip } from "./tripValues";
 
-/** A new trip or, with its id, the changes to one. */
+/** Creates a trip, or edits the one with the given id. */
 export default function CreateYatraScreen({ yatraId }: { yatraId?: number }) {
   const { t } = useTranslation();
   const userId = useUserId();
@@ -63,7 +63,7 @@ export default function CreateYatraScreen({ yatraId }: { yatraId?: number }) {
   );
 }
 
-/** A new trip is a draft, which its organiser may want to publish at once. */
+/** Offers to publish a new trip, which starts as a draft. */
 function useEnding() {
   const { t } = useTranslation();
   const close = useClose();

@@ -12,10 +12,10 @@ import Trash2 from "lucide-react-native/icons/trash-2";
 import { StyleSheet, View } from "react-native";
 import { addStop, type Stop } from "./tripValues";
 
-/** The server takes no more. */
+/** Limit of the server. */
 const mostPoints = 50;
 
-/** The places of a trip in their order. One always stays. */
+/** Places of the route. The last one can't be removed. */
 export function RouteFields({ form }: { form: Form<{ route: Stop[] }> }) {
   const { t } = useTranslation();
   const { route } = form.values;

@@ -5,14 +5,14 @@ import { keyByName } from "core/query/sameRecords";
 import type { Fault } from "core/ui/FormField";
 import type { Yatra, YatraRequest } from "../yatraRecords";
 
-/** A place of the route. Its key is known in the form only. */
+/** A place of the route. `key` only exists in the form. */
 export interface Stop {
   key: string;
   name: string;
   description: string;
 }
 
-/** What the form holds. The cover goes out when it is saved. */
+/** Form values. The cover is uploaded on saving. */
 export interface TripValues {
   cover: Picture;
   title: string;
@@ -68,7 +68,7 @@ export function findTripFault(values: TripValues): Fault<TripValues> | undefined
   if (values.endDate < values.startDate) return { field: "endDate", text: "travel.form.endBeforeStart" };
 }
 
-/** As the server takes it. */
+/** Converts the form values to the request. */
 export function writeTrip(values: TripValues): YatraRequest {
   const { cover, route, maxParticipants, ...words } = values;
   return {
@@ -76,7 +76,7 @@ export function writeTrip(values: TripValues): YatraRequest {
     maxParticipants: readWholeNumber(maxParticipants),
     coverImageUrl: addressOf(cover) || undefined,
     routePoints: writeRoute(route),
-    // The server decides in which state a trip is, and expects this word all the same.
+    // Required by the server, which ignores it and sets the status itself.
     status: "planning",
   };
 }

@@ -6,7 +6,7 @@ import { StyleSheet, View } from "react-native";
 import type { CafeOrderStats } from "../../cafeRecords";
 import { useRoubles } from "../../useRoubles";
 
-/** Today at a glance. */
+/** Key figures of the day. */
 export function BoardFigures({ stats }: { stats: CafeOrderStats }) {
   const { t } = useTranslation();
   const format = useFormat();

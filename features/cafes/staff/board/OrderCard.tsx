@@ -28,7 +28,8 @@ export function OrderCard({ order, onOpen }: { order: CafeOrder; onOpen: () => v
     invalidates: [cafesKeys.all(userId)],
     onFailure: (error) => showFailure(error, "cafe.staff.board.statusUpdateError"),
   });
-  // Others take steps at any moment. Whoever presses means the one that they have read, and hears that it is done.
+  // Other devices can change the status at any moment. The delay keeps a press from triggering a step that has only
+  // just appeared.
   const step = nextSteps[useSettled(order.status, 800)];
   const isLate = isUrgent(order, now);
   return (

@@ -16,7 +16,7 @@ import { cafesKeys } from "../../cafesQueries";
 import { OrderItems } from "../../tracking/OrderItems";
 import { OrderPlace } from "../OrderFacts";
 
-/** All that was ordered, and where it goes. */
+/** Details of an order. */
 export function OrderSheet({ order, onClose }: { order: CafeOrder; onClose: () => void }) {
   const { t } = useTranslation();
   const { orderNumber, customerName, customerNote, deliveryAddress, deliveryPhone } = order;
@@ -34,7 +34,7 @@ export function OrderSheet({ order, onClose }: { order: CafeOrder; onClose: () =
   );
 }
 
-/** A dish has run out, or nobody comes. */
+/** Rejects an order, such as when a dish has run out or the guest doesn't come. */
 function Refuse({ id }: { id: number }) {
   const userId = useUserId();
   return (

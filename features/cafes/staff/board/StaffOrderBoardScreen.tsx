@@ -19,7 +19,7 @@ import { WaitingBanner } from "../calls/WaitingBanner";
 import { callsQuery } from "../staffQueries";
 import { useAlarm } from "../useAlarm";
 import { BoardFigures } from "./BoardFigures";
-import { BoardWays } from "./BoardWays";
+import { BoardLinks } from "./BoardLinks";
 import { OrderColumn } from "./OrderColumn";
 import { OrderSheet } from "./OrderSheet";
 
@@ -29,7 +29,7 @@ const columns = [
   { name: "ready", tone: "success" },
 ] as const;
 
-/** What the kitchen and the waiters have to do now. */
+/** Open orders, for the kitchen and the waiters. */
 export default function StaffOrderBoardScreen({ cafeId, cafeName }: StaffParams) {
   const { t } = useTranslation();
   const userId = useUserId();
@@ -48,7 +48,7 @@ export default function StaffOrderBoardScreen({ cafeId, cafeName }: StaffParams)
   useAlarm(data?.new.filter(({ status }) => status === "new").map(({ id }) => id) ?? []);
   const [openId, setOpenId] = useState<number>();
   const shown = data && columns.flatMap(({ name }) => data[name]).find(({ id }) => id === openId);
-  // Side by side on a tablet. On a phone the next one looks in, since a third of it holds no dish's name.
+  // Three columns on a tablet. On a phone a column leaves part of the next one visible, as a hint to scroll.
   const column = Math.max((width - 48) / 3, Math.min(width * 0.76, 300));
   const params = { cafeId, cafeName };
   const openCalls = () => open("StaffWaiterCalls", params);
@@ -63,7 +63,7 @@ export default function StaffOrderBoardScreen({ cafeId, cafeName }: StaffParams)
           actions={toCalls}
         />
       }
-      footer={<BoardWays params={params} />}
+      footer={<BoardLinks params={params} />}
     >
       {data ? (
         <>

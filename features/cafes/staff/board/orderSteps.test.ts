@@ -9,11 +9,11 @@ test.each<[string, CafeOrderStatus, boolean]>([
   ["2027-01-05T09:00:00Z", "served", true],
   ["2027-01-05T09:00:00Z", "completed", false],
   ["2027-01-05T12:05:00Z", "new", false],
-])("an order of %s that is %s: urgent is %s", (createdAt, status, expected) => {
+])("an order placed at %s with status %s: urgent is %s", (createdAt, status, expected) => {
   expect(isUrgent({ createdAt, status }, now)).toBe(expected);
 });
 
-test("an order goes from the guest's tap to the end, one step at a time", () => {
+test("an order passes through all steps from new to completed", () => {
   const way: CafeOrderStatus[] = ["new"];
   for (let step = nextSteps.new; step; step = nextSteps[step.status]) way.push(step.status);
   expect(way).toEqual(["new", "confirmed", "preparing", "ready", "served", "completed"]);

@@ -6,7 +6,7 @@ interface Step {
   status: CafeOrderStatus;
 }
 
-/** What the staff does with an order next. */
+/** The next step of an order for the staff. */
 export const nextSteps: Partial<Record<CafeOrderStatus, Step>> = {
   new: { action: "cafe.staff.board.actions.accept", status: "confirmed" },
   confirmed: { action: "cafe.staff.board.actions.start", status: "preparing" },
@@ -15,7 +15,7 @@ export const nextSteps: Partial<Record<CafeOrderStatus, Step>> = {
   served: { action: "cafe.staff.board.actions.complete", status: "completed" },
 };
 
-/** In whole minutes; a phone whose clock is behind sees no order from the future. */
+/** In whole minutes, and never negative, even if the phone's clock is slow. */
 export const countMinutes = (createdAt: string, now: number): number =>
   Math.max(0, Math.round((now - Date.parse(createdAt)) / 60_000)) || 0;
 

@@ -15,7 +15,7 @@ import { StyleSheet, View } from "react-native";
 import type { WaiterCall } from "../../cafeRecords";
 import { cafeService } from "../../cafeService";
 import { cafesKeys } from "../../cafesQueries";
-import { findReason, tellAge } from "./calls";
+import { findReason, formatAge } from "./calls";
 
 interface Step {
   tone: Tone;
@@ -74,7 +74,7 @@ export function CallCard({ cafeId, call }: { cafeId: number; call: WaiterCall })
         <Reason size={18} color={colors.textSecondary} />
         <Text style={styles.fill}>{t(text)}</Text>
         <Text kind="caption" tone="secondary">
-          {tellAge(call, now, t)}
+          {formatAge(call, now, t)}
         </Text>
       </View>
       {call.note ? <Text tone="secondary">{`💬 ${call.note}`}</Text> : null}

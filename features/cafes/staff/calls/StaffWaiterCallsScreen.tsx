@@ -17,7 +17,7 @@ import { CallCard } from "./CallCard";
 import { findWaiting, sortCalls } from "./calls";
 import { WaitingBanner } from "./WaitingBanner";
 
-/** Who is waiting for a waiter, and at which table. */
+/** Waiter calls, with the tables they come from. */
 export default function StaffWaiterCallsScreen({ cafeId }: StaffParams) {
   const { t } = useTranslation();
   const calls = useRead(callsQuery(useUserId(), cafeId));

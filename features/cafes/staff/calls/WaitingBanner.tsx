@@ -8,11 +8,11 @@ import { StyleSheet, View } from "react-native";
 
 interface Props {
   count: number;
-  /** Leads to them, where they aren't seen. */
+  /** Opens the calls. Undefined on the screen that lists them. */
   onPress?: () => void;
 }
 
-/** How many wait. Draws nothing when nobody does. */
+/** Number of waiting calls. Renders nothing if there are none. */
 export function WaitingBanner({ count, onPress }: Props) {
   const { t } = useTranslation();
   const { colors, inks } = useTheme();

@@ -1,16 +1,16 @@
 import type { Translate } from "core/language/useTranslation";
 import { readWaiterCall, type WaiterCall } from "../../cafeRecords";
-import { sortCalls, tellAge } from "./calls";
+import { formatAge, sortCalls } from "./calls";
 
 const call = (id: number, status: WaiterCall["status"]) => ({ ...readWaiterCall({}), id, status });
 
-test("who waits comes first, and only the latest five are shown of what is done", () => {
+test("sorts waiting calls first and keeps only the latest five that are done", () => {
   const done = [1, 2, 3, 4, 5, 6, 7].map((id) => call(id, "completed"));
   const sorted = sortCalls([...done, call(8, "acknowledged"), call(9, "pending"), call(10, "pending")]);
   expect(sorted.map(({ id }) => id)).toEqual([9, 10, 8, 1, 2, 3, 4, 5]);
 });
 
-/** Tells which text is meant, and the number in it. */
+/** Fake translation: the last part of the key, then the values. */
 const t = ((key: string, values: object = {}) =>
   [key.split(".").pop(), ...Object.values(values)].join(" ")) as Translate;
 
@@ -19,7 +19,7 @@ test.each([
   ["11:59:30", "minutes 1"],
   ["11:00:30", "hours 1"],
   ["09:30:00", "hours 2"],
-])("a call made at %s was %s at noon", (time, expected) => {
+])("a call made at %s is labelled %s at noon", (time, expected) => {
   const now = Date.parse("2027-01-05T12:00:00Z");
-  expect(tellAge({ createdAt: `2027-01-05T${time}Z` }, now, t)).toBe(expected);
+  expect(formatAge({ createdAt: `2027-01-05T${time}Z` }, now, t)).toBe(expected);
 });

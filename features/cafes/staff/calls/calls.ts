@@ -7,13 +7,13 @@ import MessageCircle from "lucide-react-native/icons/message-circle";
 import type { WaiterCall } from "../../cafeRecords";
 import { countMinutes } from "../board/orderSteps";
 
-/** Those who wait first, and of what is done only the latest. */
+/** Waiting calls first, then the latest ones that are done. */
 export function sortCalls(calls: WaiterCall[]): WaiterCall[] {
   const find = (status: WaiterCall["status"]) => calls.filter((call) => call.status === status);
   return [...find("pending"), ...find("acknowledged"), ...find("completed").slice(0, 5)];
 }
 
-/** The ids of the calls that nobody has taken. */
+/** Ids of the calls that no waiter has accepted. */
 export const findWaiting = (calls: WaiterCall[] = []): number[] =>
   calls.filter(({ status }) => status === "pending").map(({ id }) => id);
 
@@ -27,7 +27,7 @@ const other = { icon: MessageCircle, text: "cafe.trackingByReason.problem" } as 
 
 export const findReason = ({ reason }: WaiterCall) => reasons[reason] ?? other;
 
-export function tellAge({ createdAt }: Pick<WaiterCall, "createdAt">, now: number, t: Translate): string {
+export function formatAge({ createdAt }: Pick<WaiterCall, "createdAt">, now: number, t: Translate): string {
   const count = countMinutes(createdAt, now);
   if (count < 1) return t("cafe.staff.waiterCalls.time.now");
   if (count < 60) return t("cafe.staff.waiterCalls.time.minutes", { count });

@@ -15,7 +15,7 @@ import { Figures } from "./Figures";
 import { OpenBoard } from "./OpenBoard";
 import { Tools } from "./Tools";
 
-/** The home of a cafe's owner: how the day goes, and the way to every tool. */
+/** A cafe owner's dashboard: figures of the day and links to all tools. */
 export default function CafeAdminDashboardScreen({ cafeId }: { cafeId?: number }) {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
@@ -51,7 +51,7 @@ export default function CafeAdminDashboardScreen({ cafeId }: { cafeId?: number }
   );
 }
 
-/** Nothing for people without a cafe. */
+/** Null if the user has no cafe. */
 async function readDashboard(wanted?: number) {
   const cafeId = wanted ?? (await cafeService.getMyCafe())?.id;
   if (!cafeId) return null;

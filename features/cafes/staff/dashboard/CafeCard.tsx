@@ -11,7 +11,7 @@ import { StyleSheet, View } from "react-native";
 import type { Cafe } from "../../cafeRecords";
 import { cafeService } from "../../cafeService";
 
-/** What guests see of the cafe. A press changes it. */
+/** The cafe's public details. A tap opens the editor. */
 export function CafeCard({ cafe: { id, name, logoUrl, status } }: { cafe: Cafe }) {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -9,7 +9,7 @@ import { View } from "react-native";
 import type { CafeOrderStats } from "../../cafeRecords";
 import { useRoubles } from "../../useRoubles";
 
-/** How the day goes. */
+/** Key figures of the day. */
 export function Figures({ stats }: { stats: CafeOrderStats }) {
   const { t } = useTranslation();
   const format = useFormat();

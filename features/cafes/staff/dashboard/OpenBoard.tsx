@@ -10,11 +10,11 @@ import type { Cafe } from "../../cafeRecords";
 
 interface Props {
   cafe: Cafe;
-  /** How many are on the board. */
+  /** Number of open orders. */
   orders: number;
 }
 
-/** The way to what most of the day is spent on. */
+/** Opens the order board. */
 export function OpenBoard({ cafe, orders }: Props) {
   const { t } = useTranslation();
   const { colors, onAccent } = useTheme();

@@ -42,7 +42,7 @@ const tools: Tool[] = [
 
 interface Props {
   cafe: Cafe;
-  /** How many wait on the board. */
+  /** Number of open orders. */
   orders: number;
 }
 

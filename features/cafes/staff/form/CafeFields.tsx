@@ -10,7 +10,7 @@ import Truck from "lucide-react-native/icons/truck";
 import { IconSection } from "../IconSection";
 import type { CafeValues } from "./cafeValues";
 
-/** The fields are named by their placeholders. */
+/** Placeholders serve as field labels. */
 export function CafeFields({ form }: { form: Form<CafeValues> }) {
   const { t } = useTranslation();
   const { values, change } = form;

@@ -8,7 +8,7 @@ import Utensils from "lucide-react-native/icons/utensils";
 import { StyleSheet, View } from "react-native";
 import type { CafeValues } from "./cafeValues";
 
-/** The cover, with the logo over its edge. */
+/** Cover picture with the logo overlapping its edge. */
 export function CafePictures({ form: { values, change } }: { form: Form<CafeValues> }) {
   const { t } = useTranslation();
   const { colors, onAccent } = useTheme();

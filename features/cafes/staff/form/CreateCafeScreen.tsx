@@ -15,7 +15,7 @@ import { CafeFields } from "./CafeFields";
 import { CafePictures } from "./CafePictures";
 import { type CafeValues, emptyCafe, fillCafe, findCafeFault, pictures, writeCafe } from "./cafeValues";
 
-/** Opens a cafe or, with its id, changes what guests see of it. */
+/** Creates a cafe, or edits the one with the given id. */
 export default function CreateCafeScreen({ cafeId }: { cafeId?: number }) {
   return (
     <ProtectedScreen>

@@ -8,7 +8,7 @@ import type { PickedFile } from "platform/files.types";
 import { type Cafe, type CafeRequest, type CafeWords, readCafeWords } from "../../cafeRecords";
 import { cafeService } from "../../cafeService";
 
-/** What the form holds. Pictures go out when it is saved. */
+/** Form values. Pictures are uploaded on saving. */
 export interface CafeValues extends CafeWords {
   logo: Picture;
   cover: Picture;
@@ -26,7 +26,7 @@ export function findCafeFault({ name, city }: CafeValues): Fault<CafeValues> | u
   if (!city.trim()) return { field: "city", text: "cafe.form.errorFill" };
 }
 
-/** As the server takes it. */
+/** Converts the form values to the request. */
 export const writeCafe = ({ logo, cover, ...words }: CafeValues): CafeRequest => ({
   ...trimTexts(words),
   logoUrl: addressOf(logo) || null,

@@ -7,7 +7,7 @@ import { View } from "react-native";
 import type { CafeOrdersPage } from "../../cafeRecords";
 import { useRoubles } from "../../useRoubles";
 
-/** Of all orders that the filter finds, also those further down. */
+/** Totals of all orders that match the filter, not only the loaded ones. */
 export function HistoryFigures({ page }: { page?: CafeOrdersPage }) {
   const { t } = useTranslation();
   const format = useFormat();

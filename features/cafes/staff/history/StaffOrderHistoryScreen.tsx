@@ -19,7 +19,7 @@ import { PastOrderCard } from "./PastOrderCard";
 const filters = ["all", "completed", "cancelled"] as const;
 type Filter = (typeof filters)[number];
 
-/** The orders that nobody waits for any more. */
+/** Finished and cancelled orders. */
 export default function StaffOrderHistoryScreen({ cafeId, cafeName }: StaffParams) {
   const { t } = useTranslation();
   const userId = useUserId();

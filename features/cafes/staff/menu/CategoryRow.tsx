@@ -12,7 +12,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Opens and closes a part of the menu. */
+/** Expands or collapses a menu category. */
 export function CategoryRow({ name, count, isOpen, onPress }: Props) {
   const { colors } = useTheme();
   const Chevron = isOpen ? ChevronUp : ChevronDown;

@@ -21,13 +21,13 @@ import { listMenuRows } from "./menuRows";
 import { NewCategorySheet } from "./NewCategorySheet";
 import { NewDishSheet } from "./NewDishSheet";
 
-/** What the cafe cooks, by its categories. */
+/** Menu editor, by category. */
 export default function StaffMenuEditorScreen({ cafeId, cafeName }: StaffParams) {
   const { t } = useTranslation();
   const menu = useRead(staffMenuQuery(useUserId(), cafeId));
   const [search, setSearch] = useState("");
   const [closed, setClosed] = useState<number[]>([]);
-  /** What is being added: a category, or a dish to the one with this id. */
+  /** What is being added: a category, or a dish in the category with this id. */
   const [adding, setAdding] = useState<"category" | number>();
   const categories = menu.data;
   const toggle = (id: number) =>

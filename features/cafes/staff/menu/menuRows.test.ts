@@ -20,6 +20,6 @@ test.each<[string, number[], string[]]>([
   ["soup", [], ["category 1", "dish 11", "add 1", "category 3", "add 3"]],
   ["ROTI", [1], ["category 2", "dish 21", "add 2"]],
   ["soup", [1, 3], ["category 1", "category 3"]],
-])("looking for %j with %j closed", (search, closed, expected) => {
+])("searching for %j with %j collapsed", (search, closed, expected) => {
   expect(listMenuRows(menu, search, closed).map(({ key }) => key)).toEqual(expected);
 });

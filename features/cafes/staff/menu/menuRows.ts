@@ -1,7 +1,7 @@
 import { createSearch } from "core/words";
 import type { CafeDish, CafeMenuCategory } from "../../cafeRecords";
 
-/** What the menu's list shows, line by line: a long menu opens as quickly as a short one. */
+/** Flat rows for a virtualized list, so that long menus open quickly. */
 type MenuRow = { key: string; category: CafeMenuCategory } & (
   | { kind: "category"; isOpen: boolean; count: number }
   | { kind: "dish"; dish: CafeDish }

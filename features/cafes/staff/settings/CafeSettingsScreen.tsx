@@ -14,7 +14,7 @@ import type { StaffParams } from "../../routes";
 import { readAsStaff } from "../staffQueries";
 import { SettingsFields } from "./SettingsFields";
 
-/** What changes from day to day: hours, contacts, ways to order. */
+/** Settings that change often: working hours, contacts and order types. */
 export default function CafeSettingsScreen({ cafeId, cafeName }: StaffParams) {
   const { t } = useTranslation();
   const userId = useUserId();
@@ -22,7 +22,7 @@ export default function CafeSettingsScreen({ cafeId, cafeName }: StaffParams) {
     queryKey: [...cafesKeys.all(userId), "settings", cafeId],
     queryFn: () => readAsStaff(cafeId, cafeService.getWholeCafe(cafeId)),
     fill: readCafe,
-    // All that the server has told goes back to it.
+    // Sends the whole record back, including fields that the app doesn't know.
     write: ({ isClosed: _, ...cafe }, record) => ({ ...record, ...cafe }),
     save: (cafe) => cafeService.updateCafe(cafeId, cafe),
     invalidates: [cafesKeys.all(userId)],

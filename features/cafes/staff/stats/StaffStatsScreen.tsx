@@ -16,7 +16,7 @@ import { cafesKeys } from "../../cafesQueries";
 import type { StaffParams } from "../../routes";
 import { useRoubles } from "../../useRoubles";
 
-/** What the server counts, and nothing else. */
+/** Statistics from the server. */
 export default function StaffStatsScreen({ cafeId, cafeName }: StaffParams) {
   const { t } = useTranslation();
   const format = useFormat();

@@ -18,7 +18,7 @@ import { StopRow } from "./StopRow";
 import { type DishFilter, findDishes } from "./stopList";
 import { useStopList } from "./useStopList";
 
-/** What has run out today. */
+/** Dishes that are sold out today. */
 export default function StaffStopListScreen({ cafeId }: StaffParams) {
   const { t } = useTranslation();
   const { query, menu, changes, change: decide, forget, save } = useStopList(cafeId);

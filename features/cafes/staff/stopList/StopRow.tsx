@@ -11,7 +11,7 @@ import { AvailabilitySwitch } from "../AvailabilitySwitch";
 interface Props {
   dish: CafeDish;
   category: string;
-  /** It was switched, and isn't saved yet. */
+  /** Switched but not saved yet. */
   isChanged: boolean;
   onChange: (isAvailable: boolean) => void;
 }

@@ -18,7 +18,7 @@ const menu = list(
   readCategory,
 );
 
-test("the filters look at what was decided, not at what was loaded", () => {
+test("filters by unsaved changes, not by the loaded state", () => {
   const shown = setAvailable(menu, { 11: false, 12: true });
   const find = (filter: object) =>
     findDishes(shown, { search: "", isStopOnly: false, ...filter }).map(({ id }) => id);

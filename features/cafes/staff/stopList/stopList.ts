@@ -3,12 +3,12 @@ import type { CafeDish, CafeMenuCategory } from "../../cafeRecords";
 
 export interface DishFilter {
   search: string;
-  /** None for the whole menu. */
+  /** Undefined for the whole menu. */
   categoryId?: number;
   isStopOnly: boolean;
 }
 
-/** The dishes of a menu as it would be with what was decided. */
+/** Filters dishes, including unsaved changes. */
 export function findDishes(
   menu: CafeMenuCategory[],
   { search, categoryId, isStopOnly }: DishFilter,

@@ -8,7 +8,7 @@ import { cafesKeys } from "../../cafesQueries";
 import { findAvailable, setAvailable } from "../available";
 import { staffMenuQuery } from "../staffQueries";
 
-/** Dishes are switched here first, and all go out together. */
+/** Collects changes of availability and saves them together. */
 export function useStopList(cafeId: number) {
   const { t } = useTranslation();
   const userId = useUserId();
@@ -29,7 +29,7 @@ export function useStopList(cafeId: number) {
     onFailure: (error) => showFailure(error, "cafe.staff.stopList.saveError"),
   });
   const { data } = form.query;
-  /** The menu as it will be. */
+  /** The menu with unsaved changes. */
   const menu = data && values && setAvailable(data, values);
   return { ...form, menu };
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 
 const lines = ["10%", "20%", "30%", "40%", "50%", "60%", "70%", "80%", "90%"] as const;
 
-/** Helps the eye to line tables up. Nothing snaps to it. */
+/** Visual guide for aligning tables. They don't snap to it. */
 export function FloorGrid() {
   const { colors } = useTheme();
   const color = { backgroundColor: colors.border };

@@ -16,7 +16,7 @@ import { TableSheet } from "./TableSheet";
 import { TableTile } from "./TableTile";
 import { useFloorPlan } from "./useFloorPlan";
 
-/** The cafe's room from above. */
+/** Editor of the floor plan. */
 export default function StaffTableEditorScreen({ cafeId }: StaffParams) {
   const { t } = useTranslation();
   const { colors, inks } = useTheme();

@@ -23,12 +23,12 @@ interface Touch {
   hold: ReturnType<typeof setTimeout>;
 }
 
-/** A finger's own trembling is no drag. */
+/** Movement in points up to which a touch still counts as a tap. */
 const slack = 5;
-/** Else browsers take a moving touch to scroll. React Native's types leave it out. */
+/** Keeps browsers from scrolling instead of dragging. Missing in React Native's types. */
 const ownTouch: ViewStyle = { touchAction: "none" } as object;
 
-/** So far a key moves a table. */
+/** Distance that an arrow key moves a table, in points. */
 const step = 10;
 const arrows: Record<string, [x: number, y: number]> = {
   ArrowLeft: [-step, 0],
@@ -37,7 +37,7 @@ const arrows: Record<string, [x: number, y: number]> = {
   ArrowDown: [0, step],
 };
 
-/** Follows the finger, and arrow keys in browsers; a press opens what is known of the table. */
+/** Table on the floor plan: moved by dragging or with arrow keys, opened by a tap. */
 export function TableTile({ table, floor, onMove, onOpen }: Props) {
   const { t } = useTranslation();
   const { colors, onAccent } = useTheme();
@@ -66,7 +66,7 @@ export function TableTile({ table, floor, onMove, onOpen }: Props) {
     const last = touch.current;
     clearTimeout(last?.hold);
     touch.current = undefined;
-    // The swipes from the edges look at the same finger a little later.
+    // Delayed because the edge swipe gestures check it a little later during the same touch.
     setTimeout(() => heldTouch.set(false), 0);
     return last;
   };
@@ -79,7 +79,7 @@ export function TableTile({ table, floor, onMove, onOpen }: Props) {
     Platform.OS !== "web"
       ? {}
       : {
-          // Fingers and mice count their clicks.
+          // Only keyboard and screen reader clicks have `detail` 0. Touch and mouse are handled below.
           onClick: ({ detail }: MouseEvent) => detail === 0 && onOpen(),
           onKeyDown: (event: KeyboardEvent) => {
             const way = arrows[event.key];

@@ -2,18 +2,18 @@ import type { CafeTable } from "../../cafeRecords";
 
 export const tileSize = 60;
 
-/** The floor as this window shows it, in points. */
+/** Size of the floor plan on this screen, in points. */
 export interface Floor {
   width: number;
   height: number;
 }
 
-/** In per cent of the floor, so that every phone shows the same room. */
+/** In percent of the floor plan, so that it looks the same on every screen. */
 export type Place = Pick<CafeTable, "posX" | "posY">;
 
 const limit = (value: number, most: number) => Math.max(0, Math.min(most, value));
 
-/** By the tables' ids. */
+/** By table id. */
 type Places = Record<number, Place>;
 
 export const findPlaces = (tables: CafeTable[]): Places =>
@@ -30,13 +30,13 @@ export const roundPlaces = (places: Places): Places =>
 export const listPlaces = (places: Places): (Place & { id: number })[] =>
   Object.entries(places).map(([id, place]) => ({ id: Number(id), ...place }));
 
-/** Where a tile lies. It never leaves the floor, or nobody could bring it back. */
+/** Position of a tile in points, limited to the floor plan so that it stays within reach. */
 export const findTile = ({ posX, posY }: Place, { width, height }: Floor) => ({
   left: limit((posX / 100) * width, width - tileSize),
   top: limit((posY / 100) * height, height - tileSize),
 });
 
-/** Where a table stands once its tile was dragged so far. */
+/** Position of a table after dragging it by the given distance. */
 export function movePlace(from: Place, x: number, y: number, floor: Floor): Place {
   const { left, top } = findTile(from, floor);
   return {
@@ -45,6 +45,6 @@ export function movePlace(from: Place, x: number, y: number, floor: Floor): Plac
   };
 }
 
-/** One more than the highest in use: numbers of tables that are gone leave gaps. */
+/** Highest number in use plus one, since deleted tables leave gaps. */
 export const findNextNumber = (tables: Pick<CafeTable, "number">[]): string =>
   String(Math.max(0, ...tables.map(({ number }) => Number.parseInt(number, 10) || 0)) + 1);

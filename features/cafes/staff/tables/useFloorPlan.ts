@@ -13,7 +13,7 @@ import { findNextNumber, findPlaces, listPlaces, roundPlaces } from "./floorPlan
 
 const onFailure = (error: unknown) => showFailure(error, "cafe.staff.tables.saveError");
 
-/** Tables are moved here first, and saved together; a new one is there at once. */
+/** Collects moved tables and saves them together. New tables are saved at once. */
 export function useFloorPlan(cafeId: number) {
   const { t } = useTranslation();
   const userId = useUserId();

@@ -23,12 +23,12 @@ interface Props {
   channelId: number;
   attached: PostCircle[];
   onApply: (circles: PostCircle[]) => void;
-  /** Is told which circles there are, as far as they are known. */
+  /** Called with the ids of the existing circles, if they have loaded. */
   onRecord: (before?: number[]) => void;
   onClose: () => void;
 }
 
-/** The author's own circles in this channel that can still be seen. */
+/** Picker for the author's own video circles in this channel that haven't expired. */
 export function CirclesSheet({ channelId, attached, onApply, onRecord, onClose }: Props) {
   const { t } = useTranslation();
   const { dayAndTime } = useFormat();
@@ -36,7 +36,7 @@ export function CirclesSheet({ channelId, attached, onApply, onRecord, onClose }
   const query = useRead({
     queryKey: [...channelsKeys.channel(useUserId(), channelId), "ownCircles"],
     queryFn: () => videoCirclesService.getMyVideoCircles(1, 100, { channelId, status: "active" }),
-    gcTime: 0, // they come and go
+    gcTime: 0, // circles expire and new ones are recorded
   });
   const circles = query.data?.circles;
 

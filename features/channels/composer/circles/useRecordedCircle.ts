@@ -6,10 +6,13 @@ import { useEffect, useEffectEvent, useState } from "react";
 import type { PostCircle } from "../../postMedia";
 import { readCircle } from "../postDraft";
 
-/** Opens the screen on which circles are recorded. A new one comes along as soon as it has arrived and the author is back. */
+/**
+ * Returns a function that opens the recorder. A new circle is attached once it is published and the author is back
+ * here.
+ */
 export function useRecordedCircle(channelId: number, onRecorded: (circle: PostCircle) => void) {
   const isSeen = useIsSeen();
-  /** Those that were there before, while a new one is awaited. */
+  /** Ids that existed before the recording. Set while a new circle is awaited. */
   const [known, setKnown] = useState<number[]>();
 
   const fetchNew = useEffectEvent(async (known: number[]) => {

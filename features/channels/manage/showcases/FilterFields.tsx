@@ -10,7 +10,7 @@ import { nameCategory, serviceCategories } from "features/services";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { buildFilter, isOfServices, type ShowcaseValues } from "./showcaseValues";
 
-/** Chooses what a showcase shows, and tells how the server will read it. */
+/** Edits a showcase's filter and previews how the server will read it. */
 export function FilterFields({ form }: { form: Form<ShowcaseValues> }) {
   const { t } = useTranslation();
   const { colors } = useTheme();

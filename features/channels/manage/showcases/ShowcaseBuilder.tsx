@@ -10,11 +10,11 @@ import { useShowcaseMoves } from "./useShowcaseMoves";
 
 interface Props {
   channelId: number;
-  /** One of them has come into the form, which may be out of sight. */
+  /** Called when a showcase was opened in the form, which may be out of sight. */
   onOpen: () => void;
 }
 
-/** What a channel shows of the market and of services, in which order. */
+/** Manages a channel's showcases of products and services, and their order. */
 export function ShowcaseBuilder({ channelId, onOpen }: Props) {
   const { t } = useTranslation();
   const form = useShowcaseForm(channelId);

@@ -20,7 +20,7 @@ import { showcaseKinds } from "./showcaseValues";
 interface Props {
   channelId: number;
   showcase: ChannelShowcase;
-  /** Missing where it can't go any further. */
+  /** Undefined if it is already at the end. */
   onUp?: () => void;
   onDown?: () => void;
   isMoving: boolean;

@@ -24,7 +24,7 @@ test.each<[Partial<ShowcaseValues>, string]>([
   [{}, ""],
   [{ category: " books ", shopId: "3", limit: "6" }, '{"category":"books","shopId":3,"limit":6}'],
   [{ productIds: "3, 1, 3, x, -2, 4.7", serviceIds: "1 2,9" }, '{"productIds":[3,1,3,4],"serviceIds":[9]}'],
-])("the builder turns %j into %s", (values, filterJson) => {
+])("builds the filter %j as %s", (values, filterJson) => {
   expect(buildFilter({ ...emptyShowcase, ...values })).toBe(filterJson);
 });
 
@@ -34,7 +34,7 @@ test.each<[string, Partial<ShowcaseValues>]>([
   ['{"category":"books","city":"Pune"}', { mode: "json", category: "books" }],
   ["[1,2]", { mode: "json", category: "" }],
   ["{oops", { mode: "json" }],
-])("%s opens in the form that can hold it, and is saved as it was", (filterJson, values) => {
+])("%s opens in the form that can hold it, and is saved unchanged", (filterJson, values) => {
   const opened = readShowcase(stored({ filterJson }));
   expect(opened).toMatchObject(values);
   if (opened.mode === "json") expect(writeShowcase(opened).filterJson).toBe(filterJson);
@@ -58,7 +58,7 @@ test.each([
   [[0, 0, 0], 2, -1, [1, 3, 2]],
   [[5, 7, 9], 0, 1, [2, 1, 3]],
   [[0, 0, 4], 2, -1, [1, 3, 2]],
-] as const)("positions %j, place %i moved by %i", (positions, place, step, order) => {
+] as const)("positions %j: moves place %i by %i", (positions, place, step, order) => {
   const showcases = positions.map((position, index) => stored({ ID: index + 1, position }));
   expect(sortShowcases(moveShowcase(showcases, place, step)).map(({ ID }) => ID)).toEqual(order);
 });

@@ -12,7 +12,7 @@ export const showcaseKinds = [
   "services_by_category",
 ] as const;
 
-/** A showcase as the form holds it. What it shows comes from the fields of the builder or from a text. */
+/** A showcase as the form holds it. The filter comes either from the builder's fields or from typed JSON. */
 export interface ShowcaseValues {
   title: string;
   kind: string;
@@ -60,7 +60,7 @@ export function readShowcase({ title, kind, filterJson, position }: ChannelShowc
   };
 }
 
-/** Nothing for whatever the builder can't hold. */
+/** Returns undefined if the builder's fields can't express the filter. */
 function readFilter(text: string): Json | undefined {
   if (!text.trim()) return {};
   const value = parse(text);
@@ -80,7 +80,7 @@ const writeIds = (ids: unknown) =>
   Array.isArray(ids) ? ids.map(toPositiveInt).filter(Boolean).join(",") : "";
 const readIds = (text: string) => text.split(",").map(toPositiveInt).filter(Boolean);
 
-/** The builder's fields as the server keeps them; an empty text when there is nothing to choose by. */
+/** Converts the builder's fields to the stored JSON. Empty if no field is set. */
 export function buildFilter({ category, shopId, productIds, serviceIds, limit }: ShowcaseValues): string {
   const [products, services] = [readIds(productIds), readIds(serviceIds)];
   const filter = {
@@ -104,7 +104,7 @@ export function writeShowcase(values: ShowcaseValues): Omit<ChannelShowcase, "ID
   };
 }
 
-/** What is still missing, if anything. */
+/** Returns the first missing or invalid field. */
 export function findFault(values: ShowcaseValues): Fault<ShowcaseValues> | undefined {
   const { title, kind, filterJson } = writeShowcase(values);
   if (!title) return { field: "title", text: "portal.channelManage.alerts.showcaseTitleRequired" };
@@ -125,7 +125,7 @@ const isKnown = (kind: string) => showcaseKinds.some((known) => known === kind);
 export const sortShowcases = (showcases: ChannelShowcase[]): ChannelShowcase[] =>
   showcases.toSorted((one, other) => one.position - other.position || one.ID - other.ID);
 
-/** The same showcases with one of them a place further up or down. Where some share a position, all get one of their own. */
+/** Moves a showcase up or down. If some share a position, all are numbered anew. */
 export function moveShowcase(showcases: ChannelShowcase[], place: number, step: 1 | -1): ChannelShowcase[] {
   const positions = showcases.map(({ position }) => position);
   const isClear = new Set(positions).size === positions.length;

@@ -12,10 +12,10 @@ import { emptyShowcase, findFault, readShowcase, type ShowcaseValues, writeShowc
 
 export type ShowcaseForm = ReturnType<typeof useShowcaseForm>;
 
-/** The one form of the showcases: for a new one, or for the one that is being changed. */
+/** Form for a new showcase, or for the one being edited. */
 export function useShowcaseForm(channelId: number) {
   const { t } = useTranslation();
-  /** None for a new showcase. */
+  /** Undefined for a new showcase. */
   const [id, setId] = useState<number>();
   const { forget, ...form } = useRecordForm({
     queryKey: channelsKeys.showcases(useUserId(), channelId),
@@ -49,7 +49,7 @@ export function useShowcaseForm(channelId: number) {
     reset: () => show(),
     formOf,
     submit: () => check(form.values && findFault(form.values), form.save.run),
-    /** Tells whether it was opened: words that were typed may be worth more. */
+    /** Resolves to false if the user prefers to keep the unsaved text. */
     open: async (showcaseId: number) => {
       const isFree = !form.isUnsaved || (await mayLoseWords());
       if (isFree) show(showcaseId);

@@ -7,7 +7,7 @@ import { channelService } from "../../channelService";
 import { channelsKeys } from "../../channelsQueries";
 import { moveShowcase } from "./showcaseValues";
 
-/** Changes the order at once, and reads it again should the server not follow. */
+/** Reorders optimistically, and reloads the order if the request fails. */
 export function useShowcaseMoves(channelId: number) {
   const cache = useQueryClient();
   const queryKey = channelsKeys.showcases(useUserId(), channelId);

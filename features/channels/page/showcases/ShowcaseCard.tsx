@@ -22,7 +22,7 @@ interface Props {
   showcase: ChannelShowcase;
 }
 
-/** A window of a channel: some goods or services, a touch away. */
+/** A showcase with its first products or services. */
 export function ShowcaseCard({ channelId, showcase }: Props) {
   const { t } = useTranslation();
   const format = useFormat();

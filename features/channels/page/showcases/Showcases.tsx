@@ -8,7 +8,7 @@ import { channelsKeys } from "../../channelsQueries";
 import { Section } from "../Section";
 import { ShowcaseCard } from "./ShowcaseCard";
 
-/** What a channel sells, and what can be booked with it. Many have nothing of the kind. */
+/** The channel's showcases of products and services. Most channels have none. */
 export function Showcases({ channelId }: { channelId: number }) {
   const { t } = useTranslation();
   const query = useRead({

@@ -4,7 +4,7 @@ import { toPositiveInt } from "../../toPositiveInt";
 
 export interface ShowcaseChoice {
   kind: "services" | "products";
-  /** Those chosen by hand. Without any, the category and the shop decide. */
+  /** Products or services picked one by one. If empty, category and shop apply. */
   ids: number[];
   category?: string;
   shopId?: number;
@@ -14,7 +14,7 @@ export interface ShowcaseChoice {
 const usualLimit = 4;
 const highestLimit = 12;
 
-/** What a showcase shows. Its team may have typed the filter by hand. */
+/** Reads a showcase's filter, which the team may have typed by hand. */
 export function readShowcaseChoice({
   kind,
   filterJson,

@@ -14,7 +14,7 @@ interface Previews {
   services?: BookableService[];
 }
 
-/** The first things that a showcase has to show. */
+/** Loads the first products or services of a showcase. */
 export function usePreviews(channelId: number, { ID, kind, filterJson }: ChannelShowcase) {
   const math = useTradition();
   return useRead({
@@ -38,7 +38,7 @@ async function loadPreviews({
   return { products: (await marketService.getProducts({ page: 1, shopId, ...query })).products };
 }
 
-/** What is gone, or doesn't come, is left out. Only when nothing comes at all has the reading failed. */
+/** Skips items that are deleted or fail to load. Rejects only if nothing could be loaded. */
 async function loadChosen<Item>(ids: number[], load: (id: number) => Promise<Item>): Promise<Item[]> {
   const answers = await Promise.allSettled(ids.map(load));
   const items = answers.flatMap((answer) => (answer.status === "fulfilled" ? [answer.value] : []));

@@ -17,7 +17,7 @@ import { readBio, writeBio } from "./bioValues";
 import { EventFields } from "./EventFields";
 import { PersonFields } from "./PersonFields";
 
-/** Who a preacher is, as the channel's team writes it. */
+/** Editor of the preacher's profile, for the channel's team. */
 export default function ChannelPreacherBioManageScreen({ channelId }: { channelId: number }) {
   const { t } = useTranslation();
   const userId = useUserId();

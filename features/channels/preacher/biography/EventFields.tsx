@@ -15,7 +15,7 @@ import { StyleSheet, View } from "react-native";
 import { movePlace } from "../../movePlace";
 import { type BioEvent, createEvent } from "./bioValues";
 
-/** The milestones of a life, in the order in which they are told. */
+/** Life events, in the order in which the profile shows them. */
 export function EventFields({ form }: { form: Form<{ events: BioEvent[] }> }) {
   const { t } = useTranslation();
   const { events } = form.values;

@@ -11,7 +11,7 @@ import type { BioValues } from "./bioValues";
 import { useOrganizations } from "./useOrganizations";
 
 interface Props {
-  /** Nobody has written about this preacher yet. */
+  /** True until a profile exists. */
   isNew: boolean;
   form: Form<BioValues>;
 }

@@ -3,7 +3,7 @@ import type { PreacherProfile } from "../../channelRecords";
 import type { PreacherRequest } from "../../channelService";
 
 export interface BioEvent {
-  /** Known on this screen only. */
+  /** React key, not stored. */
   key: string;
   title: string;
   eventDate: string;
@@ -15,10 +15,10 @@ export interface BioValues extends Omit<PreacherProfile, "events"> {
   events: BioEvent[];
 }
 
-/** Servers may add midnight to a day. */
+/** Some servers append midnight to the date. */
 const readDay = (date: string) => date.slice(0, 10);
 
-/** Nobody has written anything until there is a profile. */
+/** Form values of a profile. Empty if there is none yet. */
 export const readBio = (profile: PreacherProfile | null): BioValues => ({
   bio: profile?.bio ?? "",
   birthDate: readDay(profile?.birthDate ?? ""),

@@ -7,7 +7,7 @@ import { channelsKeys } from "../../channelsQueries";
 
 const traditions: string[] = DATING_TRADITIONS.filter((tradition) => tradition !== "Other");
 
-/** What a preacher can belong to: the known traditions, and whatever other preachers have named. */
+/** Options for the preacher's organisation: known traditions, and names used in other profiles. */
 export function useOrganizations(own: string, isNew: boolean): string[] {
   const { language } = useTranslation();
   const { data } = useRead({

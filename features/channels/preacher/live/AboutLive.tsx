@@ -13,11 +13,11 @@ import { useLiveStatus } from "./useLiveStatus";
 interface Props {
   live: ChannelLiveSession;
   isBusy: boolean;
-  /** For those who may choose another. */
+  /** Only set for users who may change the language. */
   onLanguage?: () => void;
 }
 
-/** What is broadcast, when, and in which language. */
+/** Title, time and language of a broadcast. */
 export function AboutLive({ live, isBusy, onLanguage }: Props) {
   const { t } = useTranslation();
   const { dayAndTime } = useFormat();

@@ -20,7 +20,7 @@ interface Props {
   onJoin: () => void;
 }
 
-/** The channel's broadcast: to watch, and for the team to run. */
+/** The channel's broadcast, with controls for the team. */
 export function LiveSection({ channel, role, live, isJoining, onJoin }: Props) {
   const { t } = useTranslation();
   const changes = useLiveChanges(channel, live);

@@ -18,7 +18,7 @@ const shown = 20;
 
 type Moderation = Parameters<typeof channelService.moderateChannelLiveParticipant>[2]["action"];
 
-/** Who takes part in a running broadcast. The team can silence people, or show them out. */
+/** Participants of a running broadcast. The team can mute or remove them. */
 export function Participants({ channelId, liveId }: { channelId: number; liveId: number }) {
   const { t } = useTranslation();
   const cache = useQueryClient();

@@ -8,8 +8,8 @@ import { channelService } from "../../channelService";
 import { channelsKeys } from "../../channelsQueries";
 
 /**
- * Leads into the room of a running broadcast, from wherever it is offered: `join.run(channel, live)`. A screen has one for
- * all that it lists, so that nobody ends up in two rooms. Offer it to those who may watch; the server refuses the others.
+ * Opens the room of a running broadcast: `join.run(channel, live)`. Use one per screen, not per row, so that a user
+ * can't join two rooms at once. Show it to users who may watch; the server rejects the others.
  */
 export function useJoinLive() {
   const { user } = useUser();
@@ -23,7 +23,7 @@ export function useJoinLive() {
     return { roomId, roomName: `${title || "Live"} · Live`, liveChannelId: ID, liveId: id };
   };
   return useAction(join, {
-    // It may have ended meanwhile.
+    // The broadcast may have ended meanwhile.
     invalidates: [channelsKeys.all(user?.ID)],
     onSuccess: (room) =>
       ifSeen(() => open("RoomChat", { ...room, autoStartCall: true, showSupportPrompt: false })),

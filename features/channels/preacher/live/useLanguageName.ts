@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 
 export const broadcastLanguages = ["ru", "en", "hi", "es"];
 
-/** Says in its own name which language is spoken in a broadcast. */
+/** Returns a function for the name of a language in that language. */
 export function useLanguageName(): (code: string) => string {
   const { find } = useTranslation();
   return (code) => {

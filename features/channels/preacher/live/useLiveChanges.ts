@@ -14,7 +14,7 @@ const hour = 3_600_000;
 
 type Change = "liveCreated" | "liveStarted" | "liveEnded" | "liveCancelled" | "liveLanguage";
 
-/** What a channel's team does with its broadcast, one thing at a time. */
+/** The team's broadcast actions, one at a time. */
 export function useLiveChanges(channel: Channel, live: ChannelLiveSession | null) {
   const { t } = useTranslation();
   const { user } = useUser();
@@ -40,7 +40,7 @@ export function useLiveChanges(channel: Channel, live: ChannelLiveSession | null
               ? t("portal.channelDetailsSadhu.alerts.liveLanguageText", { language })
               : t(`portal.channelDetailsSadhu.alerts.${kind}Text`),
         }),
-      onFailure: () => {}, // told above, by what was tried
+      onFailure: () => {}, // each action above shows its own failure
     },
   );
   const { ID, title } = channel;

@@ -12,7 +12,7 @@ interface Props extends ReturnType<typeof useQuestions> {
   channelId: number;
 }
 
-/** What readers ask the preacher. Everybody can support a question. */
+/** Questions for the preacher, which readers can vote for. */
 export function Questions({ channelId, query, questions }: Props) {
   const { t } = useTranslation();
   return (

@@ -1,10 +1,10 @@
 import type { PreacherQuestion } from "core/support/supportRecords";
 
-/** The most wanted first; of two alike, the newer one. */
+/** Most votes first; newest first among equals. */
 export const sortQuestions = (questions: PreacherQuestion[]): PreacherQuestion[] =>
   questions.toSorted(
     (one, other) =>
       other.voteCount - one.voteCount ||
-      Date.parse(other.createdAt) - Date.parse(one.createdAt) || // not a number where one can't be read
+      Date.parse(other.createdAt) - Date.parse(one.createdAt) || // NaN if a date is invalid
       other.id - one.id,
   );

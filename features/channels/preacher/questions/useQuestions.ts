@@ -8,7 +8,7 @@ import type { Channel } from "../../channelRecords";
 import { preacherKeys } from "../preacherQueries";
 import { sortQuestions } from "./sortQuestions";
 
-/** What readers ask a preacher, by how many want to hear the answer. */
+/** Questions for a preacher, sorted by votes. */
 export function useQuestions({ ID, ownerId }: Channel) {
   const query = useRead({
     queryKey: preacherKeys.questions(useUserId(), ID),
@@ -18,7 +18,7 @@ export function useQuestions({ ID, ownerId }: Channel) {
   return { query, questions: query.data };
 }
 
-/** Gives a question one's vote, or takes it back. */
+/** Adds or removes the user's vote for a question. */
 export function useVote(channelId: number, questionId: number) {
   const cache = useQueryClient();
   const queryKey = preacherKeys.questions(useUserId(), channelId);

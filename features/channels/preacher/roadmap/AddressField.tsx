@@ -12,7 +12,7 @@ import { type PointValues, typePlace } from "./pointValues";
 
 const search = { shortest: 3, pause: 260, limit: 6 };
 
-/** An address, typed by hand or picked from those that begin like that. */
+/** Address field with suggestions. */
 export function AddressField({ form }: { form: Form<PointValues> }) {
   const { t } = useTranslation();
   const [isTyping, setTyping] = useState(false);

@@ -12,11 +12,11 @@ import { usePointForm } from "./usePointForm";
 
 interface Props {
   channelId: number;
-  /** The stop that somebody came to change. */
+  /** The stop to edit at the start. */
   pointId?: number;
 }
 
-/** Where a preacher was, is and will be, as the channel's team keeps it. */
+/** Editor of a preacher's route, for the channel's team. */
 export default function ChannelRoadmapManageScreen({ channelId, pointId }: Props) {
   const { t } = useTranslation();
   const scroller = useRef<ScrollView>(null);

@@ -20,7 +20,7 @@ interface Props {
   onDeleted: (pointId: number) => void;
 }
 
-/** The stops of a route, to be put in order, changed and taken out. */
+/** List of stops to reorder, edit and delete. */
 export function RoutePoints({ channelId, points, onEdit, onDeleted }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();

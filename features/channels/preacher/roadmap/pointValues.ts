@@ -20,14 +20,14 @@ export const emptyPoint: PointValues = {
 
 export const readPoint = ({ id, mapUrl, ...values }: RoadmapPoint): PointValues => values;
 
-/** Whoever types another address or city is not at the old spot on the map any more. */
+/** The stored coordinates no longer match once the city or address is edited. */
 export const typePlace = (place: Partial<Pick<PointValues, "city" | "address">>): Partial<PointValues> => ({
   ...place,
   latitude: undefined,
   longitude: undefined,
 });
 
-/** Elsewhere the hour stays as it was entered. */
+/** Keeps the entered wall-clock time when the timezone changes. */
 export const moveHour = (
   { eventAt, timezone: from }: PointValues,
   timezone: string,
@@ -41,7 +41,7 @@ export const findFault = ({ title }: PointValues): Fault<PointValues> | undefine
     ? { field: "title", text: "portal.channelRoadmapManage.alerts.invalidTitle" }
     : undefined;
 
-/** A stop whose place reads as it is stored is where it was, whatever was typed meanwhile. */
+/** If the place reads as stored, its coordinates are kept, even if it was edited in between. */
 export const writePoint = (
   { eventAt, timezone, ...values }: PointValues,
   stored?: PointValues,

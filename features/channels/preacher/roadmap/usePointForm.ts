@@ -10,17 +10,17 @@ import { preacherKeys } from "../preacherQueries";
 import { emptyPoint, readPoint, writePoint } from "./pointValues";
 
 interface Options {
-  /** The stop that is open at the beginning. */
+  /** The stop that is open at the start. */
   first?: number;
   onSaved: () => void;
 }
 
 export type PointForm = ReturnType<typeof usePointForm>;
 
-/** The one form of the route: for a new stop, or for the one that is being changed. */
+/** Form for a new stop, or for the one being edited. */
 export function usePointForm(channelId: number, { first, onSaved }: Options) {
   const userId = useUserId();
-  /** None for a new stop. */
+  /** Undefined for a new stop. */
   const [id, setId] = useState(first);
   const fill = (points: RoadmapPoint[]) => {
     const point = points.find((point) => point.id === id);
@@ -52,7 +52,7 @@ export function usePointForm(channelId: number, { first, onSaved }: Options) {
     ...form,
     id,
     reset: () => show(),
-    /** Tells whether it was opened: words that were typed may be worth more. */
+    /** Resolves to false if the user prefers to keep the unsaved text. */
     open: async (pointId: number) => {
       const isFree = !form.isUnsaved || (await mayLoseWords());
       if (isFree) show(pointId);

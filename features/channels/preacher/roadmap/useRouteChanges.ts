@@ -12,7 +12,7 @@ import { preacherKeys } from "../preacherQueries";
 
 const tell = (text: TextKey) => (error: unknown) => showFailure(error, text);
 
-/** What can be done with the stops of a route, one thing at a time. */
+/** Actions for the stops of a route, one at a time. */
 export function useRouteChanges(channelId: number, onDeleted: (pointId: number) => void) {
   const { t } = useTranslation();
   const userId = useUserId();

@@ -12,7 +12,7 @@ import { StyleSheet, View } from "react-native";
 import { showSeminarRoute } from "./seminarRoute";
 import type { useSeminars } from "./useSeminars";
 
-/** A preacher's seminars, to be booked. */
+/** A preacher's seminars, which can be booked. */
 export function Seminars({ query, seminars }: ReturnType<typeof useSeminars>) {
   const { t } = useTranslation();
   return (

@@ -4,7 +4,7 @@ import { openMap } from "../openMap";
 
 type Place = Pick<BookableService, "offlineAddress" | "offlineLat" | "offlineLng">;
 
-/** Nothing while nobody has said where the seminar takes place. */
+/** Empty if the seminar has no location. */
 function findSeminarAddress({ offlineAddress, offlineLat, offlineLng }: Place): string {
   if (offlineLat !== undefined && offlineLng !== undefined) return searchMap(`${offlineLat},${offlineLng}`);
   return offlineAddress.trim() && searchMap(offlineAddress.trim());

@@ -9,7 +9,7 @@ import { preacherKeys } from "../preacherQueries";
 
 const shown = 8;
 
-/** What a preacher offers at set dates, the next one first. */
+/** A preacher's services with fixed dates, the next one first. */
 export function useSeminars({ ID, ownerId }: Channel) {
   const now = useNow();
   const math = useTradition();
@@ -30,7 +30,7 @@ async function readSeminars(ownerId: number, math?: string): Promise<BookableSer
   return Promise.all(own.map(withDates));
 }
 
-/** Lists of services may come without their dates. */
+/** Loads a service's dates if the list came without them. */
 export async function withDates(service: BookableService): Promise<BookableService> {
   if (service.schedules.length > 0) return service;
   const schedules = await servicesService.getSchedules(service.id).catch((error) => {

@@ -9,6 +9,6 @@ test.each([
   ["6", undefined],
   ["-2", undefined],
   ["good", undefined],
-])("%j gives %s stars", (typed, stars) => {
+])("reads %j as %s stars", (typed, stars) => {
   expect(readRating(typed)).toBe(stars);
 });

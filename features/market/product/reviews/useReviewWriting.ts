@@ -8,11 +8,11 @@ import { marketKeys } from "../../marketQueries";
 import { marketService } from "../../marketService";
 import { readRating } from "./readRating";
 
-/** Asks for the stars, then for a comment, and sends both. */
+/** Asks for a rating, then for a comment, and sends both. */
 export function useReviewWriting(productId: number) {
   const { t } = useTranslation();
   const userId = useUserId();
-  // What couldn't be sent, or was left half written, isn't written anew.
+  // Keeps the comment after a failure or a cancelled dialog.
   const [unsent, setUnsent] = useState("");
   const send = useAction(
     (rating: number, comment: string) => marketService.addProductReview(productId, { rating, comment }),

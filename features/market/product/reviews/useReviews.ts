@@ -5,7 +5,7 @@ import { marketKeys } from "../../marketQueries";
 import type { ProductReviewsPage } from "../../marketRecords";
 import { marketService } from "../../marketService";
 
-/** What people say about a product, ten at a time. */
+/** Reviews of a product, ten per page. */
 export function useReviews(productId: number) {
   const query = useReadPages({
     queryKey: marketKeys.reviews(useUserId(), productId),
@@ -17,7 +17,7 @@ export function useReviews(productId: number) {
   return { query, reviews: query.data && join(query.data.pages) };
 }
 
-/** One that moved on to the next page meanwhile stands there once. */
+/** Removes reviews that moved to the next page between two requests. */
 const join = (pages: ProductReviewsPage[]) =>
   dropRepeated(
     pages.flatMap(({ reviews }) => reviews),

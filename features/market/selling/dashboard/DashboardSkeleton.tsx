@@ -3,7 +3,7 @@ import { column } from "core/ui/column";
 import { Skeleton } from "core/ui/Skeleton";
 import { StyleSheet, View } from "react-native";
 
-/** Holds the places of a seller's home. */
+/** Placeholder while the dashboard loads. */
 export const DashboardSkeleton = () => (
   <View style={styles.page}>
     <Card style={styles.row}>

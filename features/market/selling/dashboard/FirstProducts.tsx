@@ -16,7 +16,7 @@ import { NoProducts } from "../NoProducts";
 import { ProductPicture } from "../ProductPicture";
 import { firstProductsQuery } from "../sellerQueries";
 
-/** The newest products, and the way to all of them. */
+/** The newest products, with a link to all. */
 export function FirstProducts() {
   const { t } = useTranslation();
   const viewAll = (
@@ -69,6 +69,6 @@ const styles = StyleSheet.create({
   card: { width: 152, padding: 0, gap: 0, overflow: "hidden" },
   picture: { height: 112 },
   texts: { padding: 10, gap: 3 },
-  // Cards beside each other keep their prices on one line.
+  // Keeps the prices of neighbouring cards aligned.
   name: { minHeight: 38 },
 });

@@ -17,25 +17,25 @@ import type { ShopPlanStatus } from "../../marketRecords";
 import { marketService } from "../../marketService";
 import { shopPlanQuery } from "../sellerQueries";
 
-/** What a seller can buy here, by its code. */
+/** A plan or promotion that a seller can buy. */
 interface Offer {
   code: string;
   title: string;
   price: number;
-  /** What else to think of before. */
+  /** Additional warning in the confirmation. */
   warning?: string;
   buy: (price: number) => Promise<unknown>;
   done: TextKey;
   failed: TextKey;
 }
 
-/** Their names, with the price in QMX, are the same in every language. */
+/** Names and prices in QMX, the same in every language. */
 const plans: Partial<Record<string, { title: string; price: number }>> = {
   pro_shop: { title: "Pro 299", price: 299 },
   plus_shop: { title: "Plus 699", price: 699 },
 };
 
-/** How much the shop can hold, and what gives it more room or more visitors. */
+/** The shop's plan and product limit, with upgrades and promotions to buy. */
 export function PlanCard({ shopId }: { shopId: number }) {
   const { t } = useTranslation();
   const reading = useRead(shopPlanQuery(useUserId()));
@@ -95,7 +95,7 @@ function Plan({ plan: { planTitle, productsLimit, currentProducts } }: { plan: S
   );
 }
 
-/** One purchase at a time, whichever button is pressed. */
+/** Allows one purchase at a time across all buttons. */
 function usePurchase() {
   const { t } = useTranslation();
   const userId = useUserId();

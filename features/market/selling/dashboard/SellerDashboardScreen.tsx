@@ -18,10 +18,10 @@ import { DashboardSkeleton } from "./DashboardSkeleton";
 import { FirstProducts } from "./FirstProducts";
 import { PlanCard } from "./PlanCard";
 import { ShopHeader } from "./ShopHeader";
+import { Shortcuts } from "./Shortcuts";
 import { Statistics } from "./Statistics";
-import { WaysOn } from "./WaysOn";
 
-/** A seller's home. */
+/** The seller's dashboard. */
 export default function SellerDashboardScreen() {
   const { t } = useTranslation();
   return (
@@ -48,7 +48,7 @@ function SellerDashboard() {
           <ShopHeader shop={shop} />
           <PlanCard shopId={shop.ID} />
           <Statistics />
-          <WaysOn />
+          <Shortcuts />
           <FirstProducts />
         </ScrollView>
       )}

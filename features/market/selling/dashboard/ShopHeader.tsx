@@ -45,7 +45,7 @@ export function ShopHeader({ shop: { ID, name, logoUrl, status, city } }: { shop
 
 const styles = StyleSheet.create({
   card: { flexDirection: "row", alignItems: "flex-start", gap: 14 },
-  // The way to the form lies above the name.
+  // Leaves room for the edit button above the name.
   texts: { flex: 1, gap: 3, marginTop: 26 },
   row: { flexDirection: "row", alignItems: "center", gap: 4 },
   city: { flexShrink: 1 },

@@ -10,7 +10,7 @@ import Star from "lucide-react-native/icons/star";
 import { View } from "react-native";
 import { sellerStatsQuery } from "../sellerQueries";
 
-/** How the shop is doing. */
+/** Statistics of the shop. */
 export function Statistics() {
   const { t } = useTranslation();
   const format = useFormat();

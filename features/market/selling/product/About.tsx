@@ -11,7 +11,7 @@ interface Props {
   form: Form<ProductValues>;
 }
 
-/** What the product is. */
+/** Name, description and category. */
 export function About({ form }: Props) {
   const { t } = useTranslation();
   const { values, change } = form;

@@ -11,7 +11,7 @@ interface Props {
   form: Form<ProductValues>;
 }
 
-/** How many pictures a product can have beside the main one. */
+/** Highest number of pictures besides the main one. */
 const most = 5;
 
 export function Pictures({ form: { values, change } }: Props) {

@@ -25,7 +25,7 @@ import {
 import { Variants } from "./Variants";
 
 interface Props {
-  /** None for a new product. */
+  /** Undefined for a new product. */
   productId?: number;
 }
 

@@ -9,7 +9,7 @@ import Megaphone from "lucide-react-native/icons/megaphone";
 import { marketKeys } from "../../marketQueries";
 import { marketService } from "../../marketService";
 
-/** Brings a product to the top of the market for a day, at the seller's cost. */
+/** Lists a product at the top of the market for a day, for a fee. */
 export function PromoteButton({ productId, disabled }: { productId: number; disabled: boolean }) {
   const { t } = useTranslation();
   const userId = useUserId();

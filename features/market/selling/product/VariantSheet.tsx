@@ -10,7 +10,7 @@ import { useState } from "react";
 import { readCount, type Variant } from "./productValues";
 
 interface Props {
-  /** None for a new one. */
+  /** Undefined for a new one. */
   variant?: Variant;
   others: Variant[];
   currency: string;
@@ -18,7 +18,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** As it is typed. */
+/** Form values, as typed. */
 interface Values {
   sku: string;
   name: string;

@@ -23,7 +23,7 @@ interface Props {
 export function Variants({ form: { values, change } }: Props) {
   const { t } = useTranslation();
   const { variants, hasVariants, currency } = values;
-  /** The place of the variant in the sheet: behind the last one for a new variant. */
+  /** Index of the variant being edited. For a new one, the length of the list. */
   const [edited, setEdited] = useState<number>();
   const replace = (index: number, ...by: Variant[]) =>
     change({ variants: variants.toSpliced(index, 1, ...by) });

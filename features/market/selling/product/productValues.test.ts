@@ -26,7 +26,7 @@ test.each<[string | undefined, Partial<ProductValues>]>([
   ["stock", { stock: "" }],
   ["weight", { weight: "heavy" }],
   [undefined, { productType: "digital", digitalUrl: "https://a.example", weight: "heavy" }],
-])("names %s as what keeps a product from being saved", (field, changes) => {
+])("reports %s as the field that keeps a product from being saved", (field, changes) => {
   expect(findProductFault({ ...honey, ...changes })?.field).toBe(field);
 });
 
@@ -36,18 +36,18 @@ test.each([
   ["price", { price: "-1" }],
   ["stock", { stock: "" }],
   [undefined, {}],
-])("names %s as what keeps a variant from being saved", (field, changes) => {
+])("reports %s as the field that keeps a variant from being saved", (field, changes) => {
   const pot = { sku: "POT", name: "", price: "", stock: "10" };
   expect(findVariantFault({ ...pot, ...changes }, [jar])?.field).toBe(field);
 });
 
-test("numbers go out as the seller reads them, and what is left empty as nothing", () => {
+test("sends typed numbers as numbers, and empty fields as undefined", () => {
   const draft = writeProduct({ ...honey, salePrice: "12,50", weight: "", digitalUrl: "https://a.example" });
   expect(draft).toMatchObject({ basePrice: 1500, salePrice: 12.5, weight: undefined, digitalUrl: undefined });
   expect(readCount("1 200")).toBe(1200);
 });
 
-test("units that open orders hold of a variant aren't those of its next SKU", () => {
+test("reserved units of a variant don't carry over when its SKU changes", () => {
   const variants = [
     { ...jar, reserved: 4 },
     { ...jar, sku: "CUP", reserved: 4 },

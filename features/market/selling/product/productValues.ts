@@ -4,22 +4,22 @@ import type { Fault } from "core/ui/FormField";
 import { readCode } from "core/words";
 import type { Product, ProductRequest, VariantRequest } from "../../marketRecords";
 
-/** A variant in the form. */
+/** A variant as the form holds it. */
 export interface Variant extends VariantRequest {
-  /** The SKU under which the server knows it. */
+  /** SKU under which the server has stored it. */
   key: string;
-  /** How many of its units open orders hold. */
+  /** Units reserved by open orders. */
   reserved?: number;
 }
 
-/** What the form holds: numbers as they were typed, pictures that go out when it is saved. */
+/** Form values: numbers as typed, pictures that are uploaded on saving. */
 export interface ProductValues {
   name: string;
   shortDescription: string;
   fullDescription: string;
   category: string;
   productType: Product["productType"];
-  /** That of the prices. The server chooses it. */
+  /** Currency of all prices, chosen by the server. */
   currency: string;
   basePrice: string;
   salePrice: string;
@@ -28,7 +28,7 @@ export interface ProductValues {
   digitalUrl: string;
   weight: string;
   dimensions: string;
-  /** Empty while there is none. */
+  /** Empty if there is none. */
   mainPicture: Picture;
   pictures: Picture[];
   hasVariants: boolean;
@@ -55,7 +55,7 @@ export const emptyProduct: ProductValues = {
   variants: [],
 };
 
-/** 0 stands for none: nobody sells for nothing, or what weighs nothing. */
+/** The server sends 0 for an unset price or weight. */
 const writeOptional = (value: number) => (value ? writeAmount(value) : "");
 
 export const fillProduct = (product: Product): ProductValues => ({
@@ -90,13 +90,13 @@ export const fillProduct = (product: Product): ProductValues => ({
   ),
 });
 
-/** A whole number of units. "12.7" are 12. */
+/** Reads a whole number of units: "12.7" is 12. */
 export function readCount(text: string): number | undefined {
   const amount = readAmount(text);
   return amount === undefined ? undefined : Math.floor(amount);
 }
 
-/** As the server takes it. */
+/** Converts the form values to the request. */
 export function writeProduct(values: ProductValues): ProductRequest {
   return {
     name: values.name.trim(),
@@ -117,17 +117,17 @@ export function writeProduct(values: ProductValues): ProductRequest {
   };
 }
 
-/** Under another SKU it is a new variant, of which no order holds anything. */
+/** A changed SKU makes it a new variant, without reserved units. */
 const writeVariant = ({ key, reserved = 0, ...variant }: Variant): VariantRequest =>
   readCode(key) === readCode(variant.sku)
     ? variant
     : { ...variant, stock: Math.max(0, variant.stock - reserved) };
 
 const isBlank = (text: string) => text.trim() === "";
-/** Whether somebody typed what is no amount. */
+/** Whether the text is neither empty nor an amount. */
 const isWrong = (text: string) => !isBlank(text) && readAmount(text) === undefined;
 
-/** The first thing that keeps a product from being saved. */
+/** Returns the first invalid field of a product. */
 export function findProductFault(values: ProductValues): Fault<ProductValues> | undefined {
   const { name, basePrice, salePrice, productType, digitalUrl, hasVariants, variants } = values;
   const [base, sale] = [readAmount(basePrice), readAmount(salePrice)];

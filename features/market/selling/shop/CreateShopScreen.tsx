@@ -14,7 +14,7 @@ import { marketService } from "../../marketService";
 import { shopCategoriesQuery } from "../../shops/shopsQueries";
 import { ShopForm } from "./ShopForm";
 
-/** Opens a shop or, with its id, changes one. */
+/** Creates a shop, or edits the one with the given id. */
 export default function CreateShopScreen({ shopId }: { shopId?: number }) {
   return <ProtectedScreen>{shopId ? <ShopForm shopId={shopId} /> : <NewShop />}</ProtectedScreen>;
 }
@@ -23,7 +23,7 @@ function NewShop() {
   const { t } = useTranslation();
   const userId = useUserId();
   const categories = useRead(shopCategoriesQuery(userId));
-  // Asked once for each new form: a shop that has just been opened here is no obstacle.
+  // Checked once per form. Otherwise the shop that was just created would block the form.
   const right = useRead({
     queryKey: [userId, "newShop"],
     queryFn: readRight,
@@ -34,7 +34,7 @@ function NewShop() {
   const replace = useReplace();
   const leadOn = useEffectEvent(() => replace("SellerDashboard"));
   useEffect(() => {
-    if (hasShop) void tellOfOwnShop().then(() => leadOn());
+    if (hasShop) void explainOwnShop().then(() => leadOn());
   }, [hasShop]);
 
   const tell = (state: ReactNode) => <Screen title={t("market.shop.create")}>{state}</Screen>;
@@ -59,7 +59,7 @@ async function readRight() {
   return { hasShop, ...(hasShop ? { canCreate: false, message: "" } : await marketService.canCreateShop()) };
 }
 
-function tellOfOwnShop(): Promise<void> {
+function explainOwnShop(): Promise<void> {
   const { t } = getTranslation();
   return dialog.alert({ title: t("market.shop.alreadyHave"), message: t("market.shop.redirecting") });
 }

@@ -16,9 +16,9 @@ import { ShopFields } from "./ShopFields";
 import { emptyShop, fillShop, findShopFault, type ShopValues, writeShop } from "./shopValues";
 
 interface Props {
-  /** None for a new shop. */
+  /** Undefined for a new shop. */
   shopId?: number;
-  /** Where a new shop belongs until somebody chooses. */
+  /** Initial category of a new shop. */
   firstCategory?: string;
 }
 

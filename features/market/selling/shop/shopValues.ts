@@ -3,7 +3,7 @@ import type { Fault } from "core/ui/FormField";
 import { trimTexts } from "core/words";
 import { readShopWords, type Shop, type ShopRequest, type ShopWords } from "../../marketRecords";
 
-/** What the form holds. Pictures go out when it is saved. */
+/** Form values. Pictures are uploaded on saving. */
 export interface ShopValues extends ShopWords {
   logo: Picture;
   cover: Picture;
@@ -31,7 +31,7 @@ export function findShopFault({ name, city }: ShopValues): Fault<ShopValues> | u
   if (!city.trim()) return { field: "city", text: "market.shop.cityRequired" };
 }
 
-/** As the server takes it. */
+/** Converts the form values to the request. */
 export const writeShop = ({ logo, cover, ...words }: ShopValues): ShopRequest => ({
   ...trimTexts(words),
   logoUrl: addressOf(logo) || undefined,

@@ -17,15 +17,15 @@ interface Props {
   picture?: string | null;
   duration?: string;
   tag?: string;
-  /** Stands after the heart. Screen readers say what it counts. */
+  /** Shown after the heart. `countName` describes it for screen readers. */
   count: number;
   countName: string;
   onPress?: () => void;
-  /** Buttons below the area that opens it. */
+  /** Buttons below the pressable area. */
   children?: ReactNode;
 }
 
-/** Something to watch. */
+/** A card in the archive. */
 export function ArchiveCard(props: Props) {
   const { heading, detail, picture, duration, tag, count, countName, onPress, children } = props;
   const { colors } = useTheme();

@@ -8,7 +8,7 @@ import type { MediaTrack } from "features/multimedia";
 import { ArchiveCard } from "./ArchiveCard";
 import { writeDuration } from "./writeDuration";
 
-/** A lecture that was recorded: it plays here, or in the page of its hosting service. */
+/** A recorded lecture. Plays in the app, or opens the page of its hosting service. */
 export function LectureCard({ track }: { track: MediaTrack }) {
   const { t } = useTranslation();
   const { number, timeAgo } = useFormat();

@@ -6,11 +6,11 @@ import { ArchiveCard } from "./ArchiveCard";
 
 interface Props {
   channel: Channel;
-  /** Its place in the list, from 1 on. */
+  /** Position in the list, from 1. */
   position: number;
 }
 
-/** A preacher, in place of the lectures that aren't there yet. */
+/** A preacher, shown while there are no recordings. */
 export function PreacherCard({ channel, position }: Props) {
   const { t } = useTranslation();
   const { ID, title, description, coverUrl, avatarUrl } = channel;

@@ -7,7 +7,7 @@ import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import type { BookingChoice } from "./useBooking";
 
-/** Everything that will hold, before it is paid. */
+/** Summary of the booking before payment. */
 export function FinalCheck({ booking }: { booking: BookingChoice }) {
   const { t } = useTranslation();
   const format = useFormat();

@@ -5,7 +5,7 @@ import { Text } from "core/ui/Text";
 import { ShortageNote } from "features/wallet";
 import type { BookingChoice } from "./useBooking";
 
-/** Says what is still missing: a choice, money, or nothing but the press; and what will be paid for, wherever one has scrolled. */
+/** Footer button with the price, or a hint at what is missing: a time or money. */
 export function PayButton({ booking }: { booking: BookingChoice }) {
   const { t } = useTranslation();
   const format = useFormat();
@@ -19,7 +19,7 @@ export function PayButton({ booking }: { booking: BookingChoice }) {
       <Text kind="label" align="center">
         {summary.join(" · ")}
       </Text>
-      {/* What has just been paid is missing from the wallet, and not from the price. */}
+      {/* A finished payment has lowered the balance, which would show a shortage. */}
       {shortfall && !isRunning ? (
         <ShortageNote missing={shortfall} />
       ) : (

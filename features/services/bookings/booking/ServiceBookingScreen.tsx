@@ -13,7 +13,7 @@ import Frown from "lucide-react-native/icons/frown";
 import { type ReactNode, type Ref, type RefObject, useEffect, useEffectEvent, useRef } from "react";
 import { type ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import type { ServiceBookingParams } from "../../routes";
-import { ServicesScreen } from "../../ServicesGround";
+import { ServicesScreen } from "../../ServicesScreen";
 import type { BookableService } from "../../serviceRecords";
 import { useService } from "../../servicesQueries";
 import { FinalCheck } from "./FinalCheck";
@@ -23,7 +23,7 @@ import { SlotChoice } from "./SlotChoice";
 import { TariffSelector } from "./TariffSelector";
 import { useBooking } from "./useBooking";
 
-/** From a tariff to an hour, with everything said before it is paid. */
+/** Booking form: tariff, time, note and payment. */
 export default function ServiceBookingScreen({ serviceId, ...origin }: ServiceBookingParams) {
   const { t } = useTranslation();
   const service = useService(serviceId);
@@ -51,7 +51,7 @@ function BookingForm({ service, origin }: FormProps) {
   const { t } = useTranslation();
   const booking = useBooking(service, origin);
   const { tariff, note, date } = booking;
-  const { scroller, hours, showHours } = useWayToHours(date);
+  const { scroller, hours, showHours } = useScrollToTimes(date);
   return (
     <Frame footer={<PayButton booking={booking} />} scroller={scroller}>
       <ServiceLine service={service} />
@@ -82,11 +82,11 @@ function BookingForm({ service, origin }: FormProps) {
   );
 }
 
-/** What the header and the button at the bottom take of a screen. */
+/** Height of the header and the footer. */
 const bars = 230;
 
-/** The hours of a day stand below the calendar. Once one is chosen, the page moves until they can be seen. */
-function useWayToHours(date?: string) {
+/** Scrolls to a day's times below the calendar when the day is selected. */
+function useScrollToTimes(date?: string) {
   const scroller = useRef<ScrollView>(null);
   const hours = useRef<View>(null);
   const { height } = useWindowDimensions();
@@ -94,9 +94,9 @@ function useWayToHours(date?: string) {
     if (date) scrollToPiece(scroller.current, hours.current, (top, length) => top + length + bars - height);
   };
   const showNext = useEffectEvent(showHours);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each day that is chosen
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once per selected day
   useEffect(() => showNext(), [date]);
-  // The first hours make the section longer.
+  // `showHours` also runs on layout, because the section grows when the times appear.
   return { scroller, hours, showHours };
 }
 

@@ -14,9 +14,9 @@ import { type CalendarSlotDay, listMonth } from "./slotDays";
 import { Times } from "./Times";
 
 interface Props {
-  /** The present day on the service's own clock, as all days here: "2027-01-31". */
+  /** Today's date in the service's timezone, like all dates here: "2027-01-31". */
   today: string;
-  /** The zone of that clock. */
+  /** The service's timezone. */
   timezone: string;
   availableSlots: CalendarSlotDay[];
   selectedDate?: string;
@@ -30,7 +30,7 @@ interface Props {
 const weekDays = ["sun", "mon", "tue", "wed", "thu", "fri", "sat"] as const;
 const months = ["jan", "feb", "mar", "apr", "may", "jun", "jul", "aug", "sep", "oct", "nov", "dec"] as const;
 
-/** The first month that has days with hours, the way to others, and the hours of the chosen day. */
+/** Calendar that starts with the first month that has free times, with the times of the selected day. */
 export function ServiceCalendar(props: Props) {
   const { today, availableSlots, selectedDate, onDateSelect, loading = false } = props;
   const { t } = useTranslation();
@@ -84,7 +84,7 @@ export function ServiceCalendar(props: Props) {
                 onPress={() => onDateSelect(date)}
               />
             ) : (
-              // biome-ignore lint/suspicious/noArrayIndexKey: an empty place is nothing but its place
+              // biome-ignore lint/suspicious/noArrayIndexKey: empty cells have no identity but their position
               <View key={place} style={styles.place} />
             ),
           )}

@@ -9,7 +9,7 @@ import { StyleSheet, View } from "react-native";
 import { nameChannel } from "../../categoryLook";
 import type { BookableService } from "../../serviceRecords";
 
-/** What is being booked, and with whom. */
+/** The service being booked and its provider. */
 export function ServiceLine({ service: { title, owner, channel } }: { service: BookableService }) {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -11,7 +11,7 @@ interface Props {
   durationMinutes: number;
 }
 
-/** The hours that are free for a session of this length. */
+/** Free times for a session of this length. */
 export function SlotChoice({ booking, durationMinutes }: Props) {
   const { slots, timezone, date, time, chooseDate, setTime } = booking;
   const now = useNow();

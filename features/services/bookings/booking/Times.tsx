@@ -20,7 +20,7 @@ interface Props {
   durationMinutes?: number;
 }
 
-/** The hours of the chosen day. */
+/** Times of the selected day. */
 export function Times(props: Props) {
   const { availableSlots, selectedDate, selectedTime, onTimeSelect, timezone, durationMinutes = 60 } = props;
   const { t } = useTranslation();
@@ -30,7 +30,7 @@ export function Times(props: Props) {
   const zone = otherZone(readWallTime(`${selectedDate}T12:00`, timezone), timezone);
   const isLarge = useLargeLetters();
   const place = useRef<View>(null);
-  // Keys go on here, and not through the rest of the month. Screen readers tell of it.
+  // Moves keyboard focus here, past the rest of the month. Screen readers announce the change.
   useEffect(() => {
     if (selectedDate && Platform.OS === "web") place.current?.focus();
   }, [selectedDate]);

@@ -3,7 +3,7 @@ import { listMonth, toCalendarDays } from "./slotDays";
 test.each([
   ["February 2026 begins on a Sunday", 2026, 1, 0, 28, "2026-02-28"],
   ["March 2025 begins on a Saturday", 2025, 2, 6, 31, "2025-03-31"],
-  ["a year may end within it", 2026, 12, 5, 31, "2027-01-31"],
+  ["a month index above 11 continues in the next year", 2026, 12, 5, 31, "2027-01-31"],
 ])("%s", (_, year, month, empty, count, last) => {
   const places = listMonth(year, month);
   expect(places.filter((place) => !place)).toHaveLength(empty);
@@ -11,7 +11,7 @@ test.each([
   expect(places.at(-1)).toBe(last);
 });
 
-test("hours are taken as written, and those are free from which the whole session has room", () => {
+test("reads times as written, and offers those with room for the whole session", () => {
   const slot = (startTime: string, freeMinutes: number, spotsAvailable = 1) => ({
     startTime,
     spotsAvailable,

@@ -1,18 +1,21 @@
 import type { ServiceSlotDay } from "../../serviceRecords";
 
 export interface CalendarSlotDay {
-  /** 2027-01-31 */
+  /** Such as 2027-01-31. */
   date: string;
   slots: CalendarSlot[];
 }
 
 export interface CalendarSlot {
-  /** 18:00 */
+  /** Such as 18:00. */
   time: string;
   available: boolean;
 }
 
-/** The hours of the service's own clock, as the server writes them, and whether so long a session can begin then. */
+/**
+ * Converts the server's slots, which are in the service's timezone. A time is available if a session of this length
+ * fits.
+ */
 export const toCalendarDays = (days: ServiceSlotDay[], durationMinutes: number): CalendarSlotDay[] =>
   days.map(({ date, slots }) => ({
     date,
@@ -22,7 +25,7 @@ export const toCalendarDays = (days: ServiceSlotDay[], durationMinutes: number):
     })),
   }));
 
-/** The days of a month from its first one on, after as many empty places as the week has before it. Weeks begin on Sunday. */
+/** Days of a month, preceded by empty cells for the days of the week before the first. Weeks start on Sunday. */
 export function listMonth(year: number, month: number): (string | undefined)[] {
   const first = new Date(Date.UTC(year, month, 1));
   const count = new Date(Date.UTC(year, month + 1, 0)).getUTCDate();

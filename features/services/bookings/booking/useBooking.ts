@@ -17,7 +17,7 @@ import type { BookableService, ServiceTariff } from "../../serviceRecords";
 import { servicesKeys, useSlots } from "../../servicesQueries";
 import { bookingService } from "../bookingService";
 
-/** What somebody is about to book, as far as they have chosen. */
+/** State of the booking form and its request. */
 export function useBooking(service: BookableService, origin: Omit<ServiceBookingParams, "serviceId">) {
   const { t } = useTranslation();
   const format = useFormat();
@@ -78,7 +78,7 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
         const status = error instanceof ApiFailure ? error.status : undefined;
         const alerts = "portal.serviceBooking.alerts";
         showFailure(error, `${alerts}.bookingErrorMessage`, `${alerts}.bookingErrorTitle`);
-        if (status === 409) setTime(undefined); // somebody was faster
+        if (status === 409) setTime(undefined); // the time was booked by another client
       },
     },
   );
@@ -92,11 +92,14 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
     note,
     slots,
     timezone,
-    /** The chosen hour on the service's own clock: "2027-01-31T18:00:00". */
+    /** The chosen time in the service's timezone: "2027-01-31T18:00:00". */
     start,
-    /** The same hour for people: "18:00", with the zone where their own clock shows another. */
+    /** The chosen time for display: "18:00", with the timezone if the user's own differs. */
     hour,
-    /** What the wallet lacks. After a lost answer it may have paid already: the next press tells where to look. */
+    /**
+     * Amount missing in the wallet. 0 after a lost answer, since the booking may already be paid: the next press
+     * explains where to check.
+     */
     shortfall: isUnanswered(booking.error) ? 0 : shortfall,
     isRunning: booking.isRunning,
     setNote,

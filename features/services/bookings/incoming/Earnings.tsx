@@ -6,7 +6,7 @@ import { StyleSheet, View } from "react-native";
 import type { Booking } from "../bookingRecords";
 import { splitPrice } from "./splitPrice";
 
-/** What the client pays, and what of it reaches the provider. */
+/** What the client pays, the fee, and what the provider receives. */
 export function Earnings({ booking }: { booking: Booking }) {
   const { t } = useTranslation();
   const format = useFormat();

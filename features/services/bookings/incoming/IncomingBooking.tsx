@@ -14,15 +14,15 @@ import { formatDuration, isBookingStartingSoon } from "../bookingTimes";
 import { StartTime } from "../StartTime";
 import { StatusBadge } from "../StatusBadge";
 import { Earnings } from "./Earnings";
-import { Moves } from "./Moves";
+import { ProviderActions } from "./ProviderActions";
 
-/** A booking as its provider sees it: who comes, when, and what it brings. */
+/** A booking as its provider sees it. */
 export function IncomingBooking({ booking }: { booking: Booking }) {
   const { t, language } = useTranslation();
   const format = useFormat();
   const isSoon = isBookingStartingSoon(booking, useNow());
   const { service, tariff, durationMinutes, pricePaid, clientNote, status } = booking;
-  const talk = () => openTalk(booking);
+  const openChat = () => openChatRoom(booking);
   return (
     <Card name={booking.client.karmicName} style={[styles.card, isSoon && styles.soon]}>
       <View style={styles.top}>
@@ -30,7 +30,7 @@ export function IncomingBooking({ booking }: { booking: Booking }) {
           <StatusBadge status={status} />
           {isSoon ? <Urgent /> : null}
         </View>
-        <IconButton filled icon={MessageCircle} label={t("portal.bookingCard.chat")} onPress={talk} />
+        <IconButton filled icon={MessageCircle} label={t("portal.bookingCard.chat")} onPress={openChat} />
       </View>
       <Text kind="heading" isHeading={false} lines={1}>
         {service.title || t("portal.incomingBookings.serviceFallback")}
@@ -50,13 +50,13 @@ export function IncomingBooking({ booking }: { booking: Booking }) {
       </Text>
       <Earnings booking={booking} />
       {clientNote ? <Note text={clientNote} /> : null}
-      <Moves booking={booking} onTalk={talk} />
+      <ProviderActions booking={booking} onChat={openChat} />
     </Card>
   );
 }
 
-/** In the booking's own room, where the session takes place too. */
-function openTalk({ chatRoomId, clientId, client }: Booking) {
+/** Opens the booking's chat room, where the session takes place too, or else the chat with the client. */
+function openChatRoom({ chatRoomId, clientId, client }: Booking) {
   if (chatRoomId) open("RoomChat", { roomId: String(chatRoomId), showSupportPrompt: false });
   else if (clientId) open("Chat", { userId: clientId, name: client.spiritualName || client.karmicName });
 }

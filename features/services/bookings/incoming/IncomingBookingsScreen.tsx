@@ -7,14 +7,14 @@ import { StaleNote } from "core/ui/StaleNote";
 import { Empty } from "core/ui/states";
 import LayoutGrid from "lucide-react-native/icons/layout-grid";
 import { useState } from "react";
-import { ServicesScreen } from "../../ServicesGround";
+import { ServicesScreen } from "../../ServicesScreen";
 import { BookingSkeletons } from "../BookingSkeletons";
 import { BookingsHeader } from "../BookingsHeader";
 import { type IncomingTab, incomingBookingsQuery } from "../bookingsQueries";
 import { IncomingBooking } from "./IncomingBooking";
 import { StateTabs } from "./StateTabs";
 
-/** What others have booked with the person. */
+/** Bookings of the user's services. */
 export default function IncomingBookingsScreen() {
   const { t } = useTranslation();
   const [tab, setTab] = useState<IncomingTab>("pending");

@@ -19,7 +19,7 @@ interface Props {
   onChange: (tab: IncomingTab) => void;
 }
 
-/** New requests, what is agreed, and everything. */
+/** Filter tabs: new requests, confirmed and all. */
 export function StateTabs({ value, onChange }: Props) {
   const { t } = useTranslation();
   const { colors, onAccent } = useTheme();

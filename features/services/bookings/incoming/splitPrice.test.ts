@@ -7,7 +7,7 @@ test.each([
   [100, -5, 0, { fee: 0, net: 100 }],
   [100, 120, 0, { fee: 120, net: 0 }],
 ])(
-  "of %d with a fee of %d and %d for the provider",
+  "splits %d with a fee of %d and a provider's share of %d",
   (pricePaid, platformFeeAmount, providerNetAmount, shares) => {
     expect(splitPrice({ pricePaid, platformFeeAmount, providerNetAmount } as Booking)).toEqual(shares);
   },

@@ -1,6 +1,6 @@
 import type { Booking } from "../bookingRecords";
 
-/** How the price is shared. Where the server doesn't say what the provider gets, it is what the fee leaves. */
+/** Splits a booking's price. If the server sends no provider's share, it is the price minus the fee. */
 export function splitPrice({ pricePaid, platformFeeAmount, providerNetAmount }: Booking) {
   const fee = Math.max(0, platformFeeAmount);
   const net = providerNetAmount > 0 ? providerNetAmount : Math.max(0, pricePaid - fee);

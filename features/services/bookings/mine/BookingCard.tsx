@@ -27,14 +27,14 @@ import { useMeetingPlace } from "./useMeetingPlace";
 interface Props {
   booking: Booking;
   onPress?: () => void;
-  /** An action that isn't given has no button. */
+  /** Actions without a handler have no button. */
   onCancel?: () => void;
   onChat?: () => void;
   onAddToCalendar?: () => void;
   isCanceling?: boolean;
 }
 
-/** A booking as its client sees it: when, where, and what it costs. */
+/** A booking as its client sees it. */
 export function BookingCard({ booking, onPress, ...actions }: Props) {
   const { t } = useTranslation();
   const format = useFormat();
@@ -44,7 +44,7 @@ export function BookingCard({ booking, onPress, ...actions }: Props) {
   const place = useMeetingPlace(booking);
   return (
     <Card name={title} style={styles.card}>
-      {/* Behind the content, since browsers allow no button inside another. */}
+      {/* Behind the content, because HTML forbids nested buttons. */}
       <Touchable
         label={`${title}, ${t(`portal.bookingCard.status.${status}`)}`}
         onPress={onPress}

@@ -7,7 +7,7 @@ import { useBookingAction } from "../useBookingAction";
 import { useCalendarExport } from "../useCalendarExport";
 import { BookingCard } from "./BookingCard";
 
-/** A booking with what its client can do about it. */
+/** A booking with the client's actions. */
 export function MyBooking({ booking }: { booking: Booking }) {
   const { t } = useTranslation();
   const { id, serviceId, chatRoomId, service } = booking;

@@ -16,7 +16,7 @@ import CircleX from "lucide-react-native/icons/circle-x";
 import Clock from "lucide-react-native/icons/clock";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { ServicesScreen } from "../../ServicesGround";
+import { ServicesScreen } from "../../ServicesScreen";
 import { BookingSkeletons } from "../BookingSkeletons";
 import { BookingsHeader } from "../BookingsHeader";
 import { myBookingsQuery } from "../bookingsQueries";
@@ -25,7 +25,7 @@ import { MyBooking } from "./MyBooking";
 
 const icons = { all: CalendarDays, upcoming: Clock, past: CircleCheck, cancelled: CircleX };
 
-/** What the person has booked. */
+/** The user's own bookings. */
 export default function MyBookingsScreen() {
   const { t } = useTranslation();
   const now = useNow();

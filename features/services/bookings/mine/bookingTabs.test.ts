@@ -4,7 +4,7 @@ import { type BookingTab, isInTab } from "./bookingTabs";
 const hour = 3_600_000;
 const now = Date.parse("2027-01-31T12:00:00+03:00");
 
-/** An hour's session that begins so many hours from now. */
+/** A one-hour booking that starts in the given number of hours. */
 function bookingIn(hours: number, status: BookingStatus) {
   const write = (at: number) => new Date(at + 3 * hour).toISOString().slice(0, 19);
   const startsAt = now + hours * hour;
@@ -22,11 +22,11 @@ test.each<[BookingTab, number, BookingStatus, boolean]>([
   ["past", 1, "completed", true],
   ["past", -2, "pending", false],
   ["all", -2, "no_show", true],
-])("under %s: in %d hours, %s: %s", (tab, hours, status, isThere) => {
+])("tab %s, starting in %d hours, %s: %s", (tab, hours, status, isThere) => {
   expect(isInTab(tab, bookingIn(hours, status), now)).toBe(isThere);
 });
 
-test("a booking without a readable time is in no tab that asks for one", () => {
+test("a booking with an unreadable time is in neither the upcoming nor the past tab", () => {
   const timeless = { status: "confirmed", scheduledAt: "", endAt: "", timezone: "" } as Booking;
   expect([isInTab("upcoming", timeless, now), isInTab("past", timeless, now)]).toEqual([false, false]);
 });

@@ -5,13 +5,13 @@ import { isBookingAhead, isBookingPast } from "../bookingTimes";
 export const bookingTabs = ["all", "upcoming", "past", "cancelled"] as const;
 export type BookingTab = (typeof bookingTabs)[number];
 
-/** What the server is asked for. */
+/** The server's filter for a tab. */
 export function describeTab(tab: BookingTab, now: number): { status?: BookingStatus; dateFrom?: string } {
-  // By the calendars here and in Greenwich: where one is a day behind, that day counts too.
+  // The earlier of the local date and the UTC date, so that today's bookings are included in every timezone.
   const [today] = [writeDay(new Date(now)), new Date(now).toISOString().slice(0, 10)].sort();
   const requests = {
     all: {},
-    // Providers may answer late, and close late what took place: `isInTab` decides.
+    // The server can't filter these by status, because providers often update it late. `isInTab` decides.
     upcoming: { dateFrom: today },
     past: {},
     cancelled: { status: "cancelled" },
@@ -19,7 +19,7 @@ export function describeTab(tab: BookingTab, now: number): { status?: BookingSta
   return requests[tab];
 }
 
-/** Whether a booking that the server gave belongs there at this moment. */
+/** Whether a loaded booking belongs in the tab at this moment. */
 export function isInTab(tab: BookingTab, booking: Booking, now: number): boolean {
   const { status } = booking;
   if (tab === "upcoming")

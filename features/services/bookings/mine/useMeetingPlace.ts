@@ -6,12 +6,15 @@ import { servicesService } from "../../servicesService";
 import type { Booking } from "../bookingRecords";
 import { isBookingPast } from "../bookingTimes";
 
-/** Where a session takes place: its service tells, since the provider may have moved. In the web, once it is agreed. */
+/**
+ * Address or link of a session, read from the service because the provider may have changed it. Links are only shown
+ * for confirmed bookings.
+ */
 export function useMeetingPlace(booking: Booking): { address: string; link: string } {
   const { status, serviceId } = booking;
   const isOver = isBookingPast(booking, useNow()) || !["pending", "confirmed"].includes(status);
   const { data } = useRead({
-    // Whoever has a confirmed booking reads more of the service than before.
+    // The status is part of the key: clients with a confirmed booking get more of the service's fields.
     queryKey: [...servicesKeys.bookings(useUserId()), "place", serviceId, status],
     queryFn: () => servicesService.getServiceById(serviceId),
     enabled: serviceId > 0 && !isOver,

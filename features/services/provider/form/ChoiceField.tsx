@@ -13,7 +13,7 @@ interface Props {
   onChange: (value: string) => void;
 }
 
-/** A field that opens its choices below itself. */
+/** Select field that expands its options below itself. */
 export function ChoiceField({ label, value, icon, options, isOpen, onToggle, onChange }: Props) {
   const chosen = options.find((option) => option.value === value);
   return (

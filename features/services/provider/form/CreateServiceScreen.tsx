@@ -15,11 +15,11 @@ import { ServiceForm } from "./ServiceForm";
 import { saveService } from "./saveService";
 import { createValues, readValues, writeValues } from "./serviceValues";
 
-/** A new service, or the one that is to be changed. */
+/** Creates a service, or edits the one with the given id. */
 export default function CreateServiceScreen({ serviceId }: { serviceId?: number }) {
   const { t } = useTranslation();
   const userId = useUserId();
-  /** A new service has one as soon as the server has created it, also when the rest then fails. */
+  /** Set once the server has created the service, even if saving the tariffs then fails. */
   const id = useRef(serviceId);
   const [start] = useState(() => createValues(t("portal.createService.tariffs.defaultName")));
   const { values, change, save, query } = useRecordForm({
@@ -32,7 +32,7 @@ export default function CreateServiceScreen({ serviceId }: { serviceId?: number 
       saveService(draft, stored, (created) => {
         id.current = created;
       }),
-    // Its tariffs may have failed after it was created. The form shows those with which a new one begins.
+    // If the tariffs failed to save after the service was created, the form offers the default ones again.
     isDue: (service) => service?.tariffs.length === 0,
     isNew: !serviceId,
     invalidates: [servicesKeys.all(userId)],
@@ -47,7 +47,7 @@ export default function CreateServiceScreen({ serviceId }: { serviceId?: number 
   );
 }
 
-/** Returns no address when the upload fails: the words are saved all the same. */
+/** Returns undefined if the upload fails, so that the texts are saved all the same. */
 const sendCover = ({ uri }: PickedFile): Promise<string | undefined> =>
   servicesService.uploadServicePhoto(uri).catch((error) => {
     if (isDeclined(error)) throw error;

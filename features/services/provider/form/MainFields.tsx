@@ -13,11 +13,11 @@ import { categories, channels } from "../../serviceRecords";
 import { ChoiceField } from "./ChoiceField";
 import { needsLink, type ServiceValues } from "./serviceValues";
 
-/** What it is, how it takes place, and for whom. */
+/** Title, description, category, format and access. */
 export function MainFields({ form }: { form: Form<ServiceValues> }) {
   const { t } = useTranslation();
   const { values, change } = form;
-  // One list of choices at a time.
+  // Only one select field is open at a time.
   const [open, setOpen] = useState<"category" | "channel" | "accessType">();
   const describe = (name: NonNullable<typeof open>) => ({
     label: t(`portal.createService.fields.${name}`),

@@ -5,7 +5,7 @@ import { Header } from "core/ui/Header";
 import { IconButton } from "core/ui/IconButton";
 import Save from "lucide-react-native/icons/save";
 import type { ReactNode } from "react";
-import { ServicesScreen } from "../../ServicesGround";
+import { ServicesScreen } from "../../ServicesScreen";
 import { CoverField } from "./CoverField";
 import { MainFields } from "./MainFields";
 import { findFault, findTariffMistake, type ServiceValues } from "./serviceValues";
@@ -13,15 +13,15 @@ import { TariffFields } from "./TariffFields";
 
 interface Props {
   kind: "create" | "edit";
-  /** None before the service was read. */
+  /** Undefined until the service has loaded. */
   values: ServiceValues | undefined;
   onChange: (changes: Partial<ServiceValues>) => void;
   save: Action<[]>;
-  /** Stands in place of the fields until then. */
+  /** Shown instead of the fields until then. */
   children?: ReactNode;
 }
 
-/** What its provider says of a service, and what it costs. */
+/** Form for a service's texts and tariffs. */
 export function ServiceForm({ kind, values, onChange, save, children }: Props) {
   const { t } = useTranslation();
   const { check, formOf } = useFault<ServiceValues>();

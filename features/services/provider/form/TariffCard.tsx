@@ -12,7 +12,7 @@ interface Props {
   row: TariffRow;
   onChange: (changes: Partial<TariffRow>) => void;
   onMakeDefault: () => void;
-  /** None for the only one. */
+  /** Undefined for the only tariff. */
   onRemove?: () => void;
 }
 
@@ -55,7 +55,7 @@ export function TariffCard({ row, onChange, onMakeDefault, onRemove }: Props) {
           <Field
             label={t("portal.createService.tariffs.priceLabel")}
             value={row.price}
-            // "12,50" stays as it is, since 1250 would be another price.
+            // Keeps separators: dropping the one in "12,50" would turn it into 1250.
             onChange={(price) => onChange({ price: price.replace(/[^\d\s.,]/g, "") })}
             keyboardType="numeric"
             maxLength={9}

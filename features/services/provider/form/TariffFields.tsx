@@ -8,7 +8,7 @@ import { StyleSheet, View } from "react-native";
 import { createTariff, mostTariffs, removeTariff, type ServiceValues, type TariffRow } from "./serviceValues";
 import { TariffCard } from "./TariffCard";
 
-/** What can be booked, and what it costs. */
+/** The service's tariffs. */
 export function TariffFields({ form: { values, change } }: { form: Form<ServiceValues> }) {
   const { t } = useTranslation();
   const { tariffs } = values;

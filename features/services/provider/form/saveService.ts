@@ -4,8 +4,8 @@ import { servicesService } from "../../servicesService";
 import type { ServiceDraft } from "./serviceValues";
 
 /**
- * Saves a service, then the tariffs that have changed, one by one. `onCreated` gets the id of a new service before its
- * tariffs are sent: if one of them fails, the next save continues with the same service.
+ * Saves a service, then its changed tariffs one by one. `onCreated` receives the id of a new service before its
+ * tariffs are sent, so that a retry continues with the same service.
  */
 export async function saveService(
   { tariffs, ...texts }: ServiceDraft,

@@ -32,13 +32,13 @@ test.each<[Partial<ServiceValues>, object | undefined]>([
   else expect(found).toBeUndefined();
 });
 
-test("prices are read as people mean them, and what is free costs nothing", () => {
+test("reads a price with spaces, and sends 0 for a free service", () => {
   const values = { ...whole, tariffs: [{ ...standard, price: "1 500" }] };
   expect(writeValues(values).tariffs[0]?.tariff.price).toBe(1500);
   expect(writeValues({ ...values, accessType: "free" }).tariffs[0]?.tariff.price).toBe(0);
 });
 
-test("there is always a main tariff", () => {
+test("removing the default tariff makes the next one the default", () => {
   const other = createTariff("Other", "1000");
   expect(removeTariff([standard, other], standard.key)).toEqual([{ ...other, isDefault: true }]);
 });
@@ -60,7 +60,7 @@ function watchServer() {
   return sent;
 }
 
-test("what is new is known by its id before its tariffs go out", async () => {
+test("reports the id of a new service before saving its tariffs", async () => {
   const sent = watchServer();
   jest.spyOn(servicesService, "addTariff").mockRejectedValueOnce(new Error("offline"));
   const onCreated = jest.fn();
@@ -69,7 +69,7 @@ test("what is new is known by its id before its tariffs go out", async () => {
   expect(onCreated).toHaveBeenCalledWith(7);
 });
 
-test("a change touches the tariffs that are changed, and takes others away last", async () => {
+test("updates only changed tariffs and deletes removed ones last", async () => {
   const sent = watchServer();
   const tariff = { durationMinutes: 60, sessionsCount: 1, isDefault: false, maxBonusQmxPercent: 30 };
   const stored = [1, 2, 3].map((id) => ({ ...tariff, id, name: `No. ${id}`, price: 100 }));

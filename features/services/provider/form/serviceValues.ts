@@ -3,7 +3,7 @@ import { readAmount } from "core/language/readAmount";
 import type { Fault } from "core/ui/FormField";
 import type { BookableService, ServiceRequest, TariffRequest } from "../../serviceRecords";
 
-/** A tariff as it is typed. The key of one that the server has is its id. */
+/** A tariff in the form. Its key is the id, if it is saved. */
 export interface TariffRow {
   key: string;
   name: string;
@@ -16,7 +16,7 @@ export interface TariffRow {
 export interface ServiceValues {
   title: string;
   description: string;
-  /** "" while there is none. */
+  /** "" if there is none. */
   cover: Picture;
   category: string;
   channel: string;
@@ -26,7 +26,7 @@ export interface ServiceValues {
   tariffs: TariffRow[];
 }
 
-/** What the server is to have of the form. */
+/** The form's values, converted for the server. */
 export interface ServiceDraft extends Omit<ServiceRequest, "formats" | "scheduleType"> {
   tariffs: { key: string; tariff: TariffRequest }[];
 }
@@ -56,7 +56,7 @@ export const createValues = (tariffName: string): ServiceValues => ({
   tariffs: [createTariff(tariffName, "500", true)],
 });
 
-/** A service without tariffs gets those with which a new one begins. */
+/** Reads a service into the form. One without tariffs gets the default ones. */
 export function readValues(service: BookableService, first: TariffRow[]): ServiceValues {
   const { title, description, coverImageUrl, category, channel, accessType, channelLink, offlineAddress } =
     service;
@@ -95,20 +95,20 @@ const writeTariff = (row: TariffRow, accessType: string): TariffRequest => ({
   isDefault: row.isDefault,
 });
 
-/** 0 for what is no whole number: half a QMX, too. */
+/** 0 for anything but whole numbers, even 0.5. */
 function readCount(text: string): number {
   const amount = readAmount(text) ?? 0;
   return Number.isInteger(amount) ? amount : 0;
 }
 
-/** The first one left takes the place of a default that goes. */
+/** If the default tariff is removed, the first remaining one becomes the default. */
 export function removeTariff(tariffs: TariffRow[], key: string): TariffRow[] {
   const left = tariffs.filter((row) => row.key !== key);
   const hasDefault = left.some(({ isDefault }) => isDefault);
   return left.map((row, index) => (hasDefault || index > 0 ? row : { ...row, isDefault: true }));
 }
 
-/** The first thing that is missing, from top to bottom. The tariffs stand below. */
+/** The first missing field, from top to bottom. Tariffs are checked separately, as they come last. */
 export function findFault(values: ServiceValues): Fault<ServiceValues> | undefined {
   const { title, description, channel, channelLink, offlineAddress } = values;
   if (!title.trim()) return { field: "title", text: "portal.createService.alerts.enterTitle" };
@@ -122,7 +122,7 @@ export function findFault(values: ServiceValues): Fault<ServiceValues> | undefin
 
 interface TariffMistake {
   text: "enterTariffName" | "enterTariffPrice" | "enterTariffDuration" | "enterTariffSessions";
-  /** Which tariff, from 1. */
+  /** Position of the tariff, from 1. */
   index: number;
 }
 

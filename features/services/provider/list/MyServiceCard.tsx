@@ -18,7 +18,7 @@ import { getCategoryIcon, nameCategory } from "../../categoryLook";
 import { type BookableService, isSeminar } from "../../serviceRecords";
 import { ServiceActions } from "./ServiceActions";
 
-/** One of the person's own services, with all that can be done to it. */
+/** One of the user's own services, with its actions. */
 export function MyServiceCard({ service }: { service: BookableService }) {
   const { t } = useTranslation();
   const { colors } = useTheme();

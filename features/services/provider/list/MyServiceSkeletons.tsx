@@ -2,7 +2,7 @@ import { Card } from "core/ui/Card";
 import { Skeleton } from "core/ui/Skeleton";
 import { StyleSheet, View } from "react-native";
 
-/** Hold the places of the services that are on their way. */
+/** Placeholders while services load. */
 export const MyServiceSkeletons = () => (
   <View style={styles.list}>
     <MyServiceSkeleton />

@@ -10,12 +10,12 @@ import { PagedList } from "core/ui/PagedList";
 import { Empty } from "core/ui/states";
 import LayoutGrid from "lucide-react-native/icons/layout-grid";
 import Plus from "lucide-react-native/icons/plus";
-import { ServicesScreen } from "../../ServicesGround";
+import { ServicesScreen } from "../../ServicesScreen";
 import { MyServiceCard } from "./MyServiceCard";
 import { MyServiceSkeletons } from "./MyServiceSkeletons";
 import { myServicesQuery } from "./myServicesQuery";
 
-/** What the person offers. */
+/** The user's own services. */
 export default function MyServicesScreen() {
   const { t } = useTranslation();
   const services = useRead(myServicesQuery(useUserId()));

@@ -15,7 +15,7 @@ import type { BookableService } from "../../serviceRecords";
 import { servicesService } from "../../servicesService";
 import { useServicesAction } from "../../useServicesAction";
 
-/** Change, look at, show or hide, and delete. */
+/** Edit, view, show or hide, and delete. */
 export function ServiceActions({ service }: { service: BookableService }) {
   const { t } = useTranslation();
   const { inks } = useTheme();

@@ -6,5 +6,5 @@ export const myServicesQuery = (userId: number | undefined) =>
   queryOptions({
     queryKey: servicesKeys.mine(userId),
     queryFn: servicesService.getMyServices,
-    staleTime: 0, // clients book and look meanwhile
+    staleTime: 0, // clients change bookings and view counts
   });

@@ -19,7 +19,7 @@ interface Props {
   form: Form<Week>;
 }
 
-/** Whether a day takes bookings, and from when to when. */
+/** Switch and time windows of a day. */
 export function DayCard({ day, form }: Props) {
   const { t } = useTranslation();
   const schedule = form.values[day];
@@ -61,7 +61,7 @@ function Windows({ schedule, onChange }: WindowsProps) {
     <>
       {slots.map((window, place) => (
         <WindowRow
-          // biome-ignore lint/suspicious/noArrayIndexKey: a window is known by its place alone, and keeps no state
+          // biome-ignore lint/suspicious/noArrayIndexKey: windows have no id, and their rows no state
           key={place}
           window={window}
           onPick={(bound) => setPicking({ place, bound })}

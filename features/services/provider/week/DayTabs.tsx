@@ -12,7 +12,7 @@ interface Props {
   onChange: (day: WeekDay) => void;
 }
 
-/** The seven days. Those that take bookings carry a dot. */
+/** The days of the week. Those open for booking have a dot. */
 export function DayTabs({ week, value, onChange }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: 3 },
   day: {
     flex: 1,
-    minWidth: 0, // all seven, on the smallest phone too
+    minWidth: 0, // lets all seven fit on the smallest phone
     height: 56,
     borderRadius: 14,
     borderWidth: 1,

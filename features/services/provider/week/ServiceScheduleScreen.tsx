@@ -4,7 +4,7 @@ import { IconButton } from "core/ui/IconButton";
 import { Empty, ReadState } from "core/ui/states";
 import Save from "lucide-react-native/icons/save";
 import { useState } from "react";
-import { ServicesScreen } from "../../ServicesGround";
+import { ServicesScreen } from "../../ServicesScreen";
 import type { WeekDay } from "../../serviceRecords";
 import { DayCard } from "./DayCard";
 import { DayTabs } from "./DayTabs";
@@ -17,7 +17,7 @@ interface Props {
   serviceId: number;
 }
 
-/** When people can book a service, week after week. */
+/** Weekly schedule of a service. */
 export default function ServiceScheduleScreen({ serviceId }: Props) {
   const { t } = useTranslation();
   if (serviceId) return <WeekEditor serviceId={serviceId} />;

@@ -13,7 +13,7 @@ const offered = {
 };
 type Name = keyof typeof offered;
 
-/** How long a session takes, how long the break is, and how many there are in a day. */
+/** Session length, break and daily limit. */
 export function SessionCard({ form: { values, change } }: { form: Form<Week> }) {
   const { t } = useTranslation();
   const minutes = (count: number) => t("portal.serviceSchedule.minutes", { count });

@@ -13,7 +13,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** The half hours at which a window can begin or end, all at a glance. */
+/** Picker for a window's start or end, in steps of 30 minutes. */
 export function TimeSheet({ bound, window, onPick, onClose }: Props) {
   const { t } = useTranslation();
   const title = bound === "startTime" ? "start" : "end";

@@ -6,7 +6,7 @@ import { StyleSheet, View } from "react-native";
 import { weekDays } from "../../serviceRecords";
 import type { Week } from "./week";
 
-/** The whole week at a glance: a dot for each window, a dash for a day off. */
+/** Overview of the week: a dot per window, a dash for a day off. */
 export function WeekPreview({ week }: { week: Week }) {
   const { t } = useTranslation();
   const { colors } = useTheme();

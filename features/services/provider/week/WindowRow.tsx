@@ -12,11 +12,11 @@ import type { Bound } from "./week";
 interface Props {
   window: DaySchedule["slots"][number];
   onPick: (bound: Bound) => void;
-  /** None for the only window of a day. */
+  /** Undefined for the only window of a day. */
   onRemove?: () => void;
 }
 
-/** From when to when people can come. */
+/** Start and end of a time window. */
 export function WindowRow({ window, onPick, onRemove }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -3,7 +3,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { Text } from "core/ui/Text";
 import { useSlots } from "../../servicesQueries";
 
-/** By which clock the hours are meant, for those who live by another. */
+/** Names the service's timezone if the user's own differs. */
 export function ZoneNote({ serviceId }: { serviceId: number }) {
   const { t } = useTranslation();
   const { otherZone } = useFormat();

@@ -10,7 +10,7 @@ import { servicesKeys, useService } from "../../servicesQueries";
 import { servicesService } from "../../servicesService";
 import { findProblem, readWeek, type Week, writeDays, writeWeek } from "./week";
 
-/** The week of a service, which is saved as a whole. */
+/** Form for a service's weekly schedule, saved as a whole. */
 export function useWeekForm(serviceId: number) {
   const { t } = useTranslation();
   const userId = useUserId();

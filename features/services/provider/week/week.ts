@@ -6,11 +6,14 @@ import {
   weekDays,
 } from "../../serviceRecords";
 
-/** The week as the form holds it: each day stands for itself, so that two devices can change two days. */
+/**
+ * Form values. Each day is a field of its own, so that changes to different days on two devices don't overwrite each
+ * other.
+ */
 export type Week = Record<WeekDay, DaySchedule> & {
   slotDuration: number;
   breakBetween: number;
-  /** 0 for as many as there are hours. */
+  /** 0 for no limit. */
   maxBookingsPerDay: number;
 };
 
@@ -21,7 +24,7 @@ const hour = 60;
 const on: DaySchedule = { enabled: true, slots: [usualWindow] };
 const off: DaySchedule = { enabled: false, slots: [] };
 
-/** From Monday to Friday, until the provider says otherwise. */
+/** Default until the provider has saved a schedule. */
 const usualWeek: Week = {
   monday: on,
   tuesday: on,
@@ -47,7 +50,7 @@ export function readWeek(stored: ServiceWeeklySchedule | null): Week {
   };
 }
 
-/** Days that are off have no hours, whatever they held before. */
+/** Drops the windows of days off. */
 export function writeDays(week: Week): Week {
   const days = weekDays.map((day) => [day, week[day].enabled ? week[day] : off]);
   return { ...week, ...Object.fromEntries(days) };
@@ -61,7 +64,7 @@ export function writeWeek(week: Week): ServiceWeeklySchedule {
 export const switchDay = ({ enabled, slots }: DaySchedule): DaySchedule =>
   enabled ? { enabled: false, slots } : on;
 
-/** One hour more, an hour after the last one. The day may be full, or too late for that. */
+/** Adds a one-hour window, starting an hour after the last one. Returns why, if there is no room for it. */
 export function addWindow({ enabled, slots }: DaySchedule): DaySchedule | "full" | "late" {
   if (slots.length >= mostWindows) return "full";
   const last = slots.at(-1);
@@ -87,7 +90,7 @@ export const setBound = (
   slots: slots.map((window, index) => (index === place ? { ...window, [bound]: time } : window)),
 });
 
-/** The hours of one day on all others that are on. */
+/** Copies a day's windows to all other days that are on. */
 export function copyDay(week: Week, from: WeekDay): Partial<Week> {
   const others = weekDays.filter((day) => day !== from && week[day].enabled);
   return Object.fromEntries(others.map((day) => [day, { enabled: true, slots: week[from].slots }]));
@@ -95,7 +98,7 @@ export function copyDay(week: Week, from: WeekDay): Partial<Week> {
 
 type Problem = { day: WeekDay; window?: DaySchedule["slots"][number] };
 
-/** The first day whose hours can't be: a window that doesn't end after it begins, or two that overlap. */
+/** Finds the first day with an invalid window: one that ends before it starts, or overlaps another. */
 export function findProblem(week: Week): Problem | undefined {
   for (const day of weekDays) {
     if (!week[day].enabled) continue;
@@ -113,7 +116,7 @@ export function findProblem(week: Week): Problem | undefined {
   return undefined;
 }
 
-/** The half hours among which people choose: all of the day to begin, the later ones to end. */
+/** Half hours to choose from: the whole day for a start, only later ones for an end. */
 export function listTimes(bound: Bound, { startTime }: DaySchedule["slots"][number]): string[] {
   const all = Array.from({ length: 48 }, (_, index) => writeTime(index * 30));
   const start = parseTimeToMinutes(startTime);
@@ -121,14 +124,14 @@ export function listTimes(bound: Bound, { startTime }: DaySchedule["slots"][numb
   return start < 0 ? [] : all.filter((time) => parseTimeToMinutes(time) > start);
 }
 
-/** -1 for what is no time of a day. */
+/** -1 if the text isn't a time. */
 export function parseTimeToMinutes(time: string): number {
   const [, hours, minutes] = /^(\d{1,2}):(\d{1,2})/.exec(time) ?? [];
   const [whole, rest] = [Number(hours), Number(minutes)];
   return whole <= 23 && rest <= 59 ? whole * hour + rest : -1;
 }
 
-/** Goes on after midnight, as clocks do. */
+/** Wraps around at midnight. */
 export const incrementTime = (time: string, minutes: number): string =>
   writeTime(parseTimeToMinutes(time) + minutes);
 

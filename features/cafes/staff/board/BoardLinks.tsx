@@ -15,8 +15,8 @@ const ways = [
   { route: "StaffTableEditor", name: "cafe.staff.board.tables", icon: Grid3x3, tone: "accent" },
 ] as const;
 
-/** What the staff needs beside the board. */
-export function BoardWays({ params }: { params: StaffParams }) {
+/** Links to the other staff tools. */
+export function BoardLinks({ params }: { params: StaffParams }) {
   const { t } = useTranslation();
   const { inks } = useTheme();
   return (

@@ -7,8 +7,8 @@ import Package from "lucide-react-native/icons/package";
 import Store from "lucide-react-native/icons/store";
 import { StyleSheet, View } from "react-native";
 
-/** To the shops, and to what is one's own. */
-export function WaysOn() {
+/** Links to the shops and to the user's own orders and shop. */
+export function Shortcuts() {
   const { t } = useTranslation();
   return (
     <View style={styles.ways}>

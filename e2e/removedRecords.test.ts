@@ -3,7 +3,7 @@ import { expect, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
 
-/** Pages about what somebody offers, with the tables of their records. */
+/** Detail screens of published records, with their tables. */
 const pages = [
   ["ChannelDetails", "channelId", "channels"],
   ["YatraDetail", "yatraId", "yatras"],
@@ -17,7 +17,7 @@ const pages = [
   ["CafeDetail", "cafeId", "cafes"],
 ] as const;
 
-test("pages that were open close once the server refuses them, and a form keeps its words", async ({
+test("open screens show that their record is gone once the server refuses it, and a form keeps its text", async ({
   person,
   server,
 }) => {
@@ -40,7 +40,7 @@ test("pages that were open close once the server refuses them, and a form keeps 
   await open("ContactsHome");
   db.run("INSERT INTO blocks (user, blocked) SELECT id, ?1 FROM users WHERE id <> ?1", user.ID);
   db.run("DELETE FROM connect_communities");
-  await page.clock.setSystemTime(Date.now() + 60_000); // what was read before is old by now
+  await page.clock.setSystemTime(Date.now() + 60_000); // marks the cached data as stale
   for (const [route] of pages.toReversed()) {
     await page.goBack();
     await expect(closed, route).toBeVisible();

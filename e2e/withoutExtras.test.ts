@@ -3,10 +3,10 @@ import { field, press } from "./accountForm";
 import { declineSecond, loseAnswer, untilQuiet } from "./answers";
 import { expect, t, test } from "./fixtures";
 
-// What matters most works without the extras that other servers may lack.
+// The main features must work without the optional parts of the contract.
 test.use({ hasExtras: false, scene: "community" });
 
-test("whoever changes one word of their profile keeps all others", async ({ person, server }) => {
+test("editing one profile field keeps all others", async ({ person, server }) => {
   const told = {
     city: "Kazan",
     country: "Россия",
@@ -20,7 +20,7 @@ test("whoever changes one word of their profile keeps all others", async ({ pers
 
   await open("EditProfile");
   await page.getByLabel(t("dating.bio")).fill("Рисую акварелью");
-  // Whoever thinks better of moving stays where they were, and what they wrote stays too.
+  // The city isn't confirmed from the list, so the old one and the other changes are kept.
   for (const city of ["Каз", "Казань"]) await field(page, t("registration.city")).fill(city);
   await press(page, t("common.save"));
   await expect(page.getByText(t("profile.updateSuccess"))).toBeVisible();
@@ -34,7 +34,10 @@ test("whoever changes one word of their profile keeps all others", async ({ pers
   expect(read()).toMatchObject({ ...own, bio: "Рисую акварелью", interests: "Киртан и горы" });
 });
 
-test("what was ordered and given is paid once, though the answers get lost", async ({ person, server }) => {
+test("an order and a donation are charged once, although their answers are lost", async ({
+  person,
+  server,
+}) => {
   const { page, open, user } = await person({ karmicName: "Вера", balance: 2000 });
   const balance = () => server.core.wallet.balance(user.ID).balance;
   const honey = server.core.db.get<{ id: number }>(
@@ -73,7 +76,7 @@ test("what was ordered and given is paid once, though the answers get lost", asy
   expect(balance()).toBe(1110);
 });
 
-test("a long list is seen to its end, and then asks for nothing more", async ({ person, server }) => {
+test("a long list can be scrolled to its end, and then stops loading", async ({ person, server }) => {
   const { page, open, user } = await person({ karmicName: "Вера" });
   const buyer = visit(server, server.core.sessions.open(user.ID, "phone").accessToken);
   const [product] = (await buyer.get(`/products?search=${encodeURIComponent("мёд")}`)).body.products;

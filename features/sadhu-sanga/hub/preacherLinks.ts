@@ -1,7 +1,7 @@
 import { open } from "core/navigation/open";
 import type { Channel } from "features/channels";
 
-/** A preacher's own page, or a part of it. */
+/** Opens a preacher's page, optionally at a section. */
 export const openPreacher = ({ ID }: Pick<Channel, "ID">, focusSection?: "seminars") =>
   open("ChannelDetails", { channelId: ID, source: "sadhu_sanga", ...(focusSection && { focusSection }) });
 

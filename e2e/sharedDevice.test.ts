@@ -6,7 +6,7 @@ import { expect, t, test } from "./fixtures";
 
 const account = { email: "chitra@selvara.local", password: "secret words", language: "ru" };
 
-/** On the settings. */
+/** Call this on the settings screen. */
 async function signOut(page: Page) {
   await press(page, t("auth.logout"));
   await page
@@ -22,7 +22,7 @@ async function signIn(page: Page) {
   await expect(page.getByRole("button", { name: t("wallet.title") })).toBeVisible();
 }
 
-test("what is written to somebody who signed out without a line never reaches the next person", async ({
+test("push notifications for a user who signed out while offline never reach the next user of the device", async ({
   person,
   control,
   server,
@@ -43,7 +43,7 @@ test("what is written to somebody who signed out without a line never reaches th
   await page.goto("about:blank");
   write(anna.user, "Только для Анны");
 
-  // What waited for the device arrives when the next person is there, who looks at another tab.
+  // Pending pushes arrive when the next user is signed in and the page is hidden.
   let connect = () => {};
   await page.routeWebSocket(/outside.push/, (line) => {
     connect = () => void line.connectToServer();
@@ -67,12 +67,12 @@ test("what is written to somebody who signed out without a line never reaches th
   write(chitra.user, "Для Читры");
   await expect(page.getByLabel(t("notifications.unread", { count: 1 }))).toBeVisible();
   expect(await page.evaluate(() => Object(Notification).shown)).toEqual(["Для Читры"]);
-  // The server has heard of the sign-out by now.
+  // By now the server knows about the sign-out.
   await expect.poll(() => countOf("sessions", anna.user)).toBe(0);
   expect(countOf("push_tokens", chitra.user)).toBe(1);
 });
 
-/** Forms that first send a picture and then what it belongs to: where it stands, and what must be filled in. */
+/** Forms that upload a picture before they create the record, with their required fields. */
 const forms = {
   ads: {
     screen: "CreateAd",
@@ -84,7 +84,7 @@ const forms = {
     },
     publish: t("ads.create.publish"),
   },
-  // The words go out even if the cover gets lost.
+  // This form is saved even if the cover fails to upload.
   services: {
     screen: "CreateService",
     picture: t("portal.createService.cover.addCover"),
@@ -121,7 +121,7 @@ const forms = {
 } as const;
 
 for (const [table, { screen, picture, words, publish }] of Object.entries(forms))
-  test(`what one person was publishing isn't published in the name of the next: ${table}`, async ({
+  test(`a record being published isn't created under the next user's name: ${table}`, async ({
     person,
     control,
     server,
@@ -145,7 +145,7 @@ for (const [table, { screen, picture, words, publish }] of Object.entries(forms)
     await expect(page.getByRole("dialog").or(page.getByRole("alertdialog"))).toHaveCount(0);
   });
 
-test("a tab that was kept for its words sends them in nobody else's name, and says who is here now", async ({
+test("a tab with unsaved text doesn't send it for another user, and shows who is signed in now", async ({
   person,
   control,
   server,

@@ -5,7 +5,7 @@ import { expect, t, test } from "./fixtures";
 const vk = t("auth.loginScreen.social.vk");
 const telegram = t("auth.loginScreen.social.telegram");
 
-/** Goes to a sign-in page elsewhere, which leads back into a new page of the app. */
+/** Opens the provider's sign-in page, which redirects to a new page of the app. */
 async function goTo(provider: string, page: Page): Promise<Page> {
   const opened = page.context().waitForEvent("page");
   await page.getByRole("button", { name: new RegExp(`^${provider}`) }).click();
@@ -15,7 +15,7 @@ async function goTo(provider: string, page: Page): Promise<Page> {
 const letIn = (elsewhere: Page) => elsewhere.getByRole("link", { name: "Thomas Reed" }).click();
 const isInside = (page: Page) => page.waitForFunction(() => globalThis.selvara?.current() === "Portal");
 
-test("people who come back from VK or Telegram are where they began, on a slow line too", async ({
+test("signing in through VK or Telegram returns to the original tab, also with a slow answer", async ({
   visitor,
 }) => {
   for (const provider of [vk, telegram]) {
@@ -30,20 +30,20 @@ test("people who come back from VK or Telegram are where they began, on a slow l
   }
 });
 
-test("a refusal at Telegram is told; the next try succeeds without the page that began it", async ({
+test("a declined Telegram sign-in is reported, and the next one succeeds although the original tab is closed", async ({
   visitor,
 }) => {
   const page = await visitor();
   await (await goTo(telegram, page)).getByRole("link", { name: "Не входить" }).click();
   await page.getByRole("alertdialog").getByRole("button").click();
   const elsewhere = await goTo(telegram, page);
-  await expect(elsewhere.getByRole("link", { name: "Thomas Reed" })).toBeVisible(); // it was led there by this page
+  await expect(elsewhere.getByRole("link", { name: "Thomas Reed" })).toBeVisible(); // the original tab redirects it there
   await page.close();
   await letIn(elsewhere);
   await isInside(elsewhere);
 });
 
-test("an account gets other doors and loses them again, but never the last", async ({ visitor }) => {
+test("sign-in providers can be linked and unlinked, except for the last one", async ({ visitor }) => {
   const page = await visitor();
   await letIn(await goTo(telegram, page));
   await isInside(page);
@@ -59,7 +59,7 @@ test("an account gets other doors and loses them again, but never the last", asy
     await page.getByRole("dialog").getByRole("button", { name: yes }).click();
   };
   await letIn(await goTo(vk, page));
-  await page.bringToFront(); // browsers draw the pages behind once a second
+  await page.bringToFront(); // browsers render background tabs only once a second
   await expectNews(t("settings.linkedAccounts.alerts.vkLinked"));
   await expect(page.getByText("thomas@vk.example")).toBeVisible();
   await unlink(telegram);

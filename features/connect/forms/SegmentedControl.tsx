@@ -13,8 +13,14 @@ interface Props<Value> {
 
 const notChosen = "#7C2D12";
 
-/** One of two, each as wide as the other. */
-export function TwoWays<Value extends string>({ label, value, options, titleOf, onChange }: Props<Value>) {
+/** Segmented control with two options of equal width. */
+export function SegmentedControl<Value extends string>({
+  label,
+  value,
+  options,
+  titleOf,
+  onChange,
+}: Props<Value>) {
   const { colors } = useTheme();
   return (
     <View role="radiogroup" aria-label={label} style={styles.ways}>

@@ -1,6 +1,6 @@
 import { browserOptions } from "../scripts/chromium";
 import { expect, t, test } from "./fixtures";
-import { findParameters, giveTheRest } from "./parameters";
+import { findParameters, giveVeraFullAccess } from "./parameters";
 import { openScreen } from "./screens";
 import { signedInAs } from "./signedIn";
 
@@ -8,12 +8,12 @@ test.use({
   scene: "community",
   launchOptions: {
     executablePath: process.env.CHROMIUM,
-    args: [...browserOptions, "--blink-settings=defaultFontSize=32"], // as set by people in their browser
+    args: [...browserOptions, "--blink-settings=defaultFontSize=32"], // like the browser's own setting
   },
 });
 
-test("with letters twice as large no word breaks in the middle", async ({ server, visitor }) => {
-  giveTheRest(server);
+test("with a doubled font size, no word breaks in the middle", async ({ server, visitor }) => {
+  giveVeraFullAccess(server);
   const parameters: Partial<Record<string, object>> = await findParameters(server);
   const page = await visitor(signedInAs(server, "vera"));
   const names = [
@@ -31,7 +31,7 @@ test("with letters twice as large no word breaks in the middle", async ({ server
     await expect.poll(() => page.evaluate(findBrokenWords), name).toEqual([]);
   }
   const title = page.getByText(t("profile.editProfile")).filter({ visible: true });
-  await expect(title).toHaveCSS("font-size", "32px"); // 16 at the usual size
+  await expect(title).toHaveCSS("font-size", "32px"); // 16px by default
 
   await openScreen(page, "AudioPlayer", parameters.AudioPlayer, 150);
   const pause = page.getByRole("button", { name: t("multimedia.player.pause"), exact: true });

@@ -3,8 +3,8 @@ import { getTranslation } from "core/language/useTranslation";
 import { dialog } from "core/ui/dialog";
 import type { CafeScanResult } from "../cafeRecords";
 
-/** Others may come soon to the table whose code was read. */
-export async function tellReservation({ reservedAt }: CafeScanResult): Promise<void> {
+/** Warns the guest if the table is reserved soon. */
+export async function warnOfReservation({ reservedAt }: CafeScanResult): Promise<void> {
   if (!reservedAt) return;
   const { t, language } = getTranslation();
   const time = getFormat(language).time(reservedAt);

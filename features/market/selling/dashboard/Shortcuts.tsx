@@ -11,8 +11,8 @@ import Plus from "lucide-react-native/icons/plus";
 import { StyleSheet, View } from "react-native";
 import { sellerStatsQuery, shopPlanQuery } from "../sellerQueries";
 
-/** The two things that a seller comes for. */
-export function WaysOn() {
+/** Links to the shop's products and orders. */
+export function Shortcuts() {
   const { t } = useTranslation();
   const userId = useUserId();
   const { data: plan } = useRead(shopPlanQuery(userId));

@@ -3,10 +3,7 @@ import { expectToSee } from "./expectToSee";
 import { expect, type Person, t, test } from "./fixtures";
 import { slowLine } from "./slowLine";
 
-test("a call outlasts a break of the line to the server, and its end still arrives", async ({
-  person,
-  server,
-}) => {
+test("a call survives a reconnect of the WebSocket, and can still be ended", async ({ person, server }) => {
   const [vera, ilya] = [await person(), await person()];
   await vera.open("CallScreen", { targetId: ilya.user.ID });
   await ilya.page.getByRole("button", { name: t("calls.actions.accept") }).click();
@@ -22,11 +19,8 @@ test("a call outlasts a break of the line to the server, and its end still arriv
 
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).first().click();
 
-test("what happens while somebody is in a tunnel reaches them as soon as they are out of it", async ({
-  person,
-  server,
-}) => {
-  test.slow(); // several calls, each with two cameras
+test("events during a lost connection are delivered when it is back", async ({ person, server }) => {
+  test.slow(); // several calls with two cameras each
   const line = await slowLine(server.url);
   const vera = await person({ karmicName: "Вера" }, line.proxy);
   const ilya = await person({ karmicName: "Илья" });
@@ -49,7 +43,7 @@ test("what happens while somebody is in a tunnel reaches them as soon as they ar
     }
   };
 
-  // A letter.
+  // A message.
   await vera.open("Chat", { userId: ilya.user.ID });
   await ilya.open("Chat", { userId: vera.user.ID });
   await inTunnel(async () => {
@@ -60,7 +54,7 @@ test("what happens while somebody is in a tunnel reaches them as soon as they ar
   await expect(vera.page.getByText("Ты где?")).toBeVisible();
   expect(lines).toBe(1);
 
-  // Her call is taken, and she hangs up.
+  // Her call is accepted, then she hangs up.
   await call(vera, ilya);
   await inTunnel(() => press(ilya.page, t("calls.actions.accept")));
   await expectToSee(vera.page);
@@ -72,7 +66,7 @@ test("what happens while somebody is in a tunnel reaches them as soon as they ar
   await inTunnel(() => press(ilya.page, t("calls.actions.decline")));
   await expectEnd();
 
-  // She gives up a call that is taken too late.
+  // She cancels a call while it is being accepted.
   await call(vera, ilya);
   await inTunnel(async () => {
     await press(vera.page, t("calls.actions.hangUp"));
@@ -83,10 +77,10 @@ test("what happens while somebody is in a tunnel reaches them as soon as they ar
   line.close();
 });
 
-test.describe("in a tunnel", () => {
+test.describe("after a lost connection", () => {
   test.use({ scene: "community" });
 
-  test("pictures that got lost come back with the line", async ({ person, server }) => {
+  test("pictures that failed to load are loaded again", async ({ person, server }) => {
     const { page, user, open } = await person();
     const isPicture = (address: URL) => /\.(png|jpe?g|webp)$/.test(address.pathname);
     await page.route(isPicture, (route) => route.abort());

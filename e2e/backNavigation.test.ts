@@ -8,7 +8,7 @@ const press = (page: Page, name: string) => page.getByRole("button", { name, exa
 const current = (page: Page) => page.evaluate(() => globalThis.selvara.current());
 const folder = t("portal.folderLabels.communication");
 
-test("the browser's way back closes what lies on top, one after another, and its way forward does nothing again", async ({
+test("the browser's back button closes layers one by one, and its forward button doesn't repeat actions", async ({
   person,
 }) => {
   const [{ page, open }, ilya] = [await person(), await person({ karmicName: "Илья" })];
@@ -39,10 +39,10 @@ test("the browser's way back closes what lies on top, one after another, and its
   await page.goBack();
   await expect.poll(() => current(page)).toBe("Portal");
   await page.goForward();
-  await expect.poll(() => current(page)).toBe("Chat"); // it has an address of its own
+  await expect.poll(() => current(page)).toBe("Chat"); // the chat has its own URL
 });
 
-test("a page that is loaded again shows what was open, with its way back, and calls nobody again", async ({
+test("a reload restores the open screens and their history, but doesn't repeat a call", async ({
   person,
 }) => {
   const [{ page, open }, ilya] = [await person(), await person({ karmicName: "Илья" })];
@@ -62,7 +62,7 @@ test("a page that is loaded again shows what was open, with its way back, and ca
   await expect.poll(() => current(page)).toBe("Portal");
 });
 
-test("the way back at the very moment a screen opens means that screen alone", async ({ person }) => {
+test("going back while a screen opens only closes that screen", async ({ person }) => {
   const { page, open } = await person();
   await open("Wallet");
   await expect(page).toHaveURL(/wallet/);
@@ -74,7 +74,8 @@ test("the way back at the very moment a screen opens means that screen alone", a
     await untilQuiet(page);
     expect(await current(page), `while its code is ${codeIs}`).toBe("Wallet");
   }
-  // A busy browser hears of the screen's entry only after it was told to go back, and goes back from the one before.
+  // A busy browser adds the screen's history entry only after the request to go back, and then goes back from the
+  // previous one.
   await open("EditProfile");
   await page.waitForFunction(() => history.state.screens.length === 3);
   await page.evaluate(() => history.go(-2));
@@ -84,7 +85,7 @@ test("the way back at the very moment a screen opens means that screen alone", a
   await expect.poll(() => current(page)).toBe("Portal");
 });
 
-test("whoever leaves a form with unsaved words is asked first, by any way out", async ({ person }) => {
+test("leaving a form with unsaved text asks first, whichever way it is left", async ({ person }) => {
   const { page, open } = await person({ karmicName: "Вера" });
   await open("EditProfile");
   const bio = field(page, t("dating.bio"));
@@ -107,9 +108,7 @@ test("whoever leaves a form with unsaved words is asked first, by any way out", 
   await expect.poll(() => current(page)).toBe("Portal");
 });
 
-test("a notice can be followed from an open sheet, which is there again on the way back", async ({
-  person,
-}) => {
+test("a notification can be opened from an open sheet, which is restored on return", async ({ person }) => {
   const [{ page, open, user }, ilya] = [await person(), await person({ karmicName: "Илья" })];
   await open("DatingHome");
   await press(page, t("dating.filter"));
@@ -133,7 +132,7 @@ test("a notice can be followed from an open sheet, which is there again on the w
   expect(await current(page)).toBe("DatingHome");
 });
 
-test("a mouse swipes from the edge as a finger does, and an open sheet keeps its touches", async ({
+test("the mouse can swipe from the edge like a finger, and an open sheet keeps its own touches", async ({
   person,
 }) => {
   const { page, open } = await person();

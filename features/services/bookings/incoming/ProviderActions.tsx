@@ -19,18 +19,18 @@ import { useCalendarExport } from "../useCalendarExport";
 
 interface Props {
   booking: Booking;
-  onTalk: () => void;
+  onChat: () => void;
 }
 
-/** What a provider can do with a booking now. */
-export function Moves({ booking, onTalk }: Props) {
+/** The provider's actions for a booking in its current state. */
+export function ProviderActions({ booking, onChat }: Props) {
   const { t } = useTranslation();
   const isPast = isBookingPast(booking, useNow());
   const { run: addToCalendar } = useCalendarExport(booking);
   const { id, status } = booking;
   return (
     <View style={styles.row}>
-      <IconButton filled icon={MessageCircle} label={t("portal.bookingCard.chat")} onPress={onTalk} />
+      <IconButton filled icon={MessageCircle} label={t("portal.bookingCard.chat")} onPress={onChat} />
       {isPast ? null : (
         <IconButton
           filled
@@ -39,10 +39,10 @@ export function Moves({ booking, onTalk }: Props) {
           onPress={addToCalendar}
         />
       )}
-      <View style={styles.deeds}>
+      <View style={styles.actions}>
         {status === "pending" ? <Answer id={id} /> : null}
         {status === "confirmed" && isPast ? <Outcome id={id} /> : null}
-        {status === "confirmed" && !isPast ? <Session id={id} onStart={onTalk} /> : null}
+        {status === "confirmed" && !isPast ? <Session id={id} onStart={onChat} /> : null}
       </View>
     </View>
   );
@@ -70,7 +70,7 @@ function Answer({ id }: { id: number }) {
   );
 }
 
-/** Whoever falls ill can still call it off. */
+/** Starting the session, or cancelling it at short notice. */
 function Session({ id, onStart }: { id: number; onStart: () => void }) {
   const { t } = useTranslation();
   return (
@@ -86,7 +86,7 @@ function Session({ id, onStart }: { id: number; onStart: () => void }) {
   );
 }
 
-/** It has taken place, the client didn't come, or it was the provider who didn't. */
+/** Completed, client didn't come, or rejected because the provider didn't. */
 function Outcome({ id }: { id: number }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
@@ -130,7 +130,7 @@ function Outcome({ id }: { id: number }) {
   );
 }
 
-/** Gives the client the money back. */
+/** Rejects a booking and refunds the client. */
 function useReject(id: number) {
   const { t } = useTranslation();
   const reason = t("portal.incomingBookings.alerts.rejectedByProvider");
@@ -166,7 +166,7 @@ function Reject({ move, disabled }: { move: ReturnType<typeof useReject>; disabl
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
-  /** Together on a line of their own, where large letters leave no room beside the others. */
-  deeds: { flexGrow: 1, flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 8 },
+  /** Wraps to a line of its own with a large font size. */
+  actions: { flexGrow: 1, flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 8 },
   wide: { flexGrow: 1, flexShrink: 1, minHeight: 46, paddingVertical: 6, paddingHorizontal: 10 },
 });

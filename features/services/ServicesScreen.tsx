@@ -5,8 +5,8 @@ import { LinearGradient } from "expo-linear-gradient";
 import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
 
-/** In the dark, services stand on the ground of the person's role; by day there is the usual light one. */
-function useServicesGround() {
+/** The user's role gradient in dark mode, the theme's plain background in light mode. */
+function useServicesBackground() {
   const { dark, role } = useTheme();
   const isReduced = useIsReduced();
   if (!dark) return undefined;
@@ -14,13 +14,13 @@ function useServicesGround() {
   return <LinearGradient colors={role.gradient} style={StyleSheet.absoluteFill} />;
 }
 
-/** On Android phones that aren't told to look their best: fewer pictures, flat colours. */
+/** True on Android unless visual effects are turned on: fewer pictures, flat colours. */
 export const useIsReduced = (): boolean => !useVisualPolicy().enableBlur;
 
-/** A screen whose cards let that ground shine through. */
+/** Screen of the services area with its own background. */
 export function ServicesScreen(props: Omit<ComponentProps<typeof Screen>, "backdrop">) {
   const { dark } = useTheme();
-  const ground = useServicesGround();
+  const ground = useServicesBackground();
   return (
     <Look value={dark ? "roleGround" : undefined}>
       <Screen backdrop={ground} {...props} />
