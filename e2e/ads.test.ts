@@ -37,7 +37,7 @@ test("an ad is placed once over a line that loses the answer, found, and leads t
 
   await loseAnswer(page, "**/api/ads");
   await press(page, t("ads.create.publish"));
-  await expect(page.getByText(t("app.noConnection"))).toBeVisible();
+  await expect(page.getByText(t("app.again.unanswered"))).toBeVisible();
   await press(page, t("common.ok"));
   await press(page, t("ads.create.publish"));
   await declineSecond(page);

@@ -89,7 +89,7 @@ test.describe("in another timezone", () => {
 
     await loseAnswer(vera.page, "**/book");
     await confirm(vera);
-    await expect(vera.page.getByText(t("portal.serviceBooking.alerts.bookingErrorTitle"))).toBeVisible();
+    await expect(vera.page.getByText(t("app.again.unanswered"))).toBeVisible();
     await press(vera.page, t("common.ok"));
     await confirm(vera);
     await declineSecond(vera.page, t("portal.serviceBooking.alerts.secondTitle"));

@@ -41,7 +41,7 @@ test("a guest orders for several people at a table, is charged once although the
   await page.getByRole("radio", { name: "QMX" }).click();
   await loseAnswer(page, "**/api/cafe-orders");
   await press(new RegExp(`^${t("cafe.cart.placeOrder")}`));
-  await expect(page.getByText(t("app.noConnection"))).toBeVisible();
+  await expect(page.getByText(t("app.again.unanswered"))).toBeVisible();
   await press(t("common.ok"));
   await press(new RegExp(`^${t("cafe.cart.placeOrder")}`));
   await declineSecond(page, t("market.checkout.secondTitle"));

@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import type { AxeResults, RunOptions } from "axe-core";
 import type { RunningServer } from "../server/index";
 import { untilQuiet } from "./answers";
-import { expect, test } from "./fixtures";
+import { expect, t, test } from "./fixtures";
 import { findParameters, giveVeraFullAccess } from "./parameters";
 import { listRoutes, openScreen } from "./screens";
 import { type BrowserState, signedInAs } from "./signedIn";
@@ -99,6 +99,34 @@ test("every screen has a title, even if its data fails to load", async ({ server
     for (const heading of await page.evaluate(findWrongHeadings)) faults.push(`${name}: ${heading}`);
   });
   expect(faults).toEqual([]);
+});
+
+/** Some servers send an empty list as null. */
+const emptyLists = (value: unknown): unknown => {
+  if (Array.isArray(value)) return null;
+  if (typeof value !== "object" || value === null) return value;
+  return Object.fromEntries(Object.entries(value).map(([name, content]) => [name, emptyLists(content)]));
+};
+
+test("no screen breaks when every list is null", async ({ server, visitor }) => {
+  test.setTimeout(180_000);
+  const broken: string[] = [];
+  const enter = async () => {
+    const page = await visitor(signedInAs(server, "vera"));
+    await page.waitForFunction(() => globalThis.selvara?.current());
+    await page.route("**/api/**", async (route) => {
+      if (route.request().method() !== "GET") return route.fallback();
+      const response = await route.fetch().catch(() => undefined); // the screen no longer waits for it
+      const isJson = response?.headers()["content-type"]?.includes("json");
+      if (!response || !isJson) return route.fallback();
+      await route.fulfill({ response, json: emptyLists(await response.json()) });
+    });
+    return page;
+  };
+  await openAll(server, enter, async (page, name) => {
+    if (await page.getByText(t("app.broken.title")).isVisible()) broken.push(name);
+  });
+  expect(broken).toEqual([]);
 });
 
 /** Finds visible text of controls that is missing in their `aria-label`, so that screen readers skip it. */

@@ -36,7 +36,7 @@ test("a donation costs what the button says although its answer is lost, and can
   await expect(message).toHaveValue("На горячий суп");
   await loseAnswer(page, "**/api/charity/donate");
   await give.click();
-  await expect(page.getByText(t("charity.donate.unansweredTitle"))).toBeVisible();
+  await expect(page.getByText(t("app.again.unanswered"))).toBeVisible();
   await press(t("common.ok"));
   // Vera's balance is now empty, and the next press explains where to check.
   await expect(page.getByText(`${t("charity.donate.balance")} 0 QMX`)).toBeVisible();

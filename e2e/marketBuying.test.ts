@@ -35,7 +35,7 @@ test("a product is bought in QMX and charged once, although the answer is lost",
 
   await loseAnswer(page, "**/api/orders");
   await press(t("market.checkout.place"));
-  await expect(page.getByText(t("app.noConnection"))).toBeVisible();
+  await expect(page.getByText(t("app.again.unanswered"))).toBeVisible();
   await press(t("common.ok"));
   expect(balance()).toBe(420);
 

@@ -166,7 +166,7 @@ test("a product can only be edited once loaded, an invalid field keeps the text,
   await fill(page, t("market.product.stockQty"), "5");
   await loseAnswer(page, "**/api/products");
   await press(page, t("market.product.createProduct"));
-  await confirm(page, t("app.noConnection"));
+  await confirm(page, t("app.again.unanswered"));
   await press(page, t("market.product.createProduct"));
   await declineSecond(page);
   expect(countProducts()).toBe(2);

@@ -18,7 +18,7 @@ test("the game's store charges either balance once, although the answer is lost"
   const buyAfterLoss = async (path: string, name: string, left: string) => {
     await loseAnswers(page, `**/store/${path}`);
     await buy(name);
-    await expect(page.getByText(t("app.noConnection"))).toBeVisible();
+    await expect(page.getByText(t("app.again.unanswered"))).toBeVisible();
     await press(t("common.ok"));
     await see(left);
     await buy(name);

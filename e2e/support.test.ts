@@ -22,7 +22,7 @@ test("a support request is answered, and its notification leads to the answer fr
     await route.abort();
   });
   await button(t("support.ticket.submit")).click();
-  await expect(page.getByText(t("app.noConnection"))).toBeVisible();
+  await expect(page.getByText(t("app.again.unanswered"))).toBeVisible();
   await button(t("common.ok")).click();
   await page.unroute("**/api/support/tickets");
   await button(t("support.ticket.submit")).click();

@@ -35,7 +35,8 @@ test("a video circle is published, viewed, liked and commented, and its author s
   await vera.page.getByRole("radio", { name: t("videoCircles.categories.nature") }).click();
   await loseAnswer(vera.page, "**/upload");
   await press(vera.page, t("videoCircles.publishBtn"));
-  await expect(vera.page.getByText(t("videoCircles.errorPublish"))).toBeVisible();
+  const advice = t("app.again.shownIn", { place: t("videoCircles.myCircles") });
+  await expect(vera.page.getByText(advice)).toBeVisible();
   await press(vera.page, t("common.ok"));
   // The form reopens with the circle, which isn't published twice.
   await press(vera.page, t("videoCircles.publishBtn"));
@@ -144,7 +145,7 @@ test("a boost is charged once at the shown price although its answer is lost, an
   };
   await loseAnswer(page, "**/boost");
   await boost();
-  await expect(page.getByText(t("app.noConnection"))).toBeVisible();
+  await expect(page.getByText(t("app.again.unanswered"))).toBeVisible();
   await press(page, t("common.ok"));
   await boost();
   await declineSecond(page, t("wallet.payment.again.title"));

@@ -49,7 +49,7 @@ test("an order and a donation are charged once, although their answers are lost"
   await page.getByLabel(t("market.checkout.name")).fill("Вера");
   await loseAnswer(page, "**/api/orders");
   await press(page, t("market.checkout.place"));
-  await expect(page.getByText(t("app.noConnection"))).toBeVisible();
+  await expect(page.getByText(t("app.again.unanswered"))).toBeVisible();
   await press(page, t("common.ok"));
   await press(page, t("market.checkout.place"));
   await declineSecond(page, t("market.checkout.secondTitle"));
@@ -67,7 +67,7 @@ test("an order and a donation are charged once, although their answers are lost"
   await page.getByRole("checkbox", { name: t("charity.donate.understandRefund") }).click();
   await loseAnswer(page, "**/api/charity/donate");
   await press(page, t("charity.donate.submit", { total: 100 }));
-  await expect(page.getByText(t("charity.donate.unansweredTitle"))).toBeVisible();
+  await expect(page.getByText(t("app.again.unanswered"))).toBeVisible();
   await page.getByRole("button", { name: t("common.ok"), exact: true }).click();
   await press(page, t("charity.donate.submit", { total: 100 }));
   await declineSecond(page, t("charity.donate.secondTitle"));

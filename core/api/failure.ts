@@ -32,6 +32,8 @@ export class ApiFailure extends Error {
   readonly body: Json;
   readonly headers: Record<string, string>;
   readonly request: RequestSummary;
+  /** Where the user sees whether it was done all the same, in their language. */
+  advice?: string;
 
   constructor({ status, body = {}, headers = {}, code, request }: Facts) {
     super(readWords(body) || describe(code, status));
@@ -92,7 +94,7 @@ export const isDeclined = (error: unknown): boolean =>
 export function failureText(error: unknown, t: Translate, fallback?: string): string {
   if (error instanceof UserError) return error.message;
   if (error instanceof ApiFailure) {
-    if (error.words) return error.words;
+    if (error.advice || error.words) return error.advice || error.words;
     if (error.code === "ECONNABORTED") return t("app.timeout");
     if (error.code === "ERR_NETWORK") return t("app.noConnection");
   }
@@ -116,6 +118,9 @@ export function isRefusal(error: unknown): boolean {
 
 /** Whether perhaps only the answer was lost. */
 export const isUnanswered = (error: unknown): boolean => error instanceof ApiFailure && error.isInDoubt;
+
+/** The same for what must not be done twice: the user is told where to look before another try. */
+export const hasAdvice = (error: unknown): boolean => Boolean(findFailure(error)?.advice);
 
 /** It isn't there any more, so there is nothing to try again. */
 export const isGone = (error: unknown): boolean => statusOf(error) === 404;

@@ -25,10 +25,16 @@ export const paymentQuestion: Words = {
   yes: "wallet.payment.again.yes",
 };
 
-export async function askForSecond({ shownIn, question = usualQuestion }: Question): Promise<void> {
+/** Tells that it may have been done, and where to look: after a lost answer, and before another try. */
+export function getAdvice({ shownIn, question = usualQuestion }: Question): string {
   const { t } = getTranslation();
-  const message = shownIn ? t("app.again.shownIn", { place: t(shownIn) }) : t(question.message);
-  await askToGoOn({ title: t(question.title), message, yes: t(question.yes) });
+  return shownIn ? t("app.again.shownIn", { place: t(shownIn) }) : t(question.message);
+}
+
+export async function askForSecond(asked: Question): Promise<void> {
+  const { t } = getTranslation();
+  const { title, yes } = asked.question ?? usualQuestion;
+  await askToGoOn({ title: t(title), message: getAdvice(asked), yes: t(yes) });
 }
 
 /** Fails with `Declined` unless the user agrees. */

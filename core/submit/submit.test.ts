@@ -1,6 +1,8 @@
 import { apiClient } from "core/api/apiClient";
-import { ApiFailure, Declined } from "core/api/failure";
+import { ApiFailure, Declined, failureText, hasAdvice } from "core/api/failure";
 import type { Json } from "core/api/records";
+import { getTranslation } from "core/language/useTranslation";
+import { updateNetworkConnectivity } from "core/network/networkHealth";
 import { dialog } from "core/ui/dialog";
 import { submit } from "./submit";
 
@@ -46,7 +48,8 @@ test.each<[string, Facts, string?]>([
   const path = nextPath();
   const order = (note: string) => submit(path, { note }, "ask");
   fail(facts);
-  await expect(order("Ring the bell")).rejects.toThrow(ApiFailure);
+  const failure = await order("Ring the bell").catch((error) => error);
+  expect(failureText(failure, getTranslation().t)).toBe(getTranslation().t("app.again.message"));
   ask.mockResolvedValueOnce(false).mockResolvedValue(true);
   await expect(order("Knock")).rejects.toThrow(Declined);
   for (const status of [429, 401, 400]) {
@@ -59,6 +62,20 @@ test.each<[string, Facts, string?]>([
   succeed();
   await order("Another one");
   expect(ask).toHaveBeenCalledTimes(5);
+});
+
+test("without a network nothing leaves the device, and nothing is in doubt", async () => {
+  const path = nextPath();
+  const connect = (isConnected: boolean) =>
+    updateNetworkConnectivity({ isConnected, isInternetReachable: null, connectionType: "wifi" });
+  connect(false);
+  fail({ code: "ERR_NETWORK" });
+  const failure = await submit(path, {}, "ask").catch((error) => error);
+  expect(hasAdvice(failure)).toBe(false);
+  connect(true);
+  succeed();
+  await submit(path, {}, "ask");
+  expect(ask).not.toHaveBeenCalled();
 });
 
 test("a request that never got past the renewal of its token leaves no doubt", async () => {

@@ -3,12 +3,13 @@ import { ApiFailure, UserError } from "core/api/failure";
 import { generateRequestID } from "core/api/http";
 import type { Json } from "core/api/records";
 import { log } from "core/log";
+import { getNetworkRuntimeSnapshot } from "core/network/networkHealth";
 import { inSession } from "core/session/tokens";
 import { readStoredUserId } from "core/session/whoIsHere";
 import { personalValue } from "core/storage/storedValue";
 import { type Doubt, isInDoubt, type Outcome, settle } from "./doubts";
 import { agreeOnPrice, type Price } from "./price";
-import { askForSecond, paymentQuestion, type Question } from "./questions";
+import { askForSecond, getAdvice, paymentQuestion, type Question } from "./questions";
 
 /**
  * What happens when an answer is lost, so that nobody knows whether the request went through:
@@ -49,17 +50,17 @@ export async function submit(
   if (whenLost === "retry") return retry(send);
   if (whenLost !== "ask" && "pauses" in whenLost) return retry(send, whenLost.pauses);
 
-  const { kind = `${method} ${path}`, key, ...question }: Ask = whenLost === "ask" ? {} : whenLost;
+  const { kind = `${method} ${path}`, key, ...others }: Ask = whenLost === "ask" ? {} : whenLost;
   const payment = whenLost !== "ask" && "price" in whenLost ? whenLost : undefined;
+  const question: Question = payment ? { question: paymentQuestion, ...others } : others;
   const doubts = await readDoubts();
   // Comments may follow each other quickly. A second payment is asked about even while the first is under way.
   const isOpen = ({ id }: Doubt) => payment !== undefined || !underWay.has(id);
-  if (isInDoubt(doubts.filter(isOpen), kind, Date.now()))
-    await askForSecond(payment ? { question: paymentQuestion, ...question } : question);
+  if (isInDoubt(doubts.filter(isOpen), kind, Date.now())) await askForSecond(question);
   const paidPrice = payment && (await agreeOnPrice(payment));
   const keyed = key && { ...body, [key.field]: key.create() };
   // Each try has an outcome of its own: when a retry is turned away, the first one may still have gone through.
-  const attempt = () => noteOutcome(kind, () => send(keyed));
+  const attempt = () => noteOutcome(kind, question, () => send(keyed));
   const answer = await (keyed ? retry(attempt) : attempt());
   return payment ? { ...answer, paidPrice: paidPrice as unknown as Json } : answer;
 }
@@ -89,7 +90,7 @@ const readDoubts = () =>
 const underWay = new Set<string>();
 
 /** Notes the request before it leaves: the app may be closed before the answer comes. */
-async function noteOutcome(kind: string, send: () => Promise<Json>): Promise<Json> {
+async function noteOutcome(kind: string, question: Question, send: () => Promise<Json>): Promise<Json> {
   const own = ownDoubts();
   const doubt = { id: generateRequestID(), kind, at: Date.now() };
   // A full device must not keep the user from sending.
@@ -97,6 +98,7 @@ async function noteOutcome(kind: string, send: () => Promise<Json>): Promise<Jso
     own.update(next).catch((error) => log.failure("What was sent can't be noted:", error));
   underWay.add(doubt.id);
   await inSession(change((all) => [...all, doubt]));
+  const { isConnected } = getNetworkRuntimeSnapshot().connectivity;
   const end = (outcome: Outcome) => {
     underWay.delete(doubt.id);
     void change((all) => settle(all, doubt, outcome));
@@ -106,8 +108,11 @@ async function noteOutcome(kind: string, send: () => Promise<Json>): Promise<Jso
     end("done");
     return answer;
   } catch (error) {
-    const isRefused = error instanceof ApiFailure ? !error.isInDoubt : error instanceof UserError;
+    const isStuck = !isConnected && isLost(error); // it never got off the device
+    const isRefused =
+      isStuck || (error instanceof ApiFailure ? !error.isInDoubt : error instanceof UserError);
     end(isRefused ? "refused" : "unknown");
+    if (!isRefused && error instanceof ApiFailure) error.advice = getAdvice(question);
     throw error;
   }
 }

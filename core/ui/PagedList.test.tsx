@@ -11,11 +11,18 @@ const query = {
   refetch: async () => {},
 } as const;
 
-test("nothing is said to be empty while a later page may hold what was chosen", async () => {
+test("a later page that may hold what was chosen is read, and nothing is said to be empty before", async () => {
+  const fetchNextPage = jest.fn();
   const list = (hasNextPage: boolean) => (
-    <PagedList query={{ ...query, hasNextPage }} items={[]} renderItem={() => <></>} emptyText="No ads" />
+    <PagedList
+      query={{ ...query, hasNextPage, fetchNextPage }}
+      items={[]}
+      renderItem={() => <></>}
+      emptyText="No ads"
+    />
   );
   await render(list(true));
+  expect(fetchNextPage).toHaveBeenCalledTimes(1);
   expect(screen.queryByText("No ads")).toBeNull();
   await screen.rerender(list(false));
   expect(screen.getByText("No ads")).toBeTruthy();

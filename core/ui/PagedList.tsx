@@ -1,6 +1,6 @@
 import { FlashList, type FlashListRef, shouldUseFlashList } from "core/frame/FlashList";
 import { useTranslation } from "core/language/useTranslation";
-import { type ReactElement, type ReactNode, type Ref, useState } from "react";
+import { type ReactElement, type ReactNode, type Ref, useEffect, useEffectEvent, useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Button } from "./Button";
@@ -121,8 +121,7 @@ export function PagedList<Item>(props: Props<Item>) {
           growsAt={query.hasNextPage && !query.isError && query.fetchStatus !== "paused" && "end"}
           onEndReachedThreshold={1}
           onEndReached={() => {
-            const { hasNextPage, isPlaceholderData, isFetchingNextPage, isError, fetchNextPage } = query;
-            if (hasNextPage && !isPlaceholderData && !isFetchingNextPage && !isError) void fetchNextPage?.();
+            if (canGrow(query)) void query.fetchNextPage?.();
           }}
           contentContainerStyle={{
             paddingHorizontal: inset - side,
@@ -150,13 +149,21 @@ export function PagedList<Item>(props: Props<Item>) {
   );
 }
 
+const canGrow = ({ hasNextPage, isPlaceholderData, isFetchingNextPage, isError }: ListQuery): boolean =>
+  hasNextPage === true && !isPlaceholderData && !isFetchingNextPage && !isError;
+
 /** Without a line the answer won't come soon: that has to be said in place of the last one. */
 const isWaiting = ({ isPlaceholderData, fetchStatus }: ListQuery): boolean =>
   isPlaceholderData === true && fetchStatus === "paused";
 
 function Nothing<Item>({ query, loading, empty, emptyText, failedText }: Props<Item>) {
   const { t } = useTranslation();
-  // Of those that are read a later one may still fit what people have chosen.
+  // Of those that are read a later one may still fit what people have chosen. A list without rows never reaches its end.
+  const isSearching = canGrow(query);
+  const readOn = useEffectEvent(() => void query.fetchNextPage?.());
+  useEffect(() => {
+    if (isSearching) readOn();
+  }, [isSearching]);
   if (query.isPending || query.isError || query.hasNextPage || isWaiting(query))
     return <ReadState query={query} loading={loading} failedText={failedText} />;
   return empty ?? <Empty title={emptyText ?? t("app.empty")} />;

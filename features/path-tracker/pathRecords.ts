@@ -1,3 +1,5 @@
+import { type Json, list, text, whole } from "core/api/records";
+
 export const moodCodes = ["calm", "anxious", "tired", "inspired", "heavy"] as const;
 export const energyCodes = ["low", "medium", "high"] as const;
 export const resultMoods = ["better", "same", "heavy"] as const;
@@ -15,6 +17,11 @@ export interface PathToday {
   isStale?: true;
 }
 
+export const readToday = (today: Json): PathToday => ({
+  ...whole<PathToday>(today),
+  ...(today.step && { step: readStep(today.step) }),
+});
+
 /** Whether all actions of the day are done. */
 export const isDone = ({ hasCheckin, hasReflection, step }: PathToday): boolean =>
   hasCheckin && hasReflection && step?.status === "completed";
@@ -31,6 +38,11 @@ export interface PathStep {
   suggestedServiceId?: string;
   suggestedServiceTitle?: string;
 }
+
+export const readStep = (step: Json): PathStep => ({
+  ...whole<PathStep>(step),
+  instructions: list(step.instructions, text),
+});
 
 export interface PathCheckin {
   moodCode: (typeof moodCodes)[number];
@@ -59,6 +71,11 @@ export interface PathWeeklySummary {
   gentleSummary: string;
   days: PathWeekDay[];
 }
+
+export const readWeek = (week: Json): PathWeeklySummary => ({
+  ...whole<PathWeeklySummary>(week),
+  days: list(week.days, whole<PathWeekDay>),
+});
 
 export interface PathWeekDay {
   date: string;

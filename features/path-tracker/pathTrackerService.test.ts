@@ -112,3 +112,10 @@ test("opening a section doesn't fail if it can't be counted", async () => {
   post.mockRejectedValue(offline);
   expect(await path.markUnlockOpened("news")).toEqual({ ok: false });
 });
+
+test("lists that the server sends as null are empty", async () => {
+  get.mockResolvedValueOnce(answer({ ...today, step: { stepId: 1, instructions: null } }));
+  expect((await path.getToday()).step?.instructions).toEqual([]);
+  get.mockResolvedValueOnce(answer({ days: null }));
+  expect((await path.getWeeklySummary()).days).toEqual([]);
+});

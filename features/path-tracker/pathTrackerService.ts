@@ -1,16 +1,19 @@
 import { getJson } from "core/api/getJson";
-import { type Json, text, whole } from "core/api/records";
+import { type Json, text } from "core/api/records";
 import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { getSession } from "core/session/session";
 import { submit } from "core/submit/submit";
-import type {
-  AssistantRequest,
-  PathCheckin,
-  PathReflection,
-  PathStep,
-  PathToday,
-  PathWeeklySummary,
+import {
+  type AssistantRequest,
+  type PathCheckin,
+  type PathReflection,
+  type PathStep,
+  type PathToday,
+  type PathWeeklySummary,
+  readStep,
+  readToday,
+  readWeek,
 } from "./pathRecords";
 import { cachedDay, enqueuePending, flushPendingQueue } from "./pathStorage";
 
@@ -32,7 +35,7 @@ export const pathTrackerService = {
     try {
       await flushPendingQueue(userId);
       if (getUserId() !== userId) throw new Error("Another user has signed in");
-      today = whole(await getJson("/path-tracker/today"));
+      today = readToday(await getJson("/path-tracker/today"));
     } catch (error) {
       const cached = await cachedDay(userId)
         .get()
@@ -52,7 +55,7 @@ export const pathTrackerService = {
 
   async generateStep(): Promise<PathStep | undefined> {
     const data = await submit("/path-tracker/generate-step", {}, "no retry");
-    return data.step && whole(data.step);
+    return data.step && readStep(data.step);
   },
 
   async completeStep(stepId: number): Promise<object> {
@@ -83,7 +86,7 @@ export const pathTrackerService = {
   },
 
   async getWeeklySummary(): Promise<PathWeeklySummary> {
-    return whole(await getJson("/path-tracker/weekly-summary"));
+    return readWeek(await getJson("/path-tracker/weekly-summary"));
   },
 
   async getUnlockStatus(role?: string): Promise<Json> {

@@ -1,4 +1,4 @@
-import { findShortage } from "core/api/failure";
+import { findShortage, hasAdvice } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
@@ -33,7 +33,9 @@ export function SupportStep({ call, wasRatingLost, onClose }: Props) {
       invalidates: [[userId, "wallet"]],
       onSuccess: onClose,
       onFailure: (error) =>
-        findShortage(error) ? showFailure(error) : setError(t("calls.feedback.transferError")),
+        findShortage(error) || hasAdvice(error)
+          ? showFailure(error)
+          : setError(t("calls.feedback.transferError")),
     },
   );
 

@@ -49,12 +49,7 @@ export function useGift(project: CharityProject, screen: GivingScreen, onGiven: 
       onGiven();
       void dialog.alert({ title: t("common.success"), message: t("charity.donate.successBody") });
     },
-    onFailure: (error) => {
-      if (!isUnanswered(error))
-        return showFailure(error, "charity.donate.errorBody", "charity.donate.failed");
-      const [title, message] = [t("charity.donate.unansweredTitle"), t("charity.donate.unanswered")];
-      void dialog.alert({ title, message });
-    },
+    onFailure: (error) => showFailure(error, "charity.donate.errorBody", "charity.donate.failed"),
   });
 
   useUnsavedWords(message.trim() !== "", giving.isRunning);

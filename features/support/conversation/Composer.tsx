@@ -1,4 +1,3 @@
-import { failureText } from "core/api/failure";
 import { pickPhoto } from "core/files/pick";
 import { useTranslation } from "core/language/useTranslation";
 import { useUnsavedWords } from "core/navigation/useUnsavedWords";
@@ -7,8 +6,8 @@ import { supportService } from "core/support/supportService";
 import { ComposerField } from "core/talk/ComposerField";
 import { keepFocus } from "core/talk/keepFocus";
 import { Button } from "core/ui/Button";
-import { dialog } from "core/ui/dialog";
 import { IconButton } from "core/ui/IconButton";
+import { showFailure } from "core/ui/showFailure";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import Plus from "lucide-react-native/icons/plus";
@@ -46,11 +45,7 @@ export function Composer({ ticketId, onSent }: Props) {
       await onSent();
     },
     {
-      onFailure: (error) =>
-        void dialog.alert({
-          title: t("support.title"),
-          message: failureText(error, t, t("support.failed.postMessage")),
-        }),
+      onFailure: (error) => showFailure(error, "support.failed.postMessage", "support.title"),
     },
   );
   useUnsavedWords(!isEmpty, send.isRunning);

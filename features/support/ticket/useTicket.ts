@@ -1,4 +1,3 @@
-import { failureText } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { useCanGoBack } from "core/navigation/useCanGoBack";
@@ -10,6 +9,7 @@ import { useUser } from "core/session/UserProvider";
 import { supportService } from "core/support/supportService";
 import { dialog } from "core/ui/dialog";
 import { type Fault, useFault } from "core/ui/FormField";
+import { showFailure } from "core/ui/showFailure";
 import type { PickedFile } from "platform/files.types";
 import { useState } from "react";
 import { attach, device } from "../attachment";
@@ -104,12 +104,12 @@ function useTellFailure() {
   const { t } = useTranslation();
   const signInAgain = useSignInAgain();
   return async (error: unknown) => {
-    const title = t("support.title");
-    if (!isAboutSignIn(error)) {
-      await dialog.alert({ title, message: failureText(error, t, t("support.failed.createTicket")) });
-      return;
-    }
-    const words = { title, message: t("support.ticket.sessionExpired"), yes: t("support.ticket.signIn") };
+    if (!isAboutSignIn(error)) return showFailure(error, "support.failed.createTicket", "support.title");
+    const words = {
+      title: t("support.title"),
+      message: t("support.ticket.sessionExpired"),
+      yes: t("support.ticket.signIn"),
+    };
     if (await dialog.confirm(words)) signInAgain();
   };
 }

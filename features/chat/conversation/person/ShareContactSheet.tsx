@@ -13,6 +13,7 @@ import { PagedList } from "core/ui/PagedList";
 import { Row } from "core/ui/Row";
 import { SearchField } from "core/ui/SearchField";
 import { Sheet } from "core/ui/Sheet";
+import { showFailure } from "core/ui/showFailure";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { messageService } from "../../messages/messageService";
@@ -34,15 +35,14 @@ export function ShareContactSheet({ peerId, onClose }: Props) {
     placeholderData: keepWhileTyping(queryKey),
     staleTime: 0,
   });
-  const tell = (title: string, message: string) => void dialog.alert({ title, message });
   const send = useAction(
     ({ ID }: Contact) => messageService.shareContact({ recipientId: peerId, targetUserId: ID }),
     {
       onSuccess: () => {
         onClose();
-        tell(t("common.success"), t("chat.shareContact.sent"));
+        void dialog.alert({ title: t("common.success"), message: t("chat.shareContact.sent") });
       },
-      onFailure: () => tell(t("common.error"), t("chat.shareContact.sendFailed")),
+      onFailure: (error) => showFailure(error, "chat.shareContact.sendFailed"),
     },
   );
   return (

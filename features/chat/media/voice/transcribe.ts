@@ -1,4 +1,4 @@
-import { ApiFailure, Declined } from "core/api/failure";
+import { ApiFailure, Declined, failureText, hasAdvice } from "core/api/failure";
 import { number } from "core/api/records";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { log } from "core/log";
@@ -28,6 +28,7 @@ export async function transcribe(userId: number, { id }: DisplayMessage): Promis
     if (error instanceof Declined) return;
     log.failure("Failed to transcribe message", error);
     const { status, body } = error instanceof ApiFailure ? error : {};
+    if (hasAdvice(error)) return showProblem(failureText(error, t));
     if (status === 402) return showShortage(number(body?.missing));
     await showFailure(reasons[status ?? 0] ?? "chat.voice.transcribeFailed");
   }

@@ -5,6 +5,7 @@ import { useUserId } from "core/session/UserProvider";
 import { Card } from "core/ui/Card";
 import { dialog } from "core/ui/dialog";
 import { IconButton } from "core/ui/IconButton";
+import { showFailure } from "core/ui/showFailure";
 import { showProblem } from "core/ui/showProblem";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
@@ -102,7 +103,7 @@ function useOwnCircle({ id }: VideoCircle, onChange: ChangeCircle) {
       onChange(id, circle);
       void dialog.alert({ title: t("common.success"), message: t("videoCircles.republished") });
     },
-    onFailure: () => void showProblem(t("videoCircles.failedRepublish")),
+    onFailure: (error) => showFailure(error, "videoCircles.failedRepublish"),
   });
   return { remove, republish };
 }

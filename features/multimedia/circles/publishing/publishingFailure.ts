@@ -1,4 +1,4 @@
-import { ApiFailure } from "core/api/failure";
+import { ApiFailure, failureText, hasAdvice } from "core/api/failure";
 import type { TextKey, Translate } from "core/language/useTranslation";
 
 const reasons: [words: string, text: TextKey][] = [
@@ -12,6 +12,7 @@ const reasons: [words: string, text: TextKey][] = [
 
 /** Error message for a failed upload. For a 403 the server's own message is shown. */
 export function explainPublishingFailure(error: unknown, t: Translate): string {
+  if (hasAdvice(error)) return failureText(error, t);
   if (error instanceof ApiFailure && error.status === 403 && error.words) return error.words;
   const message = error instanceof Error ? error.message.toLowerCase() : "";
   const reason = reasons.find(([words]) => message.includes(words))?.[1];

@@ -7,7 +7,7 @@ import { type Form, FormField, useFault } from "core/ui/FormField";
 import { RadioGroup } from "core/ui/RadioGroup";
 import { Sheet } from "core/ui/Sheet";
 import { SwitchRow } from "core/ui/SwitchRow";
-import { showProblem } from "core/ui/showProblem";
+import { showFailure } from "core/ui/showFailure";
 import { ReadState } from "core/ui/states";
 import type { VideoTariff } from "../circleRecords";
 import { circlesKeys } from "../circlesQueries";
@@ -40,7 +40,7 @@ export function TariffSheet({ tariff, onSaved, onClose }: Props) {
     },
     isNew: !tariff,
     onSaved,
-    onFailure: () => void showProblem(t("videoTariffs.errorSave")),
+    onFailure: (error) => showFailure(error, "videoTariffs.errorSave"),
   });
   const submit = () => check(values && findFault(values), save.run);
 
