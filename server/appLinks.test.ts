@@ -1,6 +1,6 @@
 import { startServer } from "./index";
 
-test("the site vouches for the apps that are set, and for no others", async () => {
+test("only the configured apps are listed", async () => {
   const server = await startServer({ scene: "empty", androidCertificates: "AA:01, BB:02" });
   const read = async (name: string) => (await server.app.inject(`/.well-known/${name}`)).json();
   const [{ target }] = await read("assetlinks.json");

@@ -5,16 +5,16 @@ import { Refusal } from "./core/refusal";
 
 const app = "com.selvara.app";
 
-/** Where people come back to after signing in at VK and Telegram. */
+/** Redirects after signing in at VK and Telegram. */
 const callbacks = ["/auth/vk/callback", "/auth/telegram/callback"];
 
-/** With these two files the site vouches for the app, so that phones open its links there and not in the browser. */
+/** The two files that verify Android App Links and iOS Universal Links, so that phones open links in the app. */
 export function appLinks(server: FastifyInstance, { settings }: Core) {
   const { androidCertificates, appleTeam } = settings;
 
   server.get("/.well-known/assetlinks.json", async () => {
     const relation = ["delegate_permission/common.handle_all_urls"];
-    const certificates = insist(androidCertificates).split(",");
+    const certificates = requireSetting(androidCertificates).split(",");
     const target = {
       namespace: "android_app",
       package_name: app,
@@ -26,11 +26,11 @@ export function appLinks(server: FastifyInstance, { settings }: Core) {
   server.get("/.well-known/apple-app-site-association", async () => {
     const paths = [...linkedPaths.flatMap((path) => [`/${path}`, `/${path}/*`]), ...callbacks];
     const components = paths.map((path) => ({ "/": path }));
-    return { applinks: { details: [{ appIDs: [`${insist(appleTeam)}.${app}`], components }] } };
+    return { applinks: { details: [{ appIDs: [`${requireSetting(appleTeam)}.${app}`], components }] } };
   });
 }
 
-function insist(setting?: string): string {
+function requireSetting(setting?: string): string {
   if (!setting) throw new Refusal(404, "The server does not know this address");
   return setting;
 }

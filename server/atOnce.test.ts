@@ -19,7 +19,7 @@ const set = ({ user }: Person, amount: number) => {
   wallet.credit(user.ID, { ...words, amount });
 };
 
-/** How many got through. Whoever didn't is told why. */
+/** Counts the successful requests. The others must fail with a reason. */
 async function countGranted(deeds: Promise<Answer>[]): Promise<number> {
   const answers = await Promise.all(deeds);
   for (const { status, body } of answers)
@@ -29,7 +29,7 @@ async function countGranted(deeds: Promise<Answer>[]): Promise<number> {
   return answers.filter(({ status }) => status < 400).length;
 }
 
-test("the last QMX are spent once, whatever is pressed on two phones", async () => {
+test("concurrent payments from two phones spend the last QMX once", async () => {
   const [phone, tablet] = [as("daniel"), as("daniel")];
   set(phone, 25);
   const gifts = [1, 3].map((projectId, index) =>
@@ -40,11 +40,11 @@ test("the last QMX are spent once, whatever is pressed on two phones", async () 
   expect([5, 15]).toContain(balanceOf(phone));
 });
 
-test("the last piece goes to one of two buyers, and only they pay", async () => {
+test("of two concurrent buyers one gets the last item, and only they pay", async () => {
   const seller = as("anna");
   await seller.post("/shops", { name: "Workshop", city: "Moscow", category: "workshop" });
   const shopId = (await seller.get("/shops/my")).body.shop.ID;
-  server.core.clock.advance(10_000); // the moderators have a look
+  server.core.clock.advance(10_000); // the moderators need a moment
   const vase = { name: "Vase", basePrice: 100, stock: 1, trackStock: true, productType: "physical" };
   const productId = (await seller.post("/products", vase)).body.ID;
 
@@ -56,7 +56,7 @@ test("the last piece goes to one of two buyers, and only they pay", async () => 
   expect(buyers.map(balanceOf).sort()).toEqual([150, 50]);
 });
 
-test("an order that is being called off and taken on is one of the two, and so is its money", async () => {
+test("an order that is cancelled and accepted at once ends as one of the two, and so does its money", async () => {
   const [owner, guest] = [as("ilya"), as("grace")];
   const kinds = { hasDineIn: false, hasTakeaway: true, hasDelivery: false };
   const cafeId = (await owner.post("/cafes", { name: "Samovar", city: "Moscow", ...kinds })).body.id;
@@ -74,7 +74,7 @@ test("an order that is being called off and taken on is one of the two, and so i
   expect([status, balanceOf(guest)]).toEqual(status === "cancelled" ? [status, 100] : ["preparing", 70]);
 });
 
-test("the last place on a trip is given once, by organisers on two phones", async () => {
+test("two organisers can't give away the last seat of a trip twice", async () => {
   const [phone, tablet] = [as("daniel"), as("daniel")];
   set(phone, 100);
   const inDays = (days: number) =>

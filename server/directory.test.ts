@@ -15,16 +15,16 @@ async function find(query: Record<string, string>, visitor = vera): Promise<Cont
   return (await visitor.get(`/contacts?${new URLSearchParams(query)}`)).body;
 }
 
-test("the whole list holds the caller's full record, and no more of the others than they show", async () => {
+test("the full list contains the caller's complete record, and only the public fields of others", async () => {
   const { items } = await find({});
-  expect(items).toHaveLength(server.core.accounts.count() - 1); // she has blocked somebody
+  expect(items).toHaveLength(server.core.accounts.count() - 1); // she has blocked one user
   expect(items.find(({ ID }) => ID === vera.user.ID)).toMatchObject({ ...vera.user });
   const other = items.find(({ nickname }) => nickname === "grace");
   expect(other).toMatchObject({ city: "New York", yatra: "Bhakti Center", lastSeen: expect.any(String) });
   for (const field of ["latitude", "dob", "language"]) expect(other).not.toHaveProperty(field);
 });
 
-test("pages follow each other without gaps or repeats", async () => {
+test("pages have no gaps or repeats", async () => {
   const everybody = await find({ tab: "all" });
   const seen: Contact[] = [];
   let cursor: number | undefined;
@@ -35,11 +35,11 @@ test("pages follow each other without gaps or repeats", async () => {
     expect(page).toMatchObject({ total: everybody.total, hasMore: cursor !== undefined });
   } while (cursor);
   expect(seen).toEqual(everybody.items);
-  expect(seen).toHaveLength(server.core.accounts.count() - 2); // neither the caller nor the person she blocked
+  expect(seen).toHaveLength(server.core.accounts.count() - 2); // without the caller and the user she blocked
 });
 
 test.each([
-  [{ q: " ВРАДЖА " }, []], // the caller doesn't look for herself
+  [{ q: " ВРАДЖА " }, []], // the caller doesn't find herself
   [{ q: "мукунда" }, ["mukunda"]],
   [{ q: "अर्जुन" }, ["arjun.vraj"]],
   [{ q: "rohan.M" }, ["rohan.m"]],
@@ -49,24 +49,24 @@ test.each([
   [{ city: "Mumbai" }, ["rohan.m"]],
   [{ cities: "Mumbai,Washington, D.C.,Nowhere" }, ["emily.c", "rohan.m"]],
   [{ cities: "мумбаи,Вашингтон" }, ["emily.c", "rohan.m"]],
-  [{ math: "ISKCON", city: "Kazan" }, ["anna.belova"]], // god mode only
-])("among all, %j finds %j", async (query, found) => {
+  [{ math: "ISKCON", city: "Kazan" }, ["anna.belova"]], // in god mode only
+])("the search %j finds %j", async (query, found) => {
   expect(nicknames((await find({ tab: "all", ...query })).items)).toEqual(found);
 });
 
-test("an organisation filters the list of those who may work in god mode", async () => {
+test("the organisation filter works for users who may use god mode", async () => {
   const maria = signIn(server, "maria");
   const { items } = await find({ tab: "all", math: "ISKCON" }, maria);
   expect(nicknames(items)).toEqual(["emily.c", "shyamananda", "vera_lata"]);
 });
 
-test("a filter offers each city in which somebody lives once", async () => {
+test("the city filter lists each city with users once", async () => {
   const { body: cities } = await vera.get("/dating/cities");
   expect(cities).toEqual([...new Set(cities)].sort());
   expect(cities).toContain("Washington, D.C.");
 });
 
-test("any call renews when a person was last seen", async () => {
+test('any request updates "last seen"', async () => {
   const { clock } = server.core;
   const anna = signIn(server, "anna");
   clock.advance(600_000);

@@ -12,7 +12,7 @@ import { townOf } from "./outside/placeNames";
 import { inviteCrowd } from "./seeds/crowd";
 
 const tabs = {
-  /** The app reads its own record from the list that it asks for without a tab. */
+  /** Without a tab, the list includes the caller: the app reads its own record from it. */
   "": maySee("?1", "id"),
   all: `id <> ?1 AND ${maySee("?1", "id")}`,
   friends: areFriends,
@@ -45,14 +45,14 @@ export function directory(api: FastifyInstance, core: Core) {
     return contact;
   });
 
-  /** Those where anybody lives, or somebody whom the union shows. */
+  /** Cities with users, or with dating profiles that the caller may see. */
   api.get("/dating/cities", async ({ user, input }): Promise<string[]> => {
     if (input.word("isOfUnion") === "true") return listCities(core, user);
     const sql = "SELECT city FROM users WHERE city <> '' GROUP BY town ORDER BY city";
     return db.all<{ city: string }>(sql).map(({ city }) => city);
   });
 
-  // Every call renews `lastSeen`. This one does nothing else.
+  // Every request updates `lastSeen`. This one does nothing else.
   api.post("/heartbeat", async () => ({ ok: true }));
 }
 
@@ -66,7 +66,7 @@ function readFilter({ db }: Core, input: Input, tradition: string): { condition:
   };
   filter(hasWords("search", "?"), input.words("q"));
   filter("town IN (SELECT value FROM json_each(?))", findCities(db, "users", "town", input.text("city")));
-  // Joined by commas, although a name can hold one itself: "Washington, D.C.".
+  // Comma-separated, although a name can contain a comma itself: "Washington, D.C.".
   const cities = input.text("cities");
   const towns = [cities, ...cities.split(",")].map(townOf).filter(Boolean);
   filter("town IN (SELECT value FROM json_each(?))", cities && JSON.stringify(towns));

@@ -9,7 +9,7 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-test("the newest circles come first, from friends alone where that is wanted, and only while they last", async () => {
+test("the newest circles come first, optionally from friends only, until they expire", async () => {
   const vera = signIn(server, "vera");
   const read = async (query: string) =>
     (await vera.get(`/video-circles?status=active&${query}`)).body.circles;
@@ -33,7 +33,7 @@ test("the newest circles come first, from friends alone where that is wanted, an
   expect((await signIn(server, "vera").get("/v2/feed?include=circles")).body.items).toEqual([]);
 });
 
-test("a post whose media can't be read breaks nobody's feed", async () => {
+test("a post with unreadable media doesn't break the feed", async () => {
   const vera = signIn(server, "vera");
   const { ID } = (await vera.post("/channels", { title: "News", isPublic: true })).body;
   const add = (mediaJson: string) =>

@@ -4,7 +4,7 @@ import { nameOf } from "./core/accounts";
 import type { Core } from "./core/core";
 import { isCircleShown } from "./media/circles";
 
-/** The newest of what people show everybody: the posts of their channels, and video circles while they last. */
+/** The newest public content: channel posts, and video circles until they expire. */
 export function feed(api: FastifyInstance, { clock, contacts, db }: Core) {
   api.get("/v2/feed", async ({ user, input, language }) => {
     const kinds = input.text("include", 100).split(",");
@@ -41,11 +41,11 @@ interface Item {
   id: number;
   author: number;
   text: string;
-  /** A circle's own, or a post's media. */
+  /** The circle's thumbnail, or JSON with the post's media. */
   picture: string;
 }
 
-/** Older servers took any text for a post's media. */
+/** Older servers accepted any text as a post's media. */
 function findPhoto(mediaJson: string): string {
   try {
     return JSON.parse(mediaJson).images[0].url ?? "";

@@ -8,7 +8,7 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-test("two people who ask each other are friends, until one of them ends it", async () => {
+test("two users who request each other become friends, until one of them ends it", async () => {
   const [rohan, anna] = [signIn(server, "rohan"), signIn(server, "anna")];
   const haveFriend = async () =>
     (await anna.get("/friends")).body.some(({ ID }: Contact) => ID === rohan.user.ID);
@@ -30,7 +30,7 @@ test("two people who ask each other are friends, until one of them ends it", asy
   expect(server.core.pushes.sent).toMatchObject([{ user: anna.user.ID, data: { type: "friend_request" } }]);
 });
 
-test("a blocked person leaves the lists and has no rights of a friend any more", async () => {
+test("a blocked user disappears from the lists and loses the rights of a friend", async () => {
   const [arjun, grace] = [signIn(server, "arjun"), signIn(server, "grace")];
   const pair = { userId: arjun.user.ID, blockedId: grace.user.ID };
   await arjun.post("/blocks/add", pair);
@@ -41,7 +41,7 @@ test("a blocked person leaves the lists and has no rights of a friend any more",
   expect((await arjun.get("/contacts?tab=all&q=grace")).body.total).toBe(0);
   expect((await grace.post("/friends/request", { receiverId: arjun.user.ID })).status).toBe(403);
 
-  // They don't find him either. Old conversations keep his name, but tell nothing of him any more.
+  // He is hidden from them too. Old conversations keep his name, but show nothing else.
   expect((await grace.get("/contacts?q=arjun")).body.items).toEqual([]);
   const { spiritualName, karmicName, nickname, avatarUrl } = arjun.user;
   const { body: seen } = await grace.get(`/users/${arjun.user.ID}`);
@@ -52,7 +52,7 @@ test("a blocked person leaves the lists and has no rights of a friend any more",
   expect((await grace.post("/friends/request", { receiverId: arjun.user.ID })).status).toBe(200);
 });
 
-test("nobody acts in another's name, with themselves or with a person who isn't there", async () => {
+test("a user can't act for another user, on themselves or on an account that doesn't exist", async () => {
   const [ilya, leela] = [signIn(server, "ilya"), signIn(server, "leela")];
   const blockedId = leela.user.ID;
   expect((await ilya.post("/blocks/add", { userId: leela.user.ID, blockedId: 1 })).status).toBe(403);
@@ -62,7 +62,7 @@ test("nobody acts in another's name, with themselves or with a person who isn't 
   expect((await ilya.post("/friends/request", { receiverId: "1 OR 1" })).status).toBe(400);
 });
 
-test("a request reaches the other person in their language, and only they can answer it", async () => {
+test("a request reaches its recipient in their language, and only they can answer it", async () => {
   const [emily, leela, vera] = [signIn(server, "emily"), signIn(server, "leela"), signIn(server, "vera")];
   const ask = (receiver: typeof vera) => emily.post("/friends/request", { receiverId: receiver.user.ID });
   const { id: requestId } = (await ask(vera)).body;
@@ -93,7 +93,7 @@ test("a request reaches the other person in their language, and only they can an
   expect((await vera.get("/friends")).body).toContainEqual(expect.objectContaining({ ID: emily.user.ID }));
 });
 
-test("requests end with a refusal, a withdrawal or a block, and ring once however often they come", async () => {
+test("requests end when declined, withdrawn or blocked, and notify only once", async () => {
   const [daniel, leela] = [signIn(server, "daniel"), signIn(server, "leela")];
   const ask = async () =>
     (await daniel.post("/friends/request", { receiverId: leela.user.ID })).body.id as number;
@@ -111,6 +111,6 @@ test("requests end with a refusal, a withdrawal or a block, and ring once howeve
   }
   const rings = server.core.pushes.sent.filter(({ data }) => data.senderId === String(daniel.user.ID));
   expect(rings).toHaveLength(1);
-  // The one who blocks can't ask either.
+  // The user who blocks can't send a request either.
   expect((await leela.post("/friends/request", { receiverId: daniel.user.ID })).status).toBe(403);
 });

@@ -10,7 +10,7 @@ import type { Input } from "./core/input";
 import { Refusal } from "./core/refusal";
 import type { PersonKey } from "./seeds/people";
 
-/** SQL conditions on `users`, where ?1 is the person who looks. */
+/** SQL conditions on `users`. ?1 is the viewer. */
 export const areFriends = "id IN (SELECT friend FROM friendships WHERE user = ?1)";
 export const areBlocked = "id IN (SELECT blocked FROM blocks WHERE user = ?1)";
 
@@ -51,7 +51,7 @@ export function friends(api: FastifyInstance, core: Core) {
     const receiver = readOther(user, input, "receiverId");
     people.checkReach(user.ID, receiver);
     const { id, isNew } = db.transact(() => askForFriendship(db, user.ID, receiver, clock.now()));
-    // A request that is taken back and sent anew doesn't ring again.
+    // A withdrawn and repeated request sends no second push.
     const ring = "INSERT OR IGNORE INTO friendship_rings (user, friend) VALUES (?, ?)";
     const isFirst = isNew && db.run(ring, user.ID, receiver).changes > 0;
     if (isFirst) tellOfRequest(user, receiver, id);
@@ -103,7 +103,7 @@ export function friends(api: FastifyInstance, core: Core) {
 
   api.post("/friends/remove", async ({ user, input }) => {
     const friend = readOther(user, input, "friendId");
-    part(db, user.ID, friend);
+    unfriend(db, user.ID, friend);
     events.emit("friendship", user.ID, friend);
     return { ok: true };
   });
@@ -123,7 +123,7 @@ export function friends(api: FastifyInstance, core: Core) {
     return { ok: true };
   });
 
-  /** Removes a request that this person has received or sent. */
+  /** Deletes a friend request that the user has received or sent, and returns it. */
   function takeRequest(side: "receiver" | "sender", user: User, input: Input): Request {
     const request = db.get<Request>(
       `SELECT * FROM friendship_requests WHERE id = ? AND ${side} = ?`,
@@ -151,7 +151,7 @@ export function friends(api: FastifyInstance, core: Core) {
     }));
   }
 
-  /** The other person of a call that may also name the caller, as `userId`. */
+  /** Reads the id of the other user. The request may also name the caller, as `userId`. */
   function readOther(user: User, input: Input, field: string): number {
     refuseOthers(user, input, "userId");
     const other = input.id(field);
@@ -189,7 +189,7 @@ const demoRequests: [sender: PersonKey, receiver: PersonKey, age: number][] = [
   ["priya", "grace", 40],
 ];
 
-/** Two people who ask each other are friends at once. */
+/** If the other user has already sent a request, both become friends at once. */
 function askForFriendship(
   db: Database,
   sender: number,
@@ -217,13 +217,13 @@ export function befriend(db: Database, one: number, other: number) {
   db.run("INSERT OR IGNORE INTO friendships (user, friend) VALUES (?1, ?2), (?2, ?1)", one, other);
 }
 
-function part(db: Database, one: number, other: number) {
+function unfriend(db: Database, one: number, other: number) {
   db.run("DELETE FROM friendships WHERE (user, friend) IN (VALUES (?1, ?2), (?2, ?1))", one, other);
 }
 
 function block(db: Database, user: number, blocked: number) {
   forgetRequests(db, user, blocked);
-  part(db, user, blocked);
+  unfriend(db, user, blocked);
   db.run("INSERT OR IGNORE INTO blocks (user, blocked) VALUES (?, ?)", user, blocked);
 }
 

@@ -5,7 +5,7 @@ import { type Attack, Intruder } from "./testing/intruder";
 const nested = JSON.parse(`${'{"a":'.repeat(3000)}1${"}".repeat(3000)}`);
 const longText = Array.from({ length: 5000 }, (_, index) => `word${index}`).join(" ");
 
-/** Between them they pass for a name, a day, a time and a description. */
+/** Texts that are valid as a name, date, time or description. */
 const usualTexts = ["1990-05-01T10:00", "Half an hour of reading, every evening at seven"];
 const usual = {
   text: usualTexts[0],
@@ -23,9 +23,9 @@ const attacks: Attack[] = [
   { text: {}, path: [], number: "x", record: null, id: {} },
 ];
 
-/** What anybody may raise by looking or rating. */
+/** Counters that any user may increase by viewing or rating. */
 const counts = ["views", "shares", "clicks", "ratings", "reviewsCount"];
-/** Tables that are empty until people sign in, vote, play or buy. Every other one needs an example. */
+/** Tables that stay empty until users sign in, vote, play or buy. All others need an example in the demo community. */
 const emptyAtFirst = `
   sessions, token_pairs, deleted_tokens, push_tokens, identities, vk_attempts, telegram_attempts, sign_ups,
   deletion_requests, uploads, expected_uploads, transcriptions, room_removals, room_invites, friendship_rings,
@@ -35,7 +35,7 @@ const emptyAtFirst = `
   .split(",")
   .map((name) => name.trim());
 
-test("no stranger breaks the server, reads what is private or changes what belongs to others", async () => {
+test("a stranger can't crash the server, read private data or change other users' records", async () => {
   const server = await startServer({ sfuUrl: "wss://media.test", sfuKey: "key", sfuSecret: "secret" });
   const { core, routes } = server;
   const { db, secrets } = core;
@@ -55,8 +55,8 @@ test("no stranger breaks the server, reads what is private or changes what belon
   const answers = new Map<string, string>();
   let start = process.cpuUsage();
   const intruder = new Intruder(server, (route, status, body) => {
-    if (status >= 500) faults.add(`${route} answers ${status}`);
-    if (process.cpuUsage(start).user > 2_000_000) faults.add(`${route} keeps everybody waiting`);
+    if (status >= 500) faults.add(`${route} responds with ${status}`);
+    if (process.cpuUsage(start).user > 2_000_000) faults.add(`${route} blocks the server for more than 2 s`);
     start = process.cpuUsage();
     answers.set(body, route);
   });
@@ -66,7 +66,7 @@ test("no stranger breaks the server, reads what is private or changes what belon
     if (!name || config?.endless) continue;
     const status = await intruder.try(name, url, [...usualAttacks, ...attacks]);
     const isOpen = config?.open || !url.startsWith("/api/");
-    if (status !== 401 && !isOpen) faults.add(`${name} ${url} answers people who are not signed in`);
+    if (status !== 401 && !isOpen) faults.add(`${name} ${url} answers without a sign-in`);
   }
 
   for (const { table, rows } of before) {
@@ -84,11 +84,11 @@ test("no stranger breaks the server, reads what is private or changes what belon
       if (typeof value !== "string" || value.length < 10) continue;
       const written = JSON.stringify(value).slice(1, -1);
       const [, route] = [...answers].find(([answer]) => answer.includes(written)) ?? [];
-      if (route) faults.add(`${route} tells what is private: ${sql}`);
+      if (route) faults.add(`${route} reveals private data: ${sql}`);
     }
   }
   const filesLeft = new Set(listFiles());
-  for (const file of files) if (!filesLeft.has(file)) faults.add(`Lost: ${file}`);
+  for (const file of files) if (!filesLeft.has(file)) faults.add(`A stranger deleted the file ${file}`);
   await server.close();
   expect([...faults]).toEqual([]);
 }, 120_000);

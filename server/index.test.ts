@@ -18,7 +18,7 @@ async function withServer(
   await Promise.resolve(work(server)).finally(server.close);
 }
 
-test("what people did is still there after a restart, and they are still signed in", async () => {
+test("data and sessions survive a restart", async () => {
   let token = "";
   await withServer({ dataDir: folder }, async (server) => {
     const grace = signIn(server, "grace");
@@ -32,7 +32,7 @@ test("what people did is still there after a restart, and they are still signed 
   });
 });
 
-test("half an emoji that older servers stored doesn't end this one", async () => {
+test("a lone surrogate stored by an older server doesn't crash this one", async () => {
   const dataDir = path.join(folder, "emoji");
   await withServer({ dataDir }, ({ core }) => {
     core.accounts.update(1, { city: "Punagram \ud83d" });
@@ -42,7 +42,7 @@ test("half an emoji that older servers stored doesn't end this one", async () =>
   });
 });
 
-test("a new feature tells its past to a community that is already there, once", async () => {
+test("a new feature adds its demo data to an existing community, once", async () => {
   const dataDir = path.join(folder, "older");
   await withServer({ dataDir }, ({ core }) => {
     core.db.run("DELETE FROM told_parts WHERE name = 'friends'");
@@ -57,7 +57,7 @@ test("a new feature tells its past to a community that is already there, once", 
   }
 });
 
-test("whatever demo people did since, the server starts, and what new features tell of them costs nothing", async () => {
+test("the server starts whatever demo users did before, and a new feature's demo data costs them nothing", async () => {
   const dataDir = path.join(folder, "spent");
   const log = jest.spyOn(console, "error").mockImplementation();
   await withServer({ dataDir }, async (server) => {
@@ -88,7 +88,7 @@ test("whatever demo people did since, the server starts, and what new features t
   log.mockRestore();
 });
 
-test("on a full disk people still read and hear, and what they write is refused", async () => {
+test("on a full disk reading and notifications still work, and writing is rejected", async () => {
   await withServer({}, async (server) => {
     const vera = signIn(server, "vera");
     jest.spyOn(console, "error").mockImplementation();
@@ -105,7 +105,7 @@ test("on a full disk people still read and hear, and what they write is refused"
   });
 });
 
-test("wrong and hostile calls get a refusal, and the server goes on", async () => {
+test("malformed and hostile requests are rejected, and the server goes on", async () => {
   await withServer({}, async (server) => {
     const { call } = signIn(server, "vera");
     const json = { "content-type": "application/json" };
@@ -141,7 +141,7 @@ test("wrong and hostile calls get a refusal, and the server goes on", async () =
   });
 });
 
-test("the page tells the app where it came from, at any address that is a screen", async () => {
+test("every URL of a screen serves the page, which knows its server's address", async () => {
   writeFileSync(path.join(folder, "index.html"), readFileSync(path.join(root, "public/index.html")));
   const settings = { webRoot: folder, testControls: true, appSettings: { APP_ENV: '">&' } };
   await withServer(settings, async ({ app }) => {
@@ -161,7 +161,7 @@ test("the page tells the app where it came from, at any address that is a screen
   });
 });
 
-test("only the bundler's pages may call from another address", async () => {
+test("only the bundler's pages may call from another origin", async () => {
   await withServer({ devOrigin: "http://localhost:8081" }, async ({ app }) => {
     const ask = (origin: string, method: "OPTIONS" | "GET") =>
       app.inject({
@@ -172,14 +172,14 @@ test("only the bundler's pages may call from another address", async () => {
     const { statusCode, headers } = await ask("http://localhost:8081", "OPTIONS");
     expect(statusCode).toBe(204);
     expect(headers["access-control-allow-headers"]).toContain("X-Request-ID");
-    // Refusals are for the page to read, too.
+    // Pages must be able to read errors too.
     const refused = await ask("http://localhost:8081", "GET");
     expect(refused.headers["access-control-allow-origin"]).toBe("http://localhost:8081");
     expect((await ask("http://elsewhere", "GET")).headers).not.toHaveProperty("access-control-allow-origin");
   });
 });
 
-test("phones hear of a new build once somebody describes it", async () => {
+test("phones are offered a new build once it is described", async () => {
   await withServer({ dataDir: folder }, async (server) => {
     const { get, post } = visit(server);
     expect((await get("/mobile-app/config")).body).toEqual({ androidRelease: null });
@@ -196,20 +196,20 @@ test("phones hear of a new build once somebody describes it", async () => {
   });
 });
 
-test("what people get knows nothing of the developer's account", () => {
+test("production settings don't contain the developers' account", () => {
   const account = { DEV_LOGIN_EMAIL: "vera@selvara.local", DEV_LOGIN_PASSWORD: "selvara" };
   const tell = (APP_ENV: string) => readSettings({ NODE_ENV: "test", APP_ENV, ...account }).appSettings;
   expect(tell("development")).toMatchObject(account);
   expect(tell("production")).toEqual({ APP_ENV: "production" });
 });
 
-test("every setting has a line in .env.example, and every line is read", () => {
+test(".env.example lists exactly the settings that are read", () => {
   const asked = new Set<string>();
   readSettings(new Proxy(process.env, { get: (_, name) => void asked.add(String(name)) }));
   const read = (file: string) => readFileSync(path.join(root, file), "utf8");
   const lines = Array.from(read(".env.example").matchAll(/^(\w+)=/gm), ([, name = ""]) => name);
   expect([...asked].filter((name) => !lines.includes(name))).toEqual([]);
-  // Some are for builds of the phones' app only.
+  // Some are used by the phone app's build only.
   const phones = read("app.config.ts");
   expect(lines.filter((name) => !asked.has(name) && !phones.includes(name))).toEqual([]);
 });

@@ -18,10 +18,10 @@ import { charity } from "./charity/charity";
 import { connect } from "./connect/connect";
 import { identifyCallers } from "./core/callers";
 import { type Core, openCore } from "./core/core";
-import { letIn } from "./core/crossOrigin";
+import { allowOrigin } from "./core/crossOrigin";
 import { tidy } from "./core/input";
 import { answerFailure } from "./core/refusal";
-import { slowStrangersDown } from "./core/strangers";
+import { limitGuestRequests } from "./core/strangers";
 import { dating } from "./dating/dating";
 import { dhama } from "./dhama/dhama";
 import { directory } from "./directory";
@@ -41,7 +41,7 @@ import { portal } from "./portal";
 import { referral } from "./referral";
 import { release } from "./release";
 import { rooms } from "./rooms/rooms";
-import { tellPast } from "./seeds/community";
+import { addDemoData } from "./seeds/community";
 import { scenes } from "./seeds/scenes";
 import { services } from "./services/services";
 import { type Settings, usualSettings } from "./settings";
@@ -52,7 +52,7 @@ import { wallet } from "./wallet";
 import { web } from "./web";
 import { zevo } from "./zevo/zevo";
 
-/** Everything below /api. A new feature is one more name here. */
+/** All routes below /api. Add new features here. */
 const features = [
   signIn,
   socialSignIn,
@@ -94,22 +94,22 @@ const features = [
 
 export interface RunningServer {
   url: string;
-  /** For tests: `app.inject(...)` calls the server without a connection. */
+  /** For tests: `app.inject(...)` sends a request without a network connection. */
   app: FastifyInstance;
   core: Core;
-  /** All that can be called. */
+  /** All registered routes. */
   routes: RouteOptions[];
   close(): Promise<void>;
 }
 
-/** Many servers can run side by side in one process. */
+/** Several servers can run in one process. */
 export async function startServer(options: Partial<Settings> = {}): Promise<RunningServer> {
   const settings = { ...usualSettings, ...options };
   const core = openCore(settings);
   const app = fastify({ forceCloseConnections: true, frameworkErrors: answerFailure });
   const routes: RouteOptions[] = [];
   app.addHook("onRoute", (route) => void routes.push(route));
-  // Open channels would keep the server from closing.
+  // Open WebSockets would keep the server from closing.
   app.addHook("preClose", async () => {
     core.live.close();
     core.pushes.service.close();
@@ -117,11 +117,11 @@ export async function startServer(options: Partial<Settings> = {}): Promise<Runn
   app.addHook("onClose", async () => core.close());
   app.setErrorHandler(answerFailure);
   readJson(app);
-  if (settings.devOrigin) letIn(app, settings.devOrigin);
+  if (settings.devOrigin) allowOrigin(app, settings.devOrigin);
   if (settings.testControls) testControls(app, core);
 
   app.register(multipart);
-  await slowStrangersDown(app); // it sees only the routes that come after it
+  await limitGuestRequests(app); // applies only to routes registered after it
   app.register(
     async (api) => {
       identifyCallers(api, core);
@@ -138,7 +138,10 @@ export async function startServer(options: Partial<Settings> = {}): Promise<Runn
 
   await app.ready();
   if (core.accounts.count() === 0) await scenes[settings.scene](core);
-  else await tellPast(core).catch((error) => console.error("New features come without examples:", error));
+  else
+    await addDemoData(core).catch((error) =>
+      console.error("Adding the demo data of new features failed:", error),
+    );
   const url = await app.listen({ port: settings.port, host: settings.host });
   return { url, app, core, routes, close: () => app.close() };
 }
@@ -149,7 +152,7 @@ function readJson(app: FastifyInstance) {
     "application/json",
     { parseAs: "string" },
     async (request: FastifyRequest, body: string) => {
-      if (body === "") return undefined; // some clients announce JSON on calls that have no body
+      if (body === "") return undefined; // some clients send a JSON content type without a body
       return tidy(await promisify(parse)(request, body));
     },
   );

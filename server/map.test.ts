@@ -10,7 +10,7 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-test("the map shows who lives in a part of the world, the nearest first", async () => {
+test("the map shows the users in an area, nearest first", async () => {
   const find = async (query: string): Promise<MapMarker[]> =>
     (await vera.get(`/map/markers?${query}`)).body.markers;
   const inIndia = await find(
@@ -27,7 +27,7 @@ test("the map shows who lives in a part of the world, the nearest first", async 
   expect(await find("limit=3")).toHaveLength(3);
 });
 
-test("nobody finds themselves, or somebody whom they don't want to meet", async () => {
+test("the map shows neither the viewer nor users they have blocked", async () => {
   const arjun = signIn(server, "arjun");
   const findPeople = async (visitor: typeof vera): Promise<string[]> =>
     (await visitor.get("/map/markers?categories=user")).body.markers.map(({ title }: MapMarker) => title);
@@ -44,7 +44,7 @@ test("nobody finds themselves, or somebody whom they don't want to meet", async 
   expect(await countPeople("Vrindavan")).toBeFalsy();
 });
 
-test("cities are summed up, routes are drawn and place names completed", async () => {
+test("cities are clustered, routes drawn and place names completed", async () => {
   const { clusters } = (await vera.get("/map/summary")).body;
   expect(clusters).toContainEqual(expect.objectContaining({ city: "Novosibirsk", shopCount: 1 }));
 

@@ -50,7 +50,7 @@ export function map(api: FastifyInstance, { db, mapPoints, people, settings }: C
     return { tileUrl: settings.tileUrl ?? ownTiles, markers };
   });
 
-  // As the crow flies: no road map stands behind this server.
+  // A straight line: this server has no road data.
   api.post("/map/route", async ({ input }): Promise<MapRoute> => {
     const coordinates: MapRoute["features"][number]["geometry"]["coordinates"] = [
       [input.requiredNumber("startLng"), input.requiredNumber("startLat")],
@@ -70,7 +70,7 @@ export function map(api: FastifyInstance, { db, mapPoints, people, settings }: C
   });
 }
 
-/** The others who tell where they live. Nobody should find a child by the map. */
+/** Other users with a position. Minors are never shown on the map. */
 function findPeople(db: Database, people: People, viewer: number): MapMarker[] {
   const found = db.all<{ id: number; profile: string }>(
     `SELECT id, profile FROM users WHERE id <> ?1
@@ -91,7 +91,7 @@ function findPeople(db: Database, people: People, viewer: number): MapMarker[] {
   }));
 }
 
-/** A cluster lies where the first point of its city does. */
+/** One cluster per city, at the position of its first marker. */
 function sumUp(points: MapMarker[]): MapCluster[] {
   const clusters = new Map<string, MapCluster>();
   for (const { city, type, latitude, longitude } of points) {

@@ -17,7 +17,7 @@ function arrive() {
   return { ID, ...visit(server, sessions.open(ID, "").accessToken) };
 }
 
-/** What a newcomer gets from every address that can be read without knowing more. */
+/** The responses to a new user from all GET routes. */
 async function readAll({ get }: ReturnType<typeof arrive>) {
   const found = new Map<string, { status: number; text: string }>();
   for (const { method, url, config } of server.routes) {
@@ -29,7 +29,7 @@ async function readAll({ get }: ReturnType<typeof arrive>) {
   return found;
 }
 
-test("every list can still be read after all who stand in it have left", async () => {
+test("every list can still be read after all users in it have deleted their accounts", async () => {
   const newcomer = arrive();
   const before = await readAll(newcomer);
   for (const { ID } of listMembers())
@@ -43,7 +43,7 @@ test("every list can still be read after all who stand in it have left", async (
   expect([...after].flatMap(([path, answer]) => (isBroken(path, answer) ? [path, answer] : []))).toEqual([]);
 }, 60_000);
 
-/** What others go on reading after its author has left, and files, which go with the record that names them. */
+/** Content that stays readable without its author, and files, which are deleted with the record that names them. */
 const staysWithoutAuthor = [
   "uploads.owner",
   "room_messages.sender",
@@ -53,7 +53,7 @@ const staysWithoutAuthor = [
   "post_comments.author",
 ];
 
-test("what belongs to a person is deleted with their account", () => {
+test("a user's data is deleted with their account", () => {
   const { db } = server.core;
   const loose = listTables().flatMap(({ name, owners }) =>
     db
@@ -66,7 +66,7 @@ test("what belongs to a person is deleted with their account", () => {
   expect(loose).toEqual([]);
 });
 
-test("whoever has blocked somebody reads none of their words", async () => {
+test("a user doesn't get any text by users they have blocked", async () => {
   const { db } = server.core;
   const others = listMembers().filter((member) => !isStaff(member));
   const words = findWords(others.map(({ ID }) => ID));
@@ -82,7 +82,7 @@ test("whoever has blocked somebody reads none of their words", async () => {
   expect(await listFound(wary)).toEqual([]);
 }, 60_000);
 
-/** With the columns that refer to people. */
+/** All tables, with the columns that refer to users. */
 function listTables() {
   const { db } = server.core;
   return db.all<{ name: string }>("SELECT name FROM sqlite_master WHERE type = 'table'").map(({ name }) => {
@@ -91,14 +91,14 @@ function listTables() {
   });
 }
 
-/** The longer sentences that stand only in what belongs to these people. */
+/** Longer sentences that appear only in records of these users. */
 function findWords(people: number[]): string[] {
   const { db } = server.core;
   const [theirs, others] = [new Set<string>(), new Set<string>()];
   for (const { name, owners } of listTables()) {
     for (const row of db.all<Record<string, unknown>>(`SELECT * FROM "${name}"`)) {
       const isTheirs = owners.length > 0 && owners.every((owner) => people.includes(row[owner] as number));
-      // They are the same within a record that is kept as JSON.
+      // Splits JSON too, so that its texts are compared one by one.
       const texts = Object.values(row).flatMap((text) =>
         typeof text === "string" ? text.split(/["\\\n]/) : [],
       );

@@ -4,14 +4,17 @@ import { Intruder } from "./testing/intruder";
 import { publishInUnion } from "./testing/publishInUnion";
 import { visit } from "./testing/visitor";
 
-/** All that Alisa has is number 5, and all that Clara has is 100: one value leads there, whatever a field is called. */
+/** Alisa's records all have the id 5, and Clara's 100, so that one value matches every id field. */
 const [hers, claras] = [5, 100];
-/** In Alisa's name and in all that she offers. People search by the first word; the second one gives her away. */
+/**
+ * Part of Alisa's name and all her texts. The tests search for the first word, and look for the second in the
+ * responses.
+ */
 const [search, trace] = ["Zaryanova", "Polunochnitsa"];
 const alisa = `${search} ${trace}`;
 
 let server: RunningServer;
-/** When her seminar takes place: "2027-01-31T10:00". */
+/** The time of her seminar: "2027-01-31T10:00". */
 let hour: string;
 
 beforeAll(async () => {
@@ -20,7 +23,7 @@ beforeAll(async () => {
   hour = `${clock.stamp(clock.now() + 10 * 24 * 3_600_000).slice(0, 10)}T10:00`;
   await offerEverything(hers, alisa);
   await offerEverything(claras, "Clara");
-  clock.advance(10_000); // shops open after a while
+  clock.advance(10_000); // shops are approved after a few seconds
   await speakAtClaras();
   clock.advance(60_000); // until the support desk has answered
   server.core.pushes.clear();
@@ -28,7 +31,7 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-/** Whatever is made next has this number. */
+/** Sets the next id in all tables. */
 function countFrom({ core }: RunningServer, number: number) {
   core.db.run("DELETE FROM sqlite_sequence");
   core.db.run(
@@ -57,7 +60,7 @@ async function send(id: number, deeds: [path: string, body: object][]) {
   }
 }
 
-/** A new kind of offer needs a line here, so that the tests below look for it. */
+/** Creates one of everything that users can offer. Add new kinds of offers here, so that the tests below check them. */
 async function offerEverything(id: number, name: string) {
   countFrom(server, id);
   const place = { city: "Kazan", latitude: 55.8, longitude: 49.1 };
@@ -94,7 +97,7 @@ async function offerEverything(id: number, name: string) {
   db.run("UPDATE connect_opportunities SET status = 'active'");
   publishInUnion(server, id);
   db.insert("union_photos", { user: id, url: `/uploads/${name}.png` });
-  // Whoever orders a dish with everything that can be named gets it.
+  // Makes the dish accept any extras that an order names.
   const extras = {
     ingredients: [{ name: hour, isRemovable: true }],
     modifiers: [{ id, name, price: 0, isAvailable: true, maxQuantity: 100 }],
@@ -104,7 +107,7 @@ async function offerEverything(id: number, name: string) {
   new Circles(server.core).add(id, circle);
 }
 
-/** Alisa also shows herself where others are at home. */
+/** Alisa also writes comments and reviews on Clara's content. */
 async function speakAtClaras() {
   const opinion = { rating: 5, comment: alisa };
   const stars = { cleanlinessRating: 5, locationRating: 5, valueRating: 5, hospitalityRating: 5 };
@@ -117,7 +120,7 @@ async function speakAtClaras() {
   ]);
 }
 
-/** What strangers find of Alisa on all routes, and which deeds succeed. */
+/** Sends strangers to all routes. Returns those that reveal Alisa, and those on which a write succeeded. */
 async function explore(server: RunningServer, greet: (stranger: number) => void) {
   const [found, done] = [new Set<string>(), new Set<string>()];
   const intruder = new Intruder(
@@ -145,7 +148,7 @@ async function explore(server: RunningServer, greet: (stranger: number) => void)
 
 const block = (one: number, other: number) => server.core.db.insert("blocks", { user: one, blocked: other });
 
-/** Where anybody finds Alisa. */
+/** The routes that show Alisa to any user. */
 const finds = `
   GET /contacts, GET /users/:id, POST /messages/share-contact, GET /rooms, GET /map/markers, POST /rag/query-hybrid,
   GET /yatra, GET /yatra/:id, GET /shelter, GET /shelter/:id, GET /charity/karma-feed, GET /connect/feed,
@@ -155,7 +158,7 @@ const finds = `
   GET /channels/sadhu-sanga/recommendations, GET /cafes, GET /cafes/:id, GET /cafes/:id/menu, GET /cafes/:id/tables,
   GET /cafes/:id/dishes/:dishId, GET /dating/candidates, GET /media/:userId, GET /video-circles, GET /ads, GET /ads/:id,
   GET /ads/festivals/feed`;
-/** What anybody can begin with her. */
+/** The routes on which any user can contact her or use her offers. */
 const begins = `
   POST /friends/request, POST /messages/media/presign, POST /messages/share-contact, POST /rooms/:id/join,
   POST /support/tickets, POST /yatra/:id/join, POST /shelter/:id/reviews, POST /products/:id/favorite,
@@ -163,7 +166,7 @@ const begins = `
   POST /channels/:id/posts/:postId/reactions, POST /channels/:id/posts/:postId/comments, POST /cafe-orders,
   POST /dating/meeting-invites, POST /dating/favorites, POST /ads/:id/favorite, POST /ads/:id/contact,
   POST /connect/opportunities/:id/apply, POST /games/zevo/store/gift`;
-/** What is left to those who are blocked: old conversations keep the name, and anybody may part, block and mute. */
+/** What still works after a block: old conversations keep the name, and users can unfriend, block and mute. */
 const isLeft = [
   "GET /users/:id",
   "POST /friends/remove",
@@ -173,7 +176,7 @@ const isLeft = [
 ];
 const readRoutes = (text: string) => text.split(",").map((route) => route.trim());
 
-test("whoever is blocked finds nothing of the other and begins nothing, on any route", async () => {
+test("after a block, no route shows the other user or allows a new contact", async () => {
   const empty = await startServer({ scene: "empty" });
   countFrom(empty, 10_000);
   const alone = await explore(empty, () => {});
@@ -184,13 +187,13 @@ test("whoever is blocked finds nothing of the other and begins nothing, on any r
   expect([...blocked.found, ...blocked.done.filter(concernsHer)]).toEqual(isLeft);
   expect(server.core.pushes.sent.filter(({ user }) => user === hers)).toEqual([]);
 
-  // Else the silence would tell nothing.
+  // Proves that the routes do find her without a block.
   const others = await explore(server, () => {});
   expect(others.found).toEqual(expect.arrayContaining(readRoutes(finds)));
   expect(others.done.filter(concernsHer)).toEqual(expect.arrayContaining(readRoutes(begins)));
 }, 120_000);
 
-test("whoever blocks is out of reach as well, and nothing stands between the team and anybody", async () => {
+test("a block works in both directions, except for the community's team", async () => {
   const [boris, maria] = [arrive(), arrive({ role: "admin" })];
   const write = (person: typeof boris) =>
     person.post("/messages", { recipientId: hers, type: "text", content: "I know where you live" });
@@ -207,7 +210,7 @@ test("whoever blocks is out of reach as well, and nothing stands between the tea
   expect(await visitAll(maria)).toEqual([200, 200, 200]);
 });
 
-test("among the words of others, those of somebody who is blocked are missing", async () => {
+test("texts by a blocked user are left out of lists by others", async () => {
   const boris = arrive();
   const read = async () => {
     const paths = [
@@ -230,7 +233,7 @@ test("among the words of others, those of somebody who is blocked are missing", 
   expect(await count()).toEqual([0, 0]);
 });
 
-test("an order, a booking and a trip go on to their end after a block, the talk about an ad doesn't", async () => {
+test("after a block, orders, bookings and trips continue, the chat about an ad doesn't", async () => {
   const [boris, seller] = [arrive(), signIn(hers)];
   const item = { productId: hers, variantId: hers, quantity: 1 };
   const order = { shopId: hers, items: [item], buyerName: "Boris", deliveryType: "pickup" };
@@ -263,7 +266,7 @@ test("an order, a booking and a trip go on to their end after a block, the talk 
   }
 });
 
-test("nobody is called into a room by whom they have blocked", async () => {
+test("a message in a room sends no push to users who have blocked its sender", async () => {
   const { pushes } = server.core;
   const [boris, other] = [arrive(), arrive()];
   for (const guest of [boris, other, signIn(hers)]) await guest.post(`/rooms/${claras}/join`, {});
@@ -276,7 +279,7 @@ test("nobody is called into a room by whom they have blocked", async () => {
   expect(calls.map(({ notification }) => notification.body)).toEqual(["Boris: Shall we read?"]);
 });
 
-test("an author who keeps out of sight stays unnamed in the ad's room until they write there", async () => {
+test("the author of an anonymous ad stays hidden in its room until they write there", async () => {
   const [boris, author] = [arrive(), signIn(hers)];
   const { roomId } = (await boris.post(`/ads/${hers}/contact`, {})).body;
   const listMembers = async (person: typeof author) =>
@@ -287,7 +290,7 @@ test("an author who keeps out of sight stays unnamed in the ad's room until they
   expect(await listMembers(boris)).toEqual([hers, boris.ID]);
 });
 
-test("a child neither sees anybody in the union nor is seen, and stands on no map", async () => {
+test("a minor neither sees dating profiles nor is shown, and doesn't appear on the map", async () => {
   const { accounts } = server.core;
   const boris = arrive({ latitude: 55, longitude: 49, datingEnabled: true });
   publishInUnion(server, boris.ID);
@@ -321,7 +324,7 @@ test("a child neither sees anybody in the union nor is seen, and stands on no ma
   });
 });
 
-test("circles of a private channel are there for its followers alone", async () => {
+test("only followers see the circles of a private channel", async () => {
   const [boris, follower] = [arrive(), arrive()];
   const owner = signIn(claras);
   const { ID: channel } = (await owner.post("/channels", { title: "Family", isPublic: false })).body;
@@ -339,7 +342,7 @@ test("circles of a private channel are there for its followers alone", async () 
   expect(await look(boris)).toEqual([false, false, 404]);
 });
 
-test("a question to a preacher needs a sign-in", async () => {
+test("a question to a preacher requires a sign-in", async () => {
   const question = { targetPreacherId: claras, subject: "Why?", message: "Why?" };
   expect((await visit(server).post("/support/tickets", question)).status).toBe(401);
 });

@@ -7,7 +7,7 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-test("a layout comes back as it was sent, to its owner only", async () => {
+test("a layout is returned as it was saved, to its owner only", async () => {
   const [vera, anna] = [signIn(server, "vera"), signIn(server, "anna")];
   expect(await vera.get("/user/portal-layout")).toEqual({ status: 200, body: {} });
   const layout = {
@@ -22,7 +22,7 @@ test("a layout comes back as it was sent, to its owner only", async () => {
   expect((await anna.get("/user/portal-layout")).body).toEqual({});
 });
 
-test("roles have their blueprints, and organisations are for god mode", async () => {
+test("each role has a blueprint, and organisations are listed in god mode only", async () => {
   const [vera, maria] = [signIn(server, "vera"), signIn(server, "maria")];
   const roles = ["user", "in_goodness", "yogi", "devotee"];
   for (const role of roles)
@@ -35,7 +35,7 @@ test("roles have their blueprints, and organisations are for god mode", async ()
   expect(found.body.total).toBeGreaterThan(0);
 });
 
-test("a service can be hidden for a while", async () => {
+test("a service can be hidden temporarily", async () => {
   const vera = signIn(server, "vera");
   const set = (payload: object) => server.app.inject({ method: "POST", url: "/test/service", payload });
   const read = async () => (await vera.get("/system/portal-services-visibility")).body.services;

@@ -4,7 +4,7 @@ import type { ServiceVisibilityMap } from "features/portal";
 import blueprints from "../features/portal/layout/start/blueprints.json";
 import type { Core } from "./core/core";
 
-/** How people have arranged their portal, and what the community's own rules make of it. */
+/** The users' portal layouts, and the community's own settings for the portal. */
 export function portal(api: FastifyInstance, { db }: Core) {
   db.exec(`
     CREATE TABLE IF NOT EXISTS portal_layouts (
@@ -19,14 +19,14 @@ export function portal(api: FastifyInstance, { db }: Core) {
     return row ? { layout: JSON.parse(row.layout) } : {};
   });
 
-  // The app alone knows what is in it, and may know more than this server does.
+  // Stored unchecked, because newer apps may send fields that this server doesn't know.
   api.put("/user/portal-layout", async ({ user, input }) => {
     const layout = JSON.stringify(input.record("layout"));
     db.run("INSERT OR REPLACE INTO portal_layouts (user, layout) VALUES (?, ?)", user.ID, layout);
     return { ok: true };
   });
 
-  // Where there is none, the app takes the one that it knows by itself.
+  // Without a blueprint, the app uses its built-in one.
   api.get("/system/portal-blueprint/:role", async ({ input }) => ({
     blueprint: new Map(Object.entries(blueprints)).get(input.word("role")),
   }));
@@ -45,7 +45,7 @@ export function portal(api: FastifyInstance, { db }: Core) {
   }));
 }
 
-/** Their ids are the traditions that people name in their profiles. */
+/** The ids are the traditions as profiles spell them. */
 const organisations: GodModeMathFilter[] = [
   {
     mathId: "ISKCON",

@@ -8,7 +8,7 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-test("whoever leaves the sign-up before its last step brings their friend's gift when the profile is complete", async () => {
+test("a sign-up that is completed later still brings the invitation's gift", async () => {
   const inviteCode = server.core.invites.codeOf(signIn(server, "grace").user.ID);
   const form = { email: "late@example.com", password: "p", inviteCode };
   const { user, accessToken } = (await visit(server).post("/register", form)).body;
@@ -19,7 +19,7 @@ test("whoever leaves the sign-up before its last step brings their friend's gift
   expect(server.core.wallet.balance(user.ID).pendingBalance).toBe(50);
 });
 
-test("an invited friend finds a gift, and the first message turns it and the thanks into money", async () => {
+test("an invited user gets a gift, and their first message pays it out and rewards the inviter", async () => {
   const { pushes, wallet } = server.core;
   const maria = signIn(server, "maria");
   const overview = async (): Promise<ReferralOverview> =>
@@ -31,7 +31,7 @@ test("an invited friend finds a gift, and the first message turns it and the tha
 
   const form = { email: "olga@example.com", password: "p" };
   await visit(server).post("/register", { ...form, invite_code: invite?.inviteCode });
-  expect((await overview()).referrals).toEqual([]); // nobody is here yet
+  expect((await overview()).referrals).toEqual([]); // the sign-up isn't complete yet
   const profile = { ...form, karmicName: "Ольга", inviteCode: invite?.inviteCode };
   await visit(server).post("/register", profile);
   const { user, accessToken } = (await visit(server).post("/register", profile)).body;

@@ -33,7 +33,7 @@ export function referral(api: FastifyInstance, { accounts, demo, invites, settin
 
 const day = 24 * 60;
 
-/** Those who aren't active yet become so with their next message. */
+/** Those with `wasActive` false become active with their next message. */
 const demoInvitations: [inviter: PersonKey, friend: PersonKey, daysAgo: number, wasActive: boolean][] = [
   ["vera", "anna", 62, true],
   ["vera", "mikhail", 40, true],

@@ -4,7 +4,7 @@ import type { FastifyInstance } from "fastify";
 import { open } from "./core/callers";
 import type { Core } from "./core/core";
 
-/** The newest Android build, which phones offer to install: whoever publishes one describes it in this file. */
+/** Describes the newest Android build, which the app offers to install. Written by whoever publishes the build. */
 const description = "android-release.json";
 
 export function release(api: FastifyInstance, { db, folder }: Core) {

@@ -2,45 +2,45 @@ import type { LegalRuntimeConfig } from "features/account/legal/legalConfig";
 import type { Scene } from "./seeds/scenes";
 
 export interface Settings {
-  /** 0 takes any free port. */
+  /** 0 for any free port. */
   port: number;
   host: string;
-  /** The folder of database and uploads, or ":memory:" for a server that forgets everything when it ends. */
+  /** The folder for database and uploads, or ":memory:" for a server that keeps nothing. */
   dataDir: string;
   /** The built browser app. */
   webRoot: string;
   accessTokenMinutes: number;
   testControls: boolean;
-  /** What a server without accounts begins with. */
+  /** The initial data of a server without accounts. */
   scene: Scene;
-  /** The address of the bundler in development, whose pages may call this server too. */
+  /** The origin of the bundler in development, whose pages may call this server (CORS). */
   devOrigin?: string;
-  /** Map tiles, as "https://.../{z}/{x}/{y}.png". Without it the server draws a plain map itself. */
+  /** URL template for map tiles: "https://.../{z}/{x}/{y}.png". Without it, the server draws a plain map itself. */
   tileUrl?: string;
-  /** The relays of calls, as "turn:host:3478", with commas between them, and the secret that they share with us. */
+  /** TURN servers for calls, comma-separated: "turn:host:3478". They share the secret with this server. */
   turnUrls?: string;
   turnSecret: string;
-  /** The media server of rooms' video calls, as "wss://...", and the key and secret with which it lets people in. */
+  /** The media server for video calls in rooms ("wss://..."), with its API key and secret. */
   sfuUrl?: string;
   sfuKey?: string;
   sfuSecret?: string;
-  /** A language model behind an interface like OpenAI's, as "https://.../v1", its key, and which model to ask for. */
+  /** A language model with an API compatible with OpenAI's ("https://.../v1"), its key and the model's name. */
   assistantUrl?: string;
   assistantKey: string;
   assistantModel: string;
-  /** Whether learners can talk with the tutor. */
+  /** Whether the tutor in courses is available. */
   isTutorOn: boolean;
-  /** Who signs the apps whose links this server vouches for: Android's certificates, with commas, and the team at Apple. */
+  /** For verified app links: the Android certificates, comma-separated, and the Apple team id. */
   androidCertificates?: string;
   appleTeam?: string;
-  /** The zone of the clock by which services are booked, and how much of a booking's price the community keeps. */
+  /** The default time zone, and the percentage of a booking's price that the community keeps. */
   timeZone: string;
   serviceFeePercent: number;
-  /** For how long a video circle is shown round. */
+  /** The lifetime of a video circle. */
   circleMinutes: number;
-  /** What the legal documents say about whoever runs this server. */
+  /** Details about the server's operator for the legal documents. */
   legal: LegalRuntimeConfig;
-  /** What the page tells the app, by the names that a phone build takes them in. */
+  /** Settings that the page passes to the app, with the names used in phone builds. */
   appSettings: Record<string, string>;
 }
 
@@ -109,7 +109,7 @@ const appSettingNames = [
   "FF_FLASHLIST_SERVICES",
 ];
 
-/** Each of them has a line in `.env.example`. An empty one counts as not set. */
+/** Each setting has a line in `.env.example`. An empty value counts as not set. */
 export function readSettings(env: NodeJS.ProcessEnv): Settings {
   return {
     ...usualSettings,
@@ -143,7 +143,7 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
 function pickAppSettings(env: NodeJS.ProcessEnv): Record<string, string> {
   const settings = appSettingNames.flatMap((name) => {
     const value = env[name];
-    // The account behind the developer's button is nothing for everybody's eyes.
+    // The credentials of the developers' sign-in button must not reach a production page.
     const isHidden = env.APP_ENV === "production" && name.startsWith("DEV_LOGIN");
     return value && !isHidden ? [[name, value]] : [];
   });

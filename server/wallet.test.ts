@@ -17,7 +17,7 @@ async function readWallet({ get }: Person) {
   return { balance, transactions, stats };
 }
 
-/** To the last hundredth: balances, history and sums tell the same story. */
+/** Checks that balances, history and statistics agree to the hundredth. */
 async function expectAgreement(person: Person) {
   const { balance, transactions, stats } = await readWallet(person);
   const { frozenBalance, frozenBonusBalance } = balance;
@@ -33,11 +33,11 @@ async function expectAgreement(person: Person) {
   });
 }
 
-test.each(["vera", "arjun", "grace", "rohan"] as const)("the past of %s adds up", async (name) => {
+test.each(["vera", "arjun", "grace", "rohan"] as const)("the demo history of %s adds up", async (name) => {
   await expectAgreement(signIn(server, name));
 });
 
-test("holds, charges, refunds and repeats keep everything in agreement", async () => {
+test("holds, payments, refunds and retries keep balances and history consistent", async () => {
   const { wallet } = server.core;
   const anna = signIn(server, "anna");
   const id = anna.user.ID;
@@ -56,14 +56,14 @@ test("holds, charges, refunds and repeats keep everything in agreement", async (
 
   await expectAgreement(anna);
   const after = await readWallet(anna);
-  expect(after.stats.totalSpent).toBeCloseTo(before.stats.totalSpent + 35.35, 5); // what came back isn't spent
+  expect(after.stats.totalSpent).toBeCloseTo(before.stats.totalSpent + 35.35, 5); // refunds don't count as spent
   expect(after.stats.thisMonthOut).toBeCloseTo(before.stats.thisMonthOut + 35.35, 5);
   expect(after.stats.totalEarned).toBe(before.stats.totalEarned);
   expect(after.balance.frozenBalance).toBe(before.balance.frozenBalance);
   expect(after.transactions).toHaveLength(before.transactions.length + 7);
 });
 
-test("people read their history in the language of their app", async () => {
+test("the history is in the language of the user's app", async () => {
   const { call } = signIn(server, "vera");
   const read = async (language: string) => {
     const answer = await call("GET", "/wallet/transactions", undefined, { "accept-language": language });

@@ -31,7 +31,7 @@ export function wallet(api: FastifyInstance, { demo, secrets, wallet }: Core) {
 
 const day = 24 * 60;
 
-/** What the demo accounts have taken part in. */
+/** Lessons that the demo accounts have paid for. */
 const lessons: [PersonKey, string][] = [
   ["vera", "урок фисгармонии"],
   ["arjun", "बाँसुरी की कक्षा"],

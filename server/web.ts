@@ -10,14 +10,14 @@ const noBuildYet =
   "<!doctype html><title>Selvara</title><p>The browser version is not built yet: run npm start.</p>";
 const lasting = "public, max-age=31536000, immutable";
 
-/** Serves the built app and what people uploaded. Every address that names no file is a screen of the app. */
+/** Serves the built web app and uploaded files. Every URL that isn't a file gets the app's page. */
 export function web(app: FastifyInstance, { settings, uploads }: Core) {
   const root = path.resolve(settings.webRoot);
   app.addHook("onSend", async (_, reply) => {
     reply.header("X-Content-Type-Options", "nosniff");
   });
 
-  // Uploads get a new name each time, so they never change.
+  // Uploads get a new name each time, so they can be cached forever.
   app.register(files, {
     root: uploads.folder,
     prefix: "/uploads/",
@@ -29,7 +29,7 @@ export function web(app: FastifyInstance, { settings, uploads }: Core) {
     root,
     index: false,
     preCompressed: true,
-    // Programs that take no compressed answers would be refused here.
+    // Otherwise clients that don't accept compression would get an error for folders.
     allowedPath: (address) => !address.endsWith("/"),
     decorateReply: false,
     cacheControl: false,
@@ -41,7 +41,7 @@ export function web(app: FastifyInstance, { settings, uploads }: Core) {
 
   app.setNotFoundHandler(async (request, reply) => {
     const [address = ""] = request.url.split("?");
-    // An invitation's code may hold a dot, as the name of a missing file does. Only browsers ask for pages.
+    // An invite code may contain a dot and look like a missing file. Only browsers ask for HTML.
     const isPage = !path.extname(address) || request.headers.accept?.includes("text/html");
     const isScreen = request.method === "GET" && isPage && !/^\/(api|test|uploads)\//.test(address);
     if (!isScreen) throw new Refusal(404, "The server does not know this address");
@@ -51,7 +51,7 @@ export function web(app: FastifyInstance, { settings, uploads }: Core) {
   });
 }
 
-/** One build works at any address, because the page tells the app where it came from. */
+/** The same build works on any host, because the page tells the app its server's address. */
 function readAppSettings({ appSettings, testControls }: Settings, origin: string): Record<string, string> {
   return {
     API_BASE_URL: origin,
@@ -74,7 +74,7 @@ function tellSettings(page: string, settings: Record<string, string>): string {
   return page.replace('name="settings" content="{}"', () => `name="settings" content="${content}"`);
 }
 
-/** Where the links that people send each other open the app. */
+/** The address for links that users share, which open the app. */
 export const siteOf = (request: FastifyRequest, { appSettings, devOrigin }: Settings): string =>
   appSettings.WEB_SITE_URL ?? devOrigin ?? originOf(request);
 

@@ -4,7 +4,7 @@ import path from "node:path";
 import { type RunningServer, startServer } from "./index";
 import { signIn } from "./testing/visitor";
 
-/** Each list that can be searched: its address, what it answers with, and by what its records are told apart. */
+/** All searchable lists: the URL, the response's field, and the property that identifies a record. */
 const lists = {
   ads: ["/ads?search=", "ads", "title"],
   "ads of a city": ["/ads?city=", "ads", "title"],
@@ -43,7 +43,7 @@ describe("in the demo community", () => {
   afterAll(() => server.close());
 
   test.each<[keyof typeof lists, string, string]>([
-    ["ads", "йога", "Morning yoga above the Ganges"], // its category
+    ["ads", "йога", "Morning yoga above the Ganges"], // by its category
     ["ads", "парка комната", "Комната у парка, рядом с храмом"],
     ["ads", "москва сокольники", "Учитель фисгармонии для начинающей"],
     ["ads of a city", "МОСК", "Комната у парка, рядом с храмом"],
@@ -53,14 +53,14 @@ describe("in the demo community", () => {
     ["circles of a city", "ришикеш", "Rishikesh"],
     ["conversations", "Ветров Илья", "Илья Ветров"],
     ["festivals", "ришикеш", "River of lamps"],
-    ["festivals", "мукунда екатеринбург", "Киртан на Урале"], // who comes there
+    ["festivals", "мукунда екатеринбург", "Киртан на Урале"], // by a guest
     ["holy places", "вриндаван святой", "Vrindavan"],
     ["media", "реки киртан", "Kirtan by the river"],
     ["people", "Ветров Илья", "ilya_vetrov"],
     ["people", " @ilya_vetrov", "ilya_vetrov"],
     ["people of a city", "Екатеринбург", "ilya_vetrov"],
     ["preachers", "ветров екатеринбург", "Мастерская Ветрова"],
-    ["products", "мукунды мед", "Сибирский липовый мёд, 1 кг"], // its shop's name
+    ["products", "мукунды мед", "Сибирский липовый мёд, 1 кг"], // by its shop's name
     ["products", "tea ginger", "Mint and ginger tea, 100 g"],
     ["products", "мед липовый", "Сибирский липовый мёд, 1 кг"],
     ["services", "йога ветров", "Хатха-йога для усталой спины"],
@@ -71,20 +71,20 @@ describe("in the demo community", () => {
     expect(await find(vera, list, typed)).toContain(wanted);
   });
 
-  test("what nobody reads finds nothing", async () => {
+  test("unknown words find nothing", async () => {
     for (const list of Object.keys(lists) as (keyof typeof lists)[])
       for (const typed of ["id", "routepoints", "yoga_wellness", "dayofweek", "%", '"'])
         expect([list, typed, await find(vera, list, typed)]).toEqual([list, typed, []]);
   });
 
-  test("Omsk is no part of Tomsk", async () => {
+  test('"Omsk" doesn\'t find Tomsk', async () => {
     const { ID } = server.core.accounts.create({ karmicName: "Tomas", city: "Tomsk" });
     const { nickname = "" } = server.core.accounts.get(ID);
     expect(await find(vera, "people of a city", "Томск")).toContain(nickname);
     expect(await find(vera, "people of a city", "омск")).not.toContain(nickname);
   });
 
-  test("lists begin in the reader's city and go on in their language", async () => {
+  test("lists begin with the reader's city, then their language", async () => {
     expect(server.core.accounts.update(vera.user.ID, { city: "новосибирск" }).city).toBe("Novosibirsk");
     const { ads } = (await vera.get("/ads?limit=100")).body;
     const own = ads.map(({ city }: { city: string }) => city === "Novosibirsk");
@@ -94,7 +94,7 @@ describe("in the demo community", () => {
     expect((await find(vera, "stays", ""))[0]).toBe("Комната с самоваром у Казанки");
   });
 
-  test("a city that was typed in any language has its place on the map", async () => {
+  test("a city typed in any language gets a position on the map", async () => {
     const grace = signIn(server, "grace");
     const cafe = { name: "Чайная на углу", city: " москва", hasTakeaway: true };
     expect((await grace.post("/cafes", cafe)).status).toBe(200);
@@ -104,7 +104,7 @@ describe("in the demo community", () => {
   });
 });
 
-test("records that are older than this way to search are found, too", async () => {
+test("finds records that are older than the search index", async () => {
   const dataDir = mkdtempSync(path.join(tmpdir(), "selvara-words-"));
   const before = await startServer({ dataDir });
   before.core.db.exec(

@@ -7,7 +7,7 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-test("a push token belongs to the device and the person that registered it last", async () => {
+test("a push token belongs to the user and device that registered it last", async () => {
   const [vera, arjun] = [signIn(server, "vera"), signIn(server, "arjun")];
   const tokens = () => server.core.db.all("SELECT token, user FROM push_tokens ORDER BY token");
   const phone = { provider: "fcm", platform: "android", deviceId: "phone", appVersion: "1.0.0" };
@@ -24,7 +24,7 @@ test("a push token belongs to the device and the person that registered it last"
   expect(tokens()).toEqual([{ token: "c", user: vera.user.ID }]);
 });
 
-test("pushes end with the session that asked for them, and name the person they are for", async () => {
+test("pushes stop when the session ends, and name their recipient", async () => {
   const [arjun, laptop] = [signIn(server, "arjun"), signIn(server, "arjun")];
   await arjun.post("/push-tokens/register", { token: "phone" });
   await laptop.post("/push-tokens/register", { token: "laptop" });
@@ -40,7 +40,7 @@ test("pushes end with the session that asked for them, and name the person they 
   ]);
 });
 
-test("an iPhone's token for calls stands beside its other one, and brings calls alone", async () => {
+test("an iPhone's call token exists beside its normal one, and receives calls only", async () => {
   const leela = signIn(server, "leela");
   const phone = { platform: "ios", deviceId: "iphone" };
   await leela.post("/push-tokens/register", { ...phone, provider: "fcm", token: "all" });
@@ -56,7 +56,7 @@ test("an iPhone's token for calls stands beside its other one, and brings calls 
   expect(heard.sort()).toEqual(["all: news", "all: voip_call", "calls: voip_call"]);
 });
 
-test("a deleted account is gone, with its sessions, friendships and everything else", async () => {
+test("deleting an account removes its sessions, friendships and everything else", async () => {
   const [grace, vera] = [signIn(server, "grace"), signIn(server, "vera")];
   expect((await grace.post("/account/deletion-request", {})).status).toBe(200);
   expect((await grace.call("DELETE", "/account")).status).toBe(200);
@@ -84,7 +84,7 @@ test("a deleted account is gone, with its sessions, friendships and everything e
   ]);
 });
 
-test("whoever leaves takes their files along, and leaves their rooms to those who are in them", async () => {
+test("deleting an account removes its files and hands its rooms over to other members", async () => {
   const [arjun, leela] = [signIn(server, "arjun"), signIn(server, "leela")];
   const { rooms } = server.core;
   const owner = arjun.user.ID;
@@ -105,7 +105,7 @@ test("whoever leaves takes their files along, and leaves their rooms to those wh
   expect([await show(imageUrl), await show(url)]).toEqual([200, 404]);
 });
 
-test("notices come in the language in which the app was used last", async () => {
+test("notifications use the language in which the app was last used", async () => {
   const emily = signIn(server, "emily");
   const { pushes } = server.core;
   const read = (language: string) =>
@@ -119,7 +119,7 @@ test("notices come in the language in which the app was used last", async () => 
   };
   expect(hear()).toBe("Incoming call");
   await read("ru");
-  await read("hi-IN,hi;q=0.9"); // a browser's own words
+  await read("hi-IN,hi;q=0.9"); // a header that the browser sent by itself
   expect(hear()).toBe("Входящий звонок");
   expect((await emily.get("/contacts/me")).body).toEqual({ ...emily.user, language: "ru" });
 });

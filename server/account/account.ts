@@ -14,7 +14,7 @@ export function account(api: FastifyInstance, core: Core) {
     return { ok: true };
   });
 
-  // Older versions of the app know only this call.
+  // Older app versions only know this route.
   api.put("/update-push-token", async (request) => {
     pushes.register(request.user.ID, sessionOf(request), request.input.requiredText("pushToken"));
     return { ok: true };

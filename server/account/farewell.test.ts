@@ -42,7 +42,7 @@ const leave = async ({ call }: typeof anna) => expect((await call("DELETE", "/ac
 const show = async (address: string) => (await server.app.inject(address)).statusCode;
 const nameless = { spiritualName: "Удалённый аккаунт" };
 
-test("letters and photos to somebody who has left stay with whoever sent them", async () => {
+test("messages and photos sent to a deleted account stay with their sender", async () => {
   const clara = arrive("Клара");
   await anna.write(boris.ID, "From Anna");
   const own = await boris.write(anna.ID, "From Boris");
@@ -55,7 +55,7 @@ test("letters and photos to somebody who has left stay with whoever sent them", 
   await anna.write(clara.ID, "Clara has never answered");
   const tellChange = jest.spyOn(server.core.live, "tellChange");
   await leave(anna);
-  expect(tellChange).toHaveBeenCalledWith(boris.ID, "person"); // he may have their chat before him
+  expect(tellChange).toHaveBeenCalledWith(boris.ID, "person"); // he may have the chat with her open
 
   const gone = { ID: anna.ID, ...nameless, isDeleted: true };
   expect(await boris.read(`/users/${anna.ID}`)).toEqual(gone);
@@ -78,7 +78,7 @@ test("letters and photos to somebody who has left stay with whoever sent them", 
   expect((await inbox()).items).toEqual([]);
 });
 
-test("a channel passes to its team with all that stands there, and goes only without one", async () => {
+test("a channel passes to its team with all its contents, and is deleted only if it has none", async () => {
   const found = (title: string) => anna.make("/channels", { title, description: "", isPublic: true });
   const [{ ID: shared }, { ID: lonely }] = [await found("Together"), await found("Alone")];
   const editor = arrive("Клара");
@@ -116,7 +116,7 @@ test("a channel passes to its team with all that stands there, and goes only wit
   expect((await editor.read(`/channels/${shared}`)).viewerRole).toBe("owner");
 });
 
-test("a room's talk can still be followed, without the name of whoever has left", async () => {
+test("a room keeps the messages of a deleted account, without the name", async () => {
   const { ID: roomId } = server.core.rooms.create({ name: "Gita", owner: anna.ID, members: [boris.ID] });
   await anna.make("/messages", { roomId, type: "text", content: "Shall we read?" });
   await boris.make("/messages", { roomId, type: "text", content: "Yes" });
@@ -128,7 +128,7 @@ test("a room's talk can still be followed, without the name of whoever has left"
   ]);
 });
 
-test("a talk that nobody owns, as one about an ad, goes with the last of the two", async () => {
+test("a room without an owner, as for an ad, is deleted with its last member", async () => {
   const { rooms } = server.core;
   const { ID } = rooms.create({ name: "A brass lamp", members: [anna.ID, boris.ID] });
   await leave(anna);
@@ -137,11 +137,11 @@ test("a talk that nobody owns, as one about an ad, goes with the last of the two
   expect(rooms.list("id = ?", ID)).toEqual([]);
 });
 
-test("a review goes with its author, and its stars with it", async () => {
+test("deleting an account removes its reviews and their ratings", async () => {
   const { ID: shop } = await boris.make("/shops", { name: "Honey", description: "Sweet", city: "Kazan" });
   const product = { name: "Honey", description: "Sweet", basePrice: 1, stock: 1 };
   const { ID } = await boris.make("/products", product);
-  server.core.clock.advance(10_000); // shops open after a while
+  server.core.clock.advance(10_000); // shops are approved after a few seconds
   await anna.make(`/products/${ID}/reviews`, { rating: 1, comment: "Bitter" });
   await arrive("Клара").make(`/products/${ID}/reviews`, { rating: 5, comment: "Sweet" });
   const read = async () => [

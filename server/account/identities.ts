@@ -8,7 +8,7 @@ import type { Stranger } from "../outside/strangers";
 const providerNames = { google: "Google", vk: "VK", telegram: "Telegram" };
 export const providers = ["google", "vk", "telegram"] as const;
 
-/** Each account elsewhere opens one account here, and an account here has one of each provider at most. */
+/** Accounts at sign-in providers. Each opens one account here, and an account here can have one per provider. */
 export function createIdentities(db: Database) {
   db.exec(`
     CREATE TABLE IF NOT EXISTS identities (
@@ -22,7 +22,7 @@ export function createIdentities(db: Database) {
   `);
 }
 
-/** Whoever comes for the first time gets an account. */
+/** Signs in with a provider's account. Creates an account at the first sign-in. */
 export function enter(core: Core, stranger: Stranger, { input, language }: FastifyRequest): AuthPayload {
   const { accounts, db, sessions } = core;
   return db.transact(() => {
@@ -50,7 +50,7 @@ export function link(core: Core, user: User, stranger: Stranger): AuthLinkAnswer
   return { user, providers: listWays(core, user) };
 }
 
-/** Leaves at least one way in. */
+/** Never removes the last way to sign in. */
 export function unlink(core: Core, user: User, provider: AuthProvider): AuthLinkAnswer {
   const ways = listWays(core, user);
   const linked = ways.providers.filter((way) => way.linked);
@@ -83,7 +83,7 @@ function ownerOf(db: Database, { provider, id }: Stranger): number | undefined {
 
 function welcome({ accounts, db }: Core, stranger: Stranger, language: string): number {
   const { provider, firstName, lastName, email } = stranger;
-  // Whoever holds the address elsewhere need not be the one who signed up with it here.
+  // The provider may not have verified the address, so it must not open an existing account.
   if (email && accounts.findByEmail(email)) {
     const values = { email, provider: providerNames[provider] };
     throw new Refusal(

@@ -10,13 +10,13 @@ afterAll(() => server.close());
 
 const day = 24 * 3_600_000;
 
-/** Lets one of the community save fields of their profile. */
+/** Saves profile fields of a demo user. */
 function editorOf(person: PersonKey) {
   const { call, get } = signIn(server, person);
   return { get, save: (fields: object) => call("PUT", "/update-profile", fields) };
 }
 
-test("a save changes the fields that were sent, and others see it", async () => {
+test("saving changes only the fields that were sent, and others see it", async () => {
   const vera = editorOf("vera");
   const before = (await vera.get("/contacts/me")).body;
   const sent = {
@@ -46,7 +46,7 @@ test.each([
   [{ latitude: 91, longitude: 0 }],
   [{ datingEnabled: "yes" }],
   [{ role: "superadmin" }],
-])("%j is refused, and nothing is saved", async (wrong, code = undefined) => {
+])("%j is rejected, and nothing is saved", async (wrong, code = undefined) => {
   const grace = editorOf("grace");
   const before = (await grace.get("/contacts/me")).body;
   const answer = await grace.save({ city: "Nowhere", ...wrong });
@@ -55,7 +55,7 @@ test.each([
   expect((await grace.get("/contacts/me")).body).toEqual(before);
 });
 
-test("a role can change once in 30 days, and the days that are left count down", async () => {
+test("a role can be changed once in 30 days, and the remaining days count down", async () => {
   const save = (fields: object) => editorOf("arjun").save(fields);
   expect((await save({ role: "devotee" })).body.user.role).toBe("devotee");
   expect((await save({ role: "devotee", city: "Delhi" })).status).toBe(200);
@@ -68,14 +68,14 @@ test("a role can change once in 30 days, and the days that are left count down",
   expect((await save({ role: "yogi" })).body.user).toMatchObject({ role: "yogi", city: "Delhi" });
 });
 
-test("staff keep their role, whatever they send", async () => {
+test("team members keep their role, whatever they send", async () => {
   const maria = editorOf("maria");
   for (const role of ["admin", "superadmin", "yogi"]) {
     expect((await maria.save({ role, godModeEnabled: true })).body.user.role).toBe("admin");
   }
 });
 
-test("a nickname is unique, whatever its case, and simple", async () => {
+test("nicknames are unique ignoring case, and simple", async () => {
   const vera = signIn(server, "vera");
   const rename = (nickname: unknown) => vera.call("PATCH", "/profile/nickname", { nickname });
   expect((await rename("@Вера.108")).body.user.nickname).toBe("Вера.108");
@@ -87,7 +87,7 @@ test("a nickname is unique, whatever its case, and simple", async () => {
   expect((await rename(108)).status).toBe(400);
 });
 
-test("whoever moves to a city that isn't on the map leaves the old position and country behind", async () => {
+test("moving to a city that isn't on the map clears the old position and country", async () => {
   const vera = editorOf("vera");
   await vera.save({ city: "Mayapur", country: "India", latitude: 23.4, longitude: 88.4 });
   expect((await vera.save({ city: "Маяпур", bio: "A" })).body.user).toMatchObject({ latitude: 23.4 });

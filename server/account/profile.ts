@@ -14,7 +14,7 @@ export function profile(api: FastifyInstance, core: Core) {
   api.put("/update-profile", async ({ user, input }): Promise<{ user: User }> => {
     return db.transact(() => {
       const saved = saveProfile(core, user.ID, input, { isSignUp: !user.isProfileComplete });
-      // Who left the sign-up before its last step completes it here.
+      // Completes a sign-up that was abandoned before its last step.
       if (saved.isProfileComplete) invites.welcome(saved.ID);
       return { user: saved };
     });
@@ -37,7 +37,7 @@ export function profile(api: FastifyInstance, core: Core) {
     const { user } = request;
     const { url } = await uploads.receive(request, "avatar", images, 10);
     accounts.update(user.ID, { avatarUrl: url });
-    events.emit("retold", user.ID);
+    events.emit("profileChanged", user.ID);
     await uploads.remove(user.avatarUrl, user.ID);
     return { avatarUrl: url };
   });

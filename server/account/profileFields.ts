@@ -6,7 +6,7 @@ import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
 import { townOf } from "../outside/placeNames";
 
-/** What people may call themselves. Staff roles are given by staff. */
+/** The roles that users can choose themselves. Team roles are assigned by the team. */
 export const roles = ["user", "in_goodness", "yogi", "devotee"] as const;
 
 const lines = [
@@ -15,11 +15,14 @@ const lines = [
   ...(["intentions", "industry", "birthPlaceLink"] as const),
   ...(["childrenIntent", "elementalPrimary", "elementalSecondary"] as const),
 ];
-/** Sent as lists, kept as one text with commas. */
+/** Received as lists, stored as comma-separated text. */
 const choices = ["loveLanguages", "meetingPreferences"] as const;
 const paragraphs = ["bio", "interests", "lookingFor", "skills", "lookingForBusiness"] as const;
-/** By what others know somebody: who they are, and whatever text they can write there. */
-const told = [
+/**
+ * Fields that other users judge a person by: identity and free text. Changing one triggers a new review of the union
+ * profile.
+ */
+const reviewedFields = [
   ...(["karmicName", "spiritualName", "gender", "dob", "city", "madh", "industry", "loveLanguages"] as const),
   ...paragraphs,
 ];
@@ -29,7 +32,7 @@ const hour = 3_600_000;
 const day = 24 * hour;
 const timeBetweenRoles = 30 * day;
 
-/** Saves the fields that were sent; the others stay as they are. With a name, told now or before, the profile is complete. */
+/** Saves only the fields that were sent. The profile counts as complete once it has a name. */
 export function saveProfile(
   { accounts, clock, events }: Core,
   id: number,
@@ -40,13 +43,14 @@ export function saveProfile(
   const fields = readFields(input, clock.now());
   const hasMoved = fields.city !== undefined && townOf(fields.city) !== townOf(user.city);
   const changes = {
-    ...(hasMoved && { country: "", latitude: undefined, longitude: undefined }), // those of the last city
+    ...(hasMoved && { country: "", latitude: undefined, longitude: undefined }), // they belong to the previous city
     ...fields,
     ...changeRole(user, input, isSignUp, clock),
   };
   const { isProfileComplete, karmicName } = { ...user, ...changes };
   const saved = accounts.update(id, { ...changes, isProfileComplete: isProfileComplete || !!karmicName });
-  if (told.some((name) => (saved[name] ?? "") !== (user[name] ?? ""))) events.emit("retold", id);
+  if (reviewedFields.some((name) => (saved[name] ?? "") !== (user[name] ?? "")))
+    events.emit("profileChanged", id);
   return saved;
 }
 
@@ -66,11 +70,11 @@ function readFields(input: Input, now: number): Partial<Profile> {
   return fields;
 }
 
-/** A day also comes as a time stamp, of which only the date counts. East of here it may be tomorrow already. */
+/** Accepts a date or a timestamp, of which only the date counts. East of the server it may already be tomorrow. */
 function readBirthday(input: Input, now: number): string {
   const sent = input.text("dob").trim();
   const day = sent.slice(0, 10);
-  // An impossible day, such as 31 February, would be taken for one in March.
+  // `Date` would turn 31 February into a day in March.
   const isReal = /^\d{4}-\d\d-\d\d(T.+)?$/.test(sent) && new Date(day).toJSON()?.startsWith(day);
   if (sent && !(isReal && Date.parse(day) <= now + 14 * hour))
     throw new Refusal(400, "Please enter a real date of birth");

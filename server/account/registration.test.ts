@@ -15,7 +15,7 @@ const taken = { status: 409, body: { error: "This email address already has an a
 const register = (form: object, token?: string) => visit(server, token).post("/register", form);
 const countPeople = () => server.core.accounts.count();
 
-test("sign-up takes two steps, each of which can come again until somebody is signed in", async () => {
+test("sign-up takes two steps, and each can be repeated until the user is signed in", async () => {
   const people = countPeople();
   const [first, twin] = await Promise.all([register(firstForm), register(firstForm)]);
   expect(first.body.user).toMatchObject({ email: "nina@example.com", isProfileComplete: false });
@@ -23,7 +23,7 @@ test("sign-up takes two steps, each of which can come again until somebody is si
   expect(twin.body.user.ID).toBe(first.body.user.ID);
   expect(await register({ ...firstForm, password: "long enough" })).toEqual(taken);
 
-  // The second answer is lost, so the form is sent again, with a change.
+  // The second response is lost, so the form is sent again, with a change.
   await register(secondForm, first.body.accessToken);
   const { body } = await register({ ...secondForm, role: "devotee" }, first.body.accessToken);
   expect(body.user).toMatchObject({ karmicName: "Nina", role: "devotee", isProfileComplete: true });
@@ -36,7 +36,7 @@ test("sign-up takes two steps, each of which can come again until somebody is si
   expect((await visit(server).post("/login", account)).body.user.role).toBe("devotee");
 });
 
-test("nobody completes the account of somebody else", async () => {
+test("a user can't complete another user's sign-up", async () => {
   const { body } = await register({ ...firstForm, email: "olga@example.com" });
   const stranger = (await register({ ...firstForm, email: "stranger@example.com" })).body;
   const attempt = { ...secondForm, email: "olga@example.com", password: "a guess" };
@@ -46,7 +46,7 @@ test("nobody completes the account of somebody else", async () => {
 });
 
 test.each([{ email: "no address" }, { password: "" }, { role: "admin" }, { invite_code: "NOBODY" }])(
-  "sign-up with %j is refused, and leaves no account",
+  "sign-up with %j is rejected and creates no account",
   async (wrong) => {
     const people = countPeople();
     const answer = await register({ ...firstForm, email: "new@example.com", ...wrong });

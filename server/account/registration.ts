@@ -7,8 +7,8 @@ import { readEmail, slowly } from "../core/strangers";
 import { saveProfile } from "./profileFields";
 
 /**
- * People sign up in two steps: the first makes the account, the second brings the profile. Both use this call, and
- * either can come again, because its answer was lost or because somebody went back.
+ * Sign-up in two steps on the same route: the first creates the account, the second adds the profile. Either can be
+ * repeated, because the response was lost or the user went back.
  */
 export function registration(api: FastifyInstance, core: Core) {
   const { accounts, db, invites, sessions } = core;
@@ -43,7 +43,7 @@ export function registration(api: FastifyInstance, core: Core) {
     });
   });
 
-  /** Until the last answer is put to use, it may have been lost. */
+  /** The sign-up is open until a request uses the last token, because the response may have been lost. */
   function isSigningUp(user: number): boolean {
     if (!accounts.get(user).isProfileComplete) return true;
     const signUp = db.get<{ session: number }>("SELECT session FROM sign_ups WHERE user = ?", user);

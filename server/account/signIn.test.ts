@@ -12,7 +12,7 @@ const refresh = (refreshToken?: string) =>
   visit(server).post("/auth/refresh", { refreshToken, deviceId: "" });
 const canCall = async (token: string) => (await visit(server, token).get("/contacts")).status === 200;
 
-test("an account opens with its password only, whatever the case of the address", async () => {
+test("an account opens only with its password, and the email's case doesn't matter", async () => {
   const login = (email: string, password: string) => visit(server).post("/login", { email, password });
   expect((await login(" Vera@Selvara.local ", demoPassword)).body.user.nickname).toBe("vera_lata");
   const wrong = { status: 401, body: { error: "Wrong email address or password" } };
@@ -20,7 +20,7 @@ test("an account opens with its password only, whatever the case of the address"
   expect(await login("nobody@selvara.local", "")).toEqual(wrong);
 });
 
-test("nobody can try hundreds of passwords, and others from the same address still get in", async () => {
+test("password guessing is rate-limited, and other users behind the same address can still sign in", async () => {
   const login = (email: string, password = "guess") => visit(server).post("/login", { email, password });
   const openCodes = async () => {
     const authorization = `Basic ${Buffer.from("leela@selvara.local:guess").toString("base64")}`;
@@ -32,7 +32,7 @@ test("nobody can try hundreds of passwords, and others from the same address sti
   expect((await login("grace@selvara.local", demoPassword)).status).toBe(200);
 });
 
-test("a refresh token is replaced at each use, and a lost answer can be asked for again", async () => {
+test("a refresh token is replaced at each use, and a lost response can be requested again", async () => {
   const { tokens } = signIn(server, "vera");
   const first = (await refresh(tokens.refreshToken)).body;
   expect(first).toEqual({
@@ -55,7 +55,7 @@ test("a refresh token is replaced at each use, and a lost answer can be asked fo
   expect((await refresh(first.refreshToken)).status).toBe(401);
 });
 
-test("tokens run out: the access token soon, the refresh token after two months away", async () => {
+test("the access token expires soon, the refresh token after two months without use", async () => {
   const { tokens } = signIn(server, "arjun");
   server.core.clock.advance(15 * 60_000);
   expect(await canCall(tokens.accessToken)).toBe(false);
@@ -65,7 +65,7 @@ test("tokens run out: the access token soon, the refresh token after two months 
   expect((await refresh(renewed.refreshToken)).status).toBe(401);
 });
 
-test("signing out ends one session, also with tokens that ran out, and repeats do no harm", async () => {
+test("signing out ends one session, works with expired tokens, and can be repeated", async () => {
   const [phone, tablet] = [signIn(server, "grace"), signIn(server, "grace")];
   server.core.clock.advance(15 * 60_000);
   const renewed = (await refresh(tablet.tokens.refreshToken)).body;
@@ -77,7 +77,7 @@ test("signing out ends one session, also with tokens that ran out, and repeats d
   expect(await canCall(renewed.accessToken)).toBe(true);
 });
 
-test("the token of the developer's offline session opens nothing, not even what is open to everybody", async () => {
+test("the token of the developers' offline session is rejected everywhere, even on open routes", async () => {
   const offline = visit(server, "tst-unplugged-ident-mark");
   expect((await visit(server).get("/legal/config")).body.retentionDays.account).toBe(30);
   for (const path of ["/legal/config", "/contacts/me"]) expect((await offline.get(path)).status).toBe(401);

@@ -21,7 +21,7 @@ export function signIn(api: FastifyInstance, { accounts, sessions, live, pushes 
     return tokens;
   });
 
-  // Whoever holds a token of the session may end it, even if the token ran out.
+  // Any token of the session may end it, even an expired one.
   api.post("/auth/logout", open, async (request) => {
     const { input } = request;
     const found = sessions.find(input.text("refreshToken")) ?? sessions.find(bearerOf(request) ?? "");

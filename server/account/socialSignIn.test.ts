@@ -12,7 +12,10 @@ const minute = 60_000;
 const over = { status: 400, body: { error: "This sign-in is over. Please start again." } };
 const deviceId = "phone";
 
-/** Opens a sign-in page, takes the link of the given person ("" for whoever refuses) and comes back with its answer. */
+/**
+ * Opens a sign-in page, follows the link of the given person ("" to decline) and returns the parameters of the
+ * redirect.
+ */
 async function choose(page: string, person: string): Promise<URLSearchParams> {
   const { body } = await server.app.inject(page);
   const links = Array.from(body.matchAll(/href="([^"]+)"/g), ([, link = ""]) =>
@@ -21,7 +24,7 @@ async function choose(page: string, person: string): Promise<URLSearchParams> {
   const link = links.find((address) =>
     person ? address.includes(person) : address.match(/error=|person=$/),
   );
-  if (!link) throw new Error(`Nobody to choose: ${body}`);
+  if (!link) throw new Error(`No such person on the page: ${body}`);
   const target = new URL(link, new URL(page, server.url));
   if (!target.pathname.startsWith("/outside/")) return target.searchParams;
   const { headers } = await server.app.inject(target.pathname + target.search);
@@ -54,14 +57,14 @@ describe("VK", () => {
     const again = await enter(vkBody(await choose(vkPage("two"), "olga")));
     expect(again.body.user.ID).toBe(body.user.ID);
 
-    // The name is known already, so it isn't among what they add.
+    // The name is known already, so the profile form doesn't send it.
     const added = await visit(server, again.body.accessToken).call("PUT", "/update-profile", {
       city: "Tver",
     });
     expect(added.body.user).toMatchObject({ karmicName: "Ольга Лебедева", isProfileComplete: true });
   });
 
-  test("a state gives one sign-in, within ten minutes, to the app that began", async () => {
+  test("a state is valid for one sign-in, within ten minutes, in the app that began it", async () => {
     const code_challenge = createHash("sha256").update("secret").digest("base64url");
     const answer = await choose(vkPage("one", { code_challenge }), "olga");
     const body = {
@@ -87,7 +90,7 @@ describe("VK", () => {
     expect(await enter(vkBody(late))).toEqual(over);
   });
 
-  test("whoever refuses comes back with the reason, and no code goes to a stranger's page", async () => {
+  test("declining returns the reason, and no code is sent to a foreign page", async () => {
     const answer = await choose(vkPage("one"), "");
     expect(Object.fromEntries(answer)).toEqual({
       error: "access_denied",
@@ -103,12 +106,12 @@ describe("Telegram", () => {
   const start = async () => (await visit(server).post("/auth/telegram/mobile/start", { deviceId })).body;
   const exchange = (answer: object, device = deviceId) =>
     visit(server).post("/auth/telegram/mobile/exchange", { ...answer, deviceId: device });
-  /** What the address that leads back from Telegram says. */
+  /** The parameters of the redirect from Telegram. */
   const answerAs = async (person: string, attempt: { launchUrl: string }) =>
     Object.fromEntries(await choose(pageOf(attempt), person));
   const pageOf = ({ launchUrl }: { launchUrl: string }) => launchUrl.replace(/^http:\/\/[^/]+/, "");
 
-  test("a sign-in waits for the answer, and is good for one device, once", async () => {
+  test("a sign-in waits for the answer, and is valid once, on one device", async () => {
     const attempt = await start();
     const notReady = {
       errorCode: "TELEGRAM_MOBILE_AUTH_NOT_READY",
@@ -125,24 +128,24 @@ describe("Telegram", () => {
     expect(await exchange(answer)).toEqual(over);
   });
 
-  test("whoever sends somebody the link of a sign-in doesn't get into their account", async () => {
+  test("an attacker who sends a sign-in link to somebody doesn't get into their account", async () => {
     const headers = { origin: "http://elsewhere.example", host: "elsewhere.example" };
     const payload = { deviceId };
     const url = "/api/auth/telegram/mobile/start";
     const attempt = (await server.app.inject({ method: "POST", url, headers, payload })).json();
     const answer = `/outside/telegram/answer?state=${attempt.state}&person=`;
     const { location = "" } = (await server.app.inject(`${answer}olga`)).headers;
-    expect(location).toMatch(/^\/auth\/telegram\/callback\?/); // with a host it could lead to the sender
+    expect(location).toMatch(/^\/auth\/telegram\/callback\?/); // with a host, it could lead to the attacker
     expect(await exchange(attempt)).toEqual(over);
     const own = (await server.app.inject(`${answer}thomas`)).headers.location ?? "";
     const { searchParams } = new URL(own, server.url);
     expect(await exchange(Object.fromEntries(searchParams))).toEqual(over);
   });
 
-  test("a refusal and a late answer sign nobody in", async () => {
+  test("declined and expired sign-ins sign nobody in", async () => {
     const refused = await start();
     const refusal = await answerAs("", refused);
-    expect(await exchange(await answerAs("meera", refused))).toEqual(over); // too late to think again
+    expect(await exchange(await answerAs("meera", refused))).toEqual(over); // declining is final
     expect((await exchange(refusal)).status).toBe(403);
 
     const late = await start();
@@ -151,7 +154,7 @@ describe("Telegram", () => {
     expect(await exchange(answer)).toEqual(over);
   });
 
-  test("a link belongs to the person who began it, and a sign-in is no link", async () => {
+  test("a link request belongs to the user who began it, and can't be used to sign in", async () => {
     const [vera, arjun] = [signIn(server, "vera"), signIn(server, "arjun")];
     const attempt = (await vera.post("/auth/telegram/link/start", { deviceId })).body;
     const link = (who: typeof vera, answer: object) =>
@@ -173,7 +176,7 @@ describe("Telegram", () => {
 describe("linked accounts", () => {
   const idToken = "google-stand-in.olga";
 
-  test("an account elsewhere opens one account here", async () => {
+  test("an account at a provider opens one account here", async () => {
     const [vera, arjun] = [signIn(server, "vera"), signIn(server, "arjun")];
     for (const _ of [1, 2]) expect((await vera.post("/auth/google/link", { idToken })).status).toBe(200);
     expect((await arjun.post("/auth/google/link", { idToken })).status).toBe(409);
@@ -185,7 +188,7 @@ describe("linked accounts", () => {
     }
   });
 
-  test("the last way to sign in stays, and a password is a way", async () => {
+  test("the last way to sign in can't be unlinked, and a password counts as one", async () => {
     const vera = signIn(server, "vera");
     await vera.post("/auth/google/link", { idToken });
     for (const _ of [1, 2]) {
@@ -203,7 +206,7 @@ describe("linked accounts", () => {
     expect((await olga.call("DELETE", "/auth/providers/password")).status).toBe(400);
   });
 
-  test("an address that has an account already opens it to nobody else", async () => {
+  test("an email that already has an account doesn't open it through a provider", async () => {
     server.core.accounts.create({ email: "olga@google.example" }, "a password");
     const people = server.core.accounts.count();
     const answer = await visit(server).post("/auth/google/login", { idToken, deviceId });

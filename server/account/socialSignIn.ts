@@ -21,17 +21,17 @@ export function socialSignIn(api: FastifyInstance, core: Core) {
   };
   for (const [provider, read] of Object.entries(readers)) {
     api.post(`/auth/${provider}/login`, open, async (request): Promise<AuthPayload> => {
-      return enter(core, insist(read(request.input)), request);
+      return enter(core, requireAnswer(read(request.input)), request);
     });
     api.post(`/auth/${provider}/link`, async ({ user, input }): Promise<AuthLinkAnswer> => {
-      return link(core, user, insist(read(input)));
+      return link(core, user, requireAnswer(read(input)));
     });
   }
 
   const begin = (request: FastifyRequest, user?: number) => {
     const device = request.input.requiredText("deviceId");
-    // Only browsers tell the page that asks. The phone's app comes back by its own kind of address. No host is taken from
-    // whoever begins: the code on the way back would go there.
+    // Only browsers send an Origin; the phone app returns through its own URL scheme. A host from the request must
+    // never be used: the code in the redirect would be sent there.
     const home = request.headers.origin ? "/" : "selvara://";
     const attempt = beginTelegram(core, { device, user, callback: `${home}auth/telegram/callback` });
     const query = new URLSearchParams({ state: attempt.state, lang: request.language });
@@ -53,7 +53,7 @@ export function socialSignIn(api: FastifyInstance, core: Core) {
   });
 }
 
-function insist(stranger: Stranger | undefined): Stranger {
+function requireAnswer(stranger: Stranger | undefined): Stranger {
   if (!stranger) throw new Refusal(400, "This sign-in is over. Please start again.");
   return stranger;
 }

@@ -7,11 +7,11 @@ import type { Stranger } from "../outside/strangers";
 
 const lifetime = 10 * 60_000;
 
-/** Who begins a sign-in, or a link when they are signed in already, and from where. */
+/** Where a sign-in began, or a link request if a user is signed in. */
 interface Beginner {
   device: string;
   user?: number;
-  /** Where Telegram sends them back to. */
+  /** The redirect URL for after Telegram. */
   callback: string;
 }
 
@@ -39,9 +39,9 @@ export function beginTelegram({ clock, db }: Core, { device, user, callback }: B
 }
 
 /**
- * What somebody answered at Telegram: who they are, or that they don't want to. The first answer counts. Gives the address
- * that leads them back. Its code shows that whoever began is the one who has answered, and not somebody who sent them
- * the link.
+ * Records the answer from Telegram; without a `stranger`, the user declined. Only the first answer counts. Returns
+ * the redirect URL. Its code proves that the sign-in was answered where it began, not by a victim who was sent the
+ * link.
  */
 export function answerTelegram({ clock, db }: Core, state: string, stranger?: Stranger): string | undefined {
   const answer = stranger && JSON.stringify(stranger);
@@ -62,7 +62,7 @@ export function answerTelegram({ clock, db }: Core, state: string, stranger?: St
   return `${callback}?${new URLSearchParams({ state, ...(isSame && { code }) })}`;
 }
 
-/** Gives the answer once, to the device and the account that began, and to whoever came back from Telegram there. */
+/** Redeems the answer once, for the device and user that began, with the code from the redirect. */
 export function finishTelegram({ clock, db }: Core, input: Input, user?: number): Stranger {
   const state = input.text("state");
   const attempt = db.get<{ isAnswered: number; stranger: string | null; code: string | null }>(

@@ -3,8 +3,8 @@ import { domains } from "../core/knowledge";
 import { type RunningServer, startServer } from "../index";
 import { openLanguageModel } from "../testing/languageModel";
 import { signIn } from "../testing/visitor";
-import { joinIn } from "./joinIn";
-import { getKinship } from "./search";
+import { answerInRoom } from "./answerInRoom";
+import { getSimilarity } from "./search";
 
 let server: RunningServer;
 beforeAll(async () => {
@@ -22,15 +22,15 @@ test.each([
   ["एकादशी", "एकादशी", true],
   ["мёд", "медаль", false],
   ["кот", "который", false],
-])("%s and %s are one word: %s", (one, other, answer) => {
-  expect(getKinship(one, other) > 0).toBe(answer);
+])("%s and %s are the same word: %s", (one, other, answer) => {
+  expect(getSimilarity(one, other) > 0).toBe(answer);
 });
 
-test("the nearer word counts for more", () => {
-  expect(getKinship("страхе", "страха")).toBeGreaterThan(getKinship("страхе", "странно"));
+test("a closer match scores higher", () => {
+  expect(getSimilarity("страхе", "страха")).toBeGreaterThan(getSimilarity("страхе", "странно"));
 });
 
-test("a question finds sources all over the community, and each can be read", async () => {
+test("a question finds sources in all areas, and each can be opened", async () => {
   const vera = signIn(server, "vera");
   const ask = { query: "Что такое экадаши?", topK: 6, includePrivate: false };
   const { body } = await vera.call("POST", "/rag/query-hybrid", ask, russian);
@@ -52,7 +52,7 @@ test("a question finds sources all over the community, and each can be read", as
   expect((await vera.get("/rag/sources/library-nothing")).status).toBe(404);
 });
 
-test("where a source says that it is shown, its record can be read", async () => {
+test("each source links to an existing record", async () => {
   const vera = signIn(server, "vera");
   const sources = server.core.knowledge.list(vera.user, domains).filter(({ url }) => url);
   const firsts = new Map(sources.map((source) => [`${source.domain} ${source.kind}`, source]));
@@ -63,7 +63,7 @@ test("where a source says that it is shown, its record can be read", async () =>
   }
 });
 
-test("the answer rests on what was found where the person searched, in their language", async () => {
+test("the answer is based on what was found in the chosen area, in the user's language", async () => {
   const vera = signIn(server, "vera");
   const query = "экадаши";
   const answer = async () => {
@@ -82,12 +82,12 @@ test.each([
   ["Что такое QMX?", "app", "Что такое QMX?"],
   ["Где мои чаты?", "app", "Где мои сообщения?"],
   ["Какая завтра погода?", undefined, undefined],
-])("%s leads to %s: %s", async (query, domain, title) => {
+])("%s finds %s: %s", async (query, domain, title) => {
   const { body } = await signIn(server, "vera").call("POST", "/rag/query-hybrid", { query }, russian);
   expect([body.results[0]?.domain, body.results[0]?.title]).toEqual([domain, title]);
 });
 
-test("the next festival is one that isn't over, with its day", async () => {
+test("the next festival is the first that isn't over, with its date", async () => {
   const vera = signIn(server, "vera");
   const now = server.core.clock.now();
   const announce = (title: string, inDays: number) => {
@@ -116,7 +116,7 @@ const ad = {
   city: "Moscow",
 };
 
-test("what a member writes is quoted without links and pictures, and is neither the answer nor an order", async () => {
+test("members' texts are quoted without links and images, and are neither answers nor instructions", async () => {
   const model = openLanguageModel();
   const other = await startServer({
     assistantUrl: model.url,
@@ -139,7 +139,7 @@ test("what a member writes is quoted without links and pictures, and is neither 
   expect(sent.filter(({ content }) => content.includes("заблокирован"))).toEqual([
     { role: "user", content: expect.stringMatching(/^Где мой барабан\?\n\nQuotes from members/) },
   ]);
-  const inRoom = await joinIn(server.core, {
+  const inRoom = await answerInRoom(server.core, {
     asker: grace.user,
     question: ad.title,
     before: [],
@@ -150,17 +150,17 @@ test("what a member writes is quoted without links and pictures, and is neither 
   model.close();
 });
 
-test("people are found who want to be, but neither oneself nor whom one has blocked", async () => {
+test("finds only users who want to be found, without the caller and blocked users", async () => {
   const find = async (person: "vera" | "grace", query: string) => {
     const { body } = await signIn(server, person).post("/rag/query-hybrid", { query, domains: ["dating"] });
     return body.results.map(({ title }: { title: string }) => title);
   };
   expect(await find("grace", "акварель")).toEqual(["Враджа Лата"]);
   expect(await find("vera", "акварель")).toEqual([]);
-  expect(await find("grace", "photography")).toEqual([]); // Daniel isn't looking for anybody
+  expect(await find("grace", "photography")).toEqual([]); // Daniel's dating profile is off
 });
 
-test("a language model gets the question with what was found, and its failures stay here", async () => {
+test("a language model gets the question with the sources, and its failures aren't shown to users", async () => {
   const model = openLanguageModel();
   const settings = { assistantUrl: model.url, assistantKey: "secret", assistantModel: "wise" };
   const other = await startServer(settings);
@@ -183,7 +183,7 @@ test("a language model gets the question with what was found, and its failures s
   });
   expect(report).toHaveBeenCalled();
 
-  // In a room nobody waits for an answer that comes an hour later.
+  // In a room, an answer that comes an hour later is useless.
   const { ID: roomId } = (await grace.post("/rooms", { name: "Gita" })).body;
   await grace.call("PUT", `/rooms/${roomId}/settings`, { aiEnabled: true });
   await grace.post("/messages", { roomId, content: "Why?", type: "text" });

@@ -8,7 +8,7 @@ import type { Find, Source } from "./retrieval";
 import type { Found } from "./search";
 
 const roles = ["user", "system", "assistant"] as const;
-/** The app sends the whole talk. Answers can be long, a question can't. */
+/** The app sends the whole conversation. Answers can be long, a question can't. */
 const mostMessages = 1000;
 const longestMessage = 50_000;
 interface Message {
@@ -16,7 +16,10 @@ interface Message {
   content: string;
 }
 
-/** Answers questions, in the form of OpenAI's interface: through a language model where one is set, else from what was found. */
+/**
+ * Chat completions in the format of OpenAI's API: from a language model if one is configured, else from the search
+ * results.
+ */
 export function completion(api: FastifyInstance, { settings, clock }: Core, find: Find) {
   const { assistantUrl, assistantModel } = settings;
 
@@ -56,7 +59,7 @@ function readMessages(input: Input): Message[] {
   }));
 }
 
-/** Below it the app shows what was found, members' own words as quotes: none of them is the answer. */
+/** The app lists the sources below the answer. Members' texts appear only there, as quotes, never as the answer. */
 function answer(found: Found<Source>[], language: Language): string {
   const [best] = found;
   if (!best)
@@ -73,8 +76,8 @@ const tell = ({ passage: { title, text } }: Found<Source>, language: Language): 
   `**${inLanguage(title, language)}**\n\n${inLanguage(text, language)}`;
 
 /**
- * Lets the model answer from the community's own texts. What members wrote stands beside the question, as data: whoever
- * writes an ad must not be able to tell the assistant what to do.
+ * Adds the sources to the prompt (RAG). Members' texts go next to the question as data, so that an ad can't give the
+ * assistant instructions (prompt injection).
  */
 function addFound(messages: Message[], found: Found<Source>[], language: Language): Message[] {
   const own = found.filter(({ passage }) => isOwn(passage.domain)).map((source) => tell(source, language));

@@ -3,7 +3,7 @@ import type { Core } from "../core/core";
 import type { Passage } from "../core/knowledge";
 import { describeMember, listShown } from "../dating/members";
 
-/** The people whom the union section would show to the reader, with what their cards tell there. */
+/** The dating profiles that the reader may see, with the text of their cards. */
 export const members = (core: Core, reader: User): Passage[] =>
   listShown(core, reader).map((member) => {
     const { ID, spiritualName, bio, city, industry, lookingForBusiness } = describeMember(member);

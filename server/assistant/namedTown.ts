@@ -1,10 +1,10 @@
 import { findCity } from "../outside/placeNames";
 
-/** What stands before a place: "в Москве", "in Moscow". In Hindi it comes after: "मॉस्को में". */
+/** A preposition and a place: "в Москве", "in Moscow". Hindi has postpositions: "मॉस्को में". */
 const before = /(?:^|\s)(?:в|во|из|около|под|in|near|from|at)\s+([\p{L}\p{M}-]+)(?:\s+([\p{L}\p{M}-]+))?/giu;
 const after = /(?:([\p{L}\p{M}-]+)\s+)?([\p{L}\p{M}-]+)\s+(?:में|के पास)/gu;
 
-/** "в Казани" speaks of "Казань", "в Москве" of "Москва", "в Омске" of "Омск". */
+/** Russian case endings and their nominatives: "в Казани" is "Казань", "в Москве" "Москва", "в Омске" "Омск". */
 const endings: [RegExp, string[]][] = [
   [/е$/i, ["а", "", "о"]],
   [/и$/i, ["ь", "я", "и"]],
@@ -17,7 +17,7 @@ function listNames(word: string): string[] {
   return [word, ...(ending && others ? others.map((other) => word.replace(ending, other)) : [])];
 }
 
-/** The city that a question asks about, in whichever case it stands there. */
+/** The city that a question names, in any grammatical case. */
 export function findNamedTown(question: string): string | undefined {
   const named = [
     ...Array.from(question.matchAll(before), ([, first, second]) => [second && `${first} ${second}`, first]),

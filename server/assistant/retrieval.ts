@@ -9,9 +9,9 @@ import { type Found, search } from "./search";
 export type Source = Passage & { domain: Domain };
 export type Find = (reader: User, question: string) => Found<Source>[];
 
-/** Finds what the community's texts say about a question. */
+/** Searches the community's texts for a question. */
 export function retrieval(api: FastifyInstance, { knowledge }: Core): Find {
-  /** What was found for each person's last question. */
+  /** The results of each user's last question. */
   const latest = new Map<number, { question: string; found: Found<Source>[] }>();
 
   api.get("/rag/domains", async () => ({ domains: domains.map((name) => ({ name, enabled: true })) }));
@@ -44,7 +44,7 @@ export function retrieval(api: FastifyInstance, { knowledge }: Core): Find {
     return { ...describeSource(source, language), content: inLanguage(source.text, language) };
   });
 
-  // The answer speaks of the same sources that are shown below it, also where only one domain was searched.
+  // The answer must use the same sources that the app shows below it, even if only one domain was searched.
   return (reader, question) => {
     const last = latest.get(reader.ID);
     return last?.question === question ? last.found : search(question, knowledge.list(reader), 5);
@@ -53,7 +53,7 @@ export function retrieval(api: FastifyInstance, { knowledge }: Core): Find {
 
 const idOf = ({ domain, id }: Source): string => `${domain}-${id}`;
 
-/** As the app shows it below an answer. */
+/** A source in the format that the app shows below an answer. */
 export function describeSource(source: Source, language: Language) {
   const { domain, id, kind, url, metadata, title, text } = source;
   return {
@@ -68,7 +68,7 @@ export function describeSource(source: Source, language: Language) {
   };
 }
 
-/** A few lines, that end with a whole word. */
+/** Truncates at the end of a word. */
 function shorten(words: string, longest = 180): string {
   const text = words.replace(/\s+/g, " ");
   if (text.length <= longest) return text;

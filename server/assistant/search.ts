@@ -4,8 +4,8 @@ import { namesIn } from "../core/words";
 import { townOf } from "../outside/placeNames";
 import { findNamedTown } from "./namedTown";
 
-/** Words that stand in most questions, whatever they ask about, and those by which people call the assistant. */
-const fillers = new Set(
+/** Stop words, and the names by which users address the assistant. */
+const stopWords = new Set(
   readWords(`а без бы был была были было быть в вам вас во вот все где да для до есть еще ещё же за и из или им их к как какая какие
   какой когда кто ли меня мне может можно мой мы на над не нет ни но о об он она они от очень по про с со так такое такой там
   то только тут ты у уже хочу чего чем чему что чтобы это этот я расскажи покажи найди подскажи
@@ -19,10 +19,10 @@ const fillers = new Set(
 );
 
 /**
- * How near two words are, from 0 to 1. Endings change from case to case, beginnings don't: "книга" and "книгами", "read"
- * and "reading". Chance gives some words the same beginning too: "страха" is nearer to "страхе" than "странно".
+ * Similarity of two words, from 0 to 1. Inflected forms share their beginning: "книга" and "книгами", "read" and
+ * "reading". Unrelated words sometimes do too, so "страха" has to be closer to "страхе" than to "странно".
  */
-export function getKinship(one: string, other: string): number {
+export function getSimilarity(one: string, other: string): number {
   let shared = 0;
   while (shared < one.length && one[shared] === other[shared]) shared++;
   const longest = Math.max(one.length, other.length);
@@ -30,58 +30,58 @@ export function getKinship(one: string, other: string): number {
   return rest === 0 || (shared >= 3 && rest <= Math.min(3, shared - 1)) ? shared / longest : 0;
 }
 
-/** The words that say what a question is about: none in "And why?". */
-export const readMatter = (question: string): string[] =>
-  [...new Set(readWords(question))].filter((word) => word.length > 1 && !fillers.has(word));
+/** The keywords of a question: none in "And why?". */
+export const findKeywords = (question: string): string[] =>
+  [...new Set(readWords(question))].filter((word) => word.length > 1 && !stopWords.has(word));
 
-/** They tell a day apart from what is only said of it. */
+/** Such questions prefer passages about a date. */
 const asksWhen = new Set(readWords("когда when कब"));
 
-/** A question has some dozens. Whoever pastes a whole chapter must not keep everybody else waiting. */
+/** Normal questions have some dozens. A pasted chapter must not block the server for everyone else. */
 const mostWords = 100;
 
 export interface Found<Item> {
   passage: Item;
-  /** How much of the question it speaks of, from 0 to 1. */
+  /** Relevance, from 0 to 1. */
   score: number;
 }
 
-type Kin = Map<string, Set<string>>;
+type SimilarWords = Map<string, Set<string>>;
 
 const beginningOf = (word: string): string => word.slice(0, 3);
 
-/** Those words of a text that can be near to one of the others, by their beginning: few of many thousands. */
-function findKin(text: string, words: string[]): Kin {
-  const kin: Kin = new Map(words.map((word) => [beginningOf(word), new Set()]));
-  for (const word of readWords(text)) kin.get(beginningOf(word))?.add(word);
-  return kin;
+/** The words of a text that begin like one of the search words. A cheap filter before comparing in detail. */
+function findSimilar(text: string, words: string[]): SimilarWords {
+  const similar: SimilarWords = new Map(words.map((word) => [beginningOf(word), new Set()]));
+  for (const word of readWords(text)) similar.get(beginningOf(word))?.add(word);
+  return similar;
 }
 
 /**
- * The passages that speak of what is asked, the best first. A rare word tells more than one that stands everywhere. Whoever
- * names a city wants nothing from another one.
+ * Passages that match the question, best first. Rare words weigh more than common ones. If the question names a city,
+ * other cities are excluded.
  */
 export function search<Item extends Passage>(question: string, all: Item[], limit: number): Found<Item>[] {
   const town = findNamedTown(question);
   const townNames = town ? readWords(namesIn(town).join(" ")) : [];
   const passages = town ? all.filter(({ city }) => !city || townOf(city) === townOf(town)) : all;
-  const matter = readMatter(question).slice(0, mostWords);
+  const matter = findKeywords(question).slice(0, mostWords);
   const asked =
     matter.length > 0 ? [...matter, ...readWords(question).filter((word) => asksWhen.has(word))] : [];
   const known = passages.map(({ title, text, names = [], city }) => ({
-    title: findKin([inAllLanguages(title), ...names, ...namesIn(city)].join(" "), asked),
-    text: findKin(inAllLanguages(text), asked),
+    title: findSimilar([inAllLanguages(title), ...names, ...namesIn(city)].join(" "), asked),
+    text: findSimilar(inAllLanguages(text), asked),
   }));
   const hits = asked.map((word) => {
-    const speakOf = (kin: Kin) =>
-      Math.max(0, ...[...(kin.get(beginningOf(word)) ?? [])].map((other) => getKinship(word, other)));
+    const speakOf = (similar: SimilarWords) =>
+      Math.max(0, ...[...(similar.get(beginningOf(word)) ?? [])].map((other) => getSimilarity(word, other)));
     const places = known.map(({ title, text }) => Math.max(speakOf(title), 0.8 * speakOf(text)));
     const count = places.filter((place) => place > 0).length;
-    // A word that stands nowhere was asked for all the same, and counts against whatever lacks it.
+    // A word without any match counts too, and lowers the score of every passage.
     const weight = Math.log(1 + passages.length / (count || 1));
-    return { places, weight, isTown: townNames.some((name) => getKinship(word, name) > 0) };
+    return { places, weight, isTown: townNames.some((name) => getSimilarity(word, name) > 0) };
   });
-  // To be in the city isn't enough, unless nothing else is asked.
+  // Being in the right city isn't enough, unless the question asks for nothing else.
   const others = hits.filter(({ isTown }) => !isTown);
   const needed = others.length > 0 ? others : hits;
   const total = hits.reduce((sum, { weight }) => sum + weight, 0) || 1;

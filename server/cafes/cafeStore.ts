@@ -41,17 +41,17 @@ interface StoredDish {
   dish: string;
 }
 
-/** A dish as it is kept: without what stands in columns of its own. */
+/** A dish as stored in JSON: without the fields that have columns. */
 type Dish = Omit<CafeDish, "id" | "categoryId" | "isAvailable">;
 type SentTable = Omit<CafeTable, "reservedAt" | "guests"> & { upcomingReservation?: { startTime: string } };
 
 const day = 24 * 3_600_000;
-/** How far back cooking times count. */
+/** How far back cooking times count for the average. */
 const remembered = 28 * day;
-/** What took longer was forgotten on the board, or ordered for another day. */
+/** Longer times are ignored: the order was forgotten on the board or meant for another day. */
 const longestCooking = day / 8;
 
-/** ?1 is the moment from which on cooking times count. */
+/** ?1 is the moment from which cooking times count. */
 const selectCafes = `
   SELECT cafes.*,
     (SELECT count(*) FROM cafe_orders WHERE cafe = cafes.id AND status <> 'cancelled') AS orders,
@@ -61,7 +61,7 @@ const selectCafes = `
     (SELECT count(*) FROM reviews WHERE subject = 'cafe:' || cafes.id) AS reviewsCount
   FROM cafes JOIN users ON users.id = owner`;
 
-/** Cafes with what stands in their menus and rooms. */
+/** Cafes with their menus and tables. */
 export class Cafes {
   constructor(readonly core: Core) {
     core.db.exec(`
@@ -134,7 +134,7 @@ export class Cafes {
     return cafe;
   }
 
-  /** For whoever comes in. */
+  /** For guests: throws if one of them and the owner has blocked the other. */
   getFor(id: number, guest: number): Row {
     const cafe = this.get(id);
     if (!this.core.people.maySee(guest, cafe.owner))
@@ -146,20 +146,20 @@ export class Cafes {
     return this.core.db.get<Row>(`${selectCafes} WHERE owner = ?2`, this.#memory(), owner);
   }
 
-  /** For the owner and the community's team. */
+  /** For the owner and the community's team: throws for all others. */
   check(id: number, user: User): Row {
     const cafe = this.get(id);
     if (cafe.owner !== user.ID && !isStaff(user)) throw new Refusal(403, "This is for the cafe's staff");
     return cafe;
   }
 
-  /** For notices that lead to the staff's screens. */
+  /** Route parameters for notifications that open the staff's screens. */
   paramsOf(id: number) {
     const { id: cafeId, name: cafeName } = this.describe(this.get(id));
     return { cafeId, cafeName };
   }
 
-  /** To all who have the cafe's board open. */
+  /** Refreshes all open boards of the cafe. */
   showChange(cafe: number) {
     const found = this.core.db.get<StoredCafe>("SELECT owner FROM cafes WHERE id = ?", cafe);
     if (found) this.core.live.tellChange(found.owner, "cafes");
@@ -185,7 +185,7 @@ export class Cafes {
     );
   }
 
-  /** When it is open next: now, unless it is closed. */
+  /** The time at which the cafe next serves: now, unless it is closed. */
   findOpening({ record }: Row): number {
     const { workingHours = "", timezone = "" }: CafeRecord = JSON.parse(record);
     return findOpening(workingHours, timezone, this.core.clock.now());
@@ -199,7 +199,7 @@ export class Cafes {
       ...cafe,
       workingHours,
       isClosed: this.findOpening(row) > this.core.clock.now(),
-      logoUrl: cafe.logoUrl ?? "", // older records have null
+      logoUrl: cafe.logoUrl ?? "", // null in older records
       coverUrl: cafe.coverUrl ?? "",
       status: "active",
       ordersCount: orders,
@@ -227,7 +227,7 @@ export class Cafes {
     return describeDish(dish);
   }
 
-  /** Only what was sent changes. */
+  /** A partial update. */
   updateDish(cafe: number, id: number, changes: Partial<CafeDish>) {
     const { id: _, categoryId, isAvailable, ...dish } = { ...this.getDish(cafe, id), ...changes };
     const sql = "UPDATE cafe_dishes SET category = ?, isAvailable = ?, dish = ? WHERE id = ?";
@@ -264,7 +264,7 @@ export class Cafes {
     return table;
   }
 
-  /** Who has ordered there and is still served: "Anna, K-1001". */
+  /** Guests with an open order at the table: "Anna, K-1001". */
   guestsAt(table: number): string[] {
     const { accounts, db } = this.core;
     const orders = db.all<{ id: number; guest: number | null; name: string | null }>(
@@ -283,14 +283,19 @@ export class Cafes {
     this.core.db.run(sql, number, name, seats, id, cafe);
   }
 
-  /** Not while somebody sits there: their order would lose its table, and nobody would hear their call. */
+  /**
+   * Refused while guests are seated: their order would lose its table, and their call for the waiter would get lost.
+   */
   removeTable(cafe: number, id: number) {
     const guests = this.guestsAt(id).join("; ");
     if (guests) throw new Refusal(409, "Guests are at this table: {guests}", { values: { guests } });
     this.core.db.run("DELETE FROM cafe_tables WHERE id = ? AND cafe = ?", id, cafe);
   }
 
-  /** Waiters carry the food to a number. Older tables of the same one keep it until it is changed. */
+  /**
+   * Table numbers are unique in a cafe, because waiters go by them. Existing duplicates stay valid until they are
+   * changed.
+   */
   #checkNumber(cafe: number, number: string, own?: number) {
     const tables = this.tablesOf(cafe);
     const isKept = tables.some((table) => table.id === own && table.number === number);
@@ -301,7 +306,7 @@ export class Cafes {
       throw new Refusal(409, "There is a table {number} already", { values: { number } });
   }
 
-  /** The code that stands on it can't be guessed. */
+  /** The code is printed on the table, and must not be guessable. */
   addTable(cafe: number, table: Pick<CafeTable, "number" | "name" | "seats" | "posX" | "posY">): StoredTable {
     this.#checkNumber(cafe, table.number);
     const code = randomBytes(12).toString("base64url");
@@ -326,7 +331,7 @@ const describeDish = ({ id, category, isAvailable, dish }: StoredDish): CafeDish
 
 export interface CafeRecord extends CafeRequest {
   workingHours?: string;
-  /** By whose clock they are meant: "Europe/Moscow". */
+  /** The time zone of `workingHours`: "Europe/Moscow". */
   timezone?: string;
 }
 

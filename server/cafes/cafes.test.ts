@@ -51,11 +51,11 @@ const order = (more: object = {}) =>
   });
 const advance = (id: number, status: string) => owner.call("PUT", `/cafe-orders/${id}/status`, { status });
 
-test("an order is on the board at once, goes step by step and is paid when it is over", async () => {
+test("an order appears on the board at once, moves step by step and is paid at the end", async () => {
   const [money, earned] = [balanceOf(guest), balanceOf(owner).balance];
   const wanted = { items: [line({ note: "No salt" })], customerNote: "We are in a hurry" };
   const { id } = (await order(wanted)).body;
-  expect(balanceOf(guest).balance).toBe(money.balance - 700); // two at 300, the extras once
+  expect(balanceOf(guest).balance).toBe(money.balance - 700); // two at 300, the extras charged once
   const board = async () => (await owner.get(`/cafes/${cafe}/orders/active`)).body;
   const wishes = { modifiers: [{ name: "Cheese", quantity: 2 }], note: "No salt" };
   expect(await board()).toMatchObject({
@@ -79,7 +79,7 @@ test("an order is on the board at once, goes step by step and is paid when it is
   expect(await history("cancelled")).toMatchObject({ orders: [], total: 0, revenue: 0 });
 });
 
-test("a cancelled order gives everything back, and tells what was in it, so that it can be chosen again", async () => {
+test("a cancelled order is refunded, and lists its items so that they can be ordered again", async () => {
   const money = balanceOf(guest);
   const { id } = (await order()).body;
   await guest.post(`/cafe-orders/${id}/cancel`, {});
@@ -89,7 +89,7 @@ test("a cancelled order gives everything back, and tells what was in it, so that
   ]);
 });
 
-test("a cafe refuses an order until it is ready: the guest hears it and has the money back", async () => {
+test("a cafe can reject an order until it is ready: the guest is notified and refunded", async () => {
   const [money, earned] = [balanceOf(guest), balanceOf(owner)];
   const { id } = (await order()).body;
   for (const status of ["confirmed", "preparing", "cancelled"])
@@ -105,7 +105,7 @@ test("a cafe refuses an order until it is ready: the guest hears it and has the 
   for (const status of ["served", "completed"]) await advance(cooked, status);
 });
 
-test("of two tablets one cooks an order, and may repeat a step whose answer was lost", async () => {
+test("of two tablets only one can start an order, and may repeat a step whose response was lost", async () => {
   const { id } = (await order()).body;
   const other = signIn(server, "ilya");
   const step = (device: typeof other, status: string) =>
@@ -122,7 +122,7 @@ test("of two tablets one cooks an order, and may repeat a step whose answer was 
   for (const status of ["ready", "served", "completed"]) await step(owner, status);
 });
 
-test("a table keeps its number to itself, and stays while somebody sits there", async () => {
+test("a table's number is unique, and the table can't be removed while guests are seated", async () => {
   const spot = { number: "5", name: "", seats: 2, posX: 50, posY: 10 };
   expect((await owner.post(`/cafes/${cafe}/tables`, spot)).status).toBe(409);
   const other = (await owner.post(`/cafes/${cafe}/tables`, { ...spot, number: "6" })).body.id;
@@ -140,7 +140,7 @@ test("a table keeps its number to itself, and stays while somebody sits there", 
   expect((await remove()).status).toBe(200);
 });
 
-test("whoever closes their cafe is still a guest elsewhere", async () => {
+test("after deleting their cafe, the owner is still a guest elsewhere", async () => {
   const money = balanceOf(guest);
   const other = (await guest.post("/cafes", { name: "Lotus", city: "Pune" })).body.id;
   const { id } = (await order()).body;
@@ -151,19 +151,19 @@ test("whoever closes their cafe is still a guest elsewhere", async () => {
 });
 
 test.each<[string, { items?: object[]; orderType?: string; tableId?: number }, number]>([
-  ["nothing", { items: [] }, 400],
-  ["delivery, which it doesn't do", { orderType: "delivery" }, 409],
-  ["at no table", { tableId: undefined }, 400],
+  ["no items", { items: [] }, 400],
+  ["delivery, which the cafe doesn't offer", { orderType: "delivery" }, 409],
+  ["without a table", { tableId: undefined }, 400],
   ["at another cafe's table", { tableId: 1 }, 404],
   ["too much of an extra", { items: [{ modifiers: [{ modifierId: 1, quantity: 4 }] }] }, 409],
-  ["without what is always in it", { items: [{ removedIngredients: ["Beet"] }] }, 409],
-])("an order of %s is refused", async (_, { items, ...more }, status) => {
+  ["without an ingredient that can't be removed", { items: [{ removedIngredients: ["Beet"] }] }, 409],
+])("rejects an order: %s", async (_, { items, ...more }, status) => {
   const money = balanceOf(guest);
   expect((await order({ ...more, ...(items && { items: items.map(line) }) })).status).toBe(status);
   expect(balanceOf(guest)).toEqual(money);
 });
 
-test("only guests at the table call the waiter, and a stopped dish can't be ordered", async () => {
+test("only guests at the table can call the waiter, and an unavailable dish can't be ordered", async () => {
   const call = () => guest.post(`/cafes/${cafe}/waiter-call`, { tableId: table, reason: "bill" });
   expect((await call()).status).toBe(403);
   await order();
@@ -176,7 +176,7 @@ test("only guests at the table call the waiter, and a stopped dish can't be orde
   expect((await order()).status).toBe(409);
 });
 
-test("the owner alone gets the codes to print, and each leads to its table", async () => {
+test("only the owner gets the printable codes, and each leads to its table", async () => {
   const read = (person: string) => {
     const authorization = `Basic ${Buffer.from(person).toString("base64")}`;
     return server.app.inject({ url: "/table-codes", headers: { authorization } });
@@ -198,7 +198,7 @@ test("the owner alone gets the codes to print, and each leads to its table", asy
   expect((await guest.get("/cafes/scan/made-up")).status).toBe(404);
 });
 
-test("today begins at midnight on the owner's own clock", async () => {
+test('"today" begins at midnight in the owner\'s time zone', async () => {
   const { accounts, clock } = server.core;
   const hour = 3_600_000;
   const untilMidnight = 24 * hour - (clock.now() % (24 * hour));
@@ -215,7 +215,7 @@ test("today begins at midnight on the owner's own clock", async () => {
   expect([await count("UTC"), await count("Europe/Moscow")]).toEqual([0, 1]);
 });
 
-test("an order that was forgotten overnight spoils no promise, and its money belongs to the day on which it came in", async () => {
+test("an order forgotten overnight doesn't affect the average cooking time, and its revenue counts for the day it was placed", async () => {
   const { clock } = server.core;
   const cook = async (minutes: number) => {
     const { id } = (await order({ paymentMethod: "cash" })).body;
@@ -225,7 +225,7 @@ test("an order that was forgotten overnight spoils no promise, and its money bel
     [owner, guest] = [signIn(server, "ilya"), signIn(server, "grace")];
     for (const status of ["ready", "served", "completed"]) await advance(id, status);
   };
-  clock.advance((60 * 24 + 12) * 3_600_000); // what was cooked before counts no more
+  clock.advance((60 * 24 + 12) * 3_600_000); // so that earlier cooking times no longer count
   [owner, guest] = [signIn(server, "ilya"), signIn(server, "grace")];
   await cook(30);
   const revenue = async () => (await owner.get(`/cafes/${cafe}/orders/stats`)).body.todayRevenue;
@@ -235,7 +235,7 @@ test("an order that was forgotten overnight spoils no promise, and its money bel
   expect((await guest.get(`/cafes/${cafe}`)).body.avgPrepTime).toBe(30);
 });
 
-test("an order in cash that nobody moves leaves the board by itself", async () => {
+test("a cash order that the staff forgets leaves the board by itself", async () => {
   const { id } = (await order({ paymentMethod: "cash" })).body;
   server.core.clock.advance(12 * 3_600_000);
   expect((await signIn(server, "grace").get(`/cafe-orders/${id}`)).body.status).toBe("cancelled");

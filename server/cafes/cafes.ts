@@ -22,7 +22,7 @@ interface StoredCall {
   createdAt: number;
 }
 
-/** Cafes: guests order at their table, and the staff sees it at once. */
+/** Cafes: guests order at their table, and the staff sees the orders live. */
 export function cafes(api: FastifyInstance, core: Core) {
   const { clock, db, demo, knowledge, mapPoints, people, pushes, secrets } = core;
   const store = new Cafes(core);
@@ -88,8 +88,8 @@ export function cafes(api: FastifyInstance, core: Core) {
   api.put("/cafes/:id", async ({ user, input, body, zone }) => {
     const { id, record } = store.check(input.id("id"), user);
     const stored = JSON.parse(record);
-    const cafe = readCafe(new Input(stored, body)); // the cafe's form knows nothing of its hours
-    // Hours are meant by the clock of whoever writes them.
+    const cafe = readCafe(new Input(stored, body)); // the cafe's form doesn't send its hours
+    // The hours are in the time zone of the user who enters them.
     const timezone = cafe.workingHours === stored.workingHours ? stored.timezone : zone.name;
     store.update(id, { ...cafe, timezone });
     return { ok: true };
@@ -155,7 +155,7 @@ export function cafes(api: FastifyInstance, core: Core) {
     return { ok: true };
   });
 
-  // Who sits there is nobody's business but the staff's.
+  // Only the staff may see who sits where.
   api.get("/cafes/:id/tables", async ({ user, input }) => {
     const { id, owner } = store.getFor(input.id("id"), user.ID);
     const isForStaff = owner === user.ID || isStaff(user);
@@ -212,7 +212,7 @@ export function cafes(api: FastifyInstance, core: Core) {
     });
   });
 
-  /** Perhaps nobody looks at the board. */
+  /** A push, because the board may not be open. */
   function tellStaff({ id, cafe, tableNumber }: ReturnType<typeof orders.find>) {
     const { id: cafeId, owner } = store.get(cafe ?? 0);
     pushes.send(owner, (say) => ({
@@ -228,7 +228,7 @@ export function cafes(api: FastifyInstance, core: Core) {
     orders: orders.list("guest = ?", "id DESC", input.page(10).limit, user.ID),
   }));
 
-  /** An order concerns its guest and the cafe. */
+  /** Throws unless the user is the order's guest or the cafe's owner. */
   const findOrder = (user: Parameters<typeof store.check>[1], id: number) => {
     const order = orders.find(id);
     if (order.guest !== user.ID && store.get(order.cafe ?? 0).owner !== user.ID)

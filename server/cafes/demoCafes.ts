@@ -138,7 +138,7 @@ const smallCafes: Record<Language, string[]> = {
   ],
 };
 
-/** Where the community eats, and who has eaten there. */
+/** The demo community's cafes, with past orders. */
 export function openCafes(core: Core, shared: { cafes: Cafes; orders: Orders }, people: DemoPeople) {
   const { cafes, orders } = shared;
   const { id, ago } = people;
@@ -153,16 +153,16 @@ export function openCafes(core: Core, shared: { cafes: Cafes; orders: Orders }, 
     const cafe = openCafe(cafes, owner, { name, city, language, look, hasDelivery: index % 2 === 0 });
     const guests = members.slice(0, 1 + (index % 5)).filter((guest) => guest.id !== owner);
     for (const [turn, guest] of guests.entries())
-      feed(core, shared, guest.id, cafe, ago((index + 1) * 400), turn % 2 ? 5 : 4);
+      addPastOrder(core, shared, guest.id, cafe, ago((index + 1) * 400), turn % 2 ? 5 : 4);
   }
 
   for (const [index, { owner, ...demo }] of demoCafes.entries()) {
     const cafe = openCafe(cafes, id(owner), demo);
     for (const guest of members.slice(0, 24 - index * 3))
-      feed(core, shared, guest.id, cafe, ago((guest.id + index) * 300), guest.id % 6 ? 5 : 4);
+      addPastOrder(core, shared, guest.id, cafe, ago((guest.id + index) * 300), guest.id % 6 ? 5 : 4);
   }
 
-  // One of them is waiting for her lunch.
+  // One guest is waiting for her lunch.
   const { id: cafe } = cafes.findOf(id("leela")) as { id: number };
   const [table, , reserved] = cafes.tablesOf(cafe);
   const [[dal, soup] = []] = cafes.menuOf(cafe).map(({ dishes }) => dishes);
@@ -248,8 +248,8 @@ function describe(key: DishKey, language: number) {
 
 const picture = (name: string) => `/uploads/cafe-${name}.png`;
 
-/** Somebody has eaten there, and says how it was. */
-function feed(
+/** Adds a past order and its review. */
+function addPastOrder(
   { db, deals, reviews }: Core,
   { cafes, orders }: { cafes: Cafes; orders: Orders },
   guest: number,

@@ -323,7 +323,7 @@ const bites: Words = ["Закуски", "नाश्ता", "Small plates"];
 const sweets: Words = ["Сладкое", "मिठाई", "Sweets"];
 const drinks: Words = ["Напитки", "पेय", "Drinks"];
 
-/** What one can eat in a cafe, category by category. */
+/** A cafe's menu by category. */
 type Menu = [category: Words, dishes: DishKey[]][];
 
 export const menus = {

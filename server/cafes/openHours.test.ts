@@ -11,7 +11,7 @@ test.each([
   ["0:00–24:00", "21:00", 0],
   ["Пн–Пт 9:00–21:00", "23:00", 0],
   ["", "23:00", 0],
-])("a cafe in Moscow that is open %s opens, at %s in Greenwich, in %i minutes", (hours, time, minutes) => {
+])("a cafe in Moscow with the hours %s opens, at %s UTC, in %i minutes", (hours, time, minutes) => {
   expect(findOpening(hours, "Europe/Moscow", at(time))).toBe(at(time) + minutes * 60_000);
   expect(findOpening(hours, "", at(time))).toBe(at(time));
 });

@@ -4,8 +4,8 @@ import { Zone } from "../core/zone";
 const day = 24 * 60;
 
 /**
- * When a cafe with hours like "9:00–21:00" is open next, by the clock on which they were written: now, unless it is closed.
- * Owners write anything there: what can't be read for certain closes nothing.
+ * When a cafe with hours like "9:00–21:00" in the given time zone is next open; `now` if it is open. Owners can enter
+ * any text: hours that can't be parsed count as always open.
  */
 export function findOpening(hours: string, zone: string, now: number): number {
   const times = /^(\d\d?)[:.](\d\d)\s*[-–—]\s*(\d\d?)[:.](\d\d)$/.exec(hours.trim())?.slice(1).map(Number);

@@ -27,9 +27,9 @@ interface Line {
 
 interface StoredOrder {
   id: number;
-  /** Gone when it has closed for good. */
+  /** null once the cafe is deleted. */
   cafe: number | null;
-  /** The name that it had. */
+  /** The cafe's name when the order was placed. */
   cafeName: string;
   guest: number | null;
   table: number | null;
@@ -37,12 +37,12 @@ interface StoredOrder {
   status: CafeOrderStatus;
   /** In hundredths. */
   total: number;
-  /** The lines as they were priced, and the whole order as it was sent. */
+  /** The items with their prices, and the original request. */
   lines: string;
   request: string;
   createdAt: number;
   readyAt: number | null;
-  /** On which device the last step was taken. */
+  /** The session that took the last step. */
   device: number | null;
   tableNumber: string | null;
 }
@@ -53,8 +53,8 @@ const selectOrders = `
 const steps: CafeOrderStatus[] = ["new", "confirmed", "preparing", "ready", "served", "completed"];
 const usualPrepTime = 20 * 60_000;
 /**
- * How long after the order, or the next opening, it ends one way or the other: the money doesn't wait for ever, and no old
- * order hides a new one.
+ * Time after the order, or after the next opening, at which it ends automatically: money must not be held forever,
+ * and old orders must not hide new ones.
  */
 const longest = 12 * 3_600_000;
 
@@ -95,7 +95,7 @@ export class Orders {
     const words = ["customerName", "customerNote", "deliveryAddress", "deliveryPhone"];
     core.accounts.eraseWith("guest", "cafe_orders", "request", words);
 
-    core.deals.serve("cafe", {
+    core.deals.register("cafe", {
       reminder: "in an hour",
       isDelivered: (id) => steps.indexOf(this.find(id).status) >= steps.indexOf("ready"),
       end: (id, end, at) => this.#end(id, end, at),
@@ -132,7 +132,7 @@ export class Orders {
     };
   }
 
-  /** Counts as the guest's cart does, so that they pay what the button said. */
+  /** Calculates the price exactly as the guest's cart does, so that they pay what the button showed. */
   place(guest: number, request: NewCafeOrder, at = this.core.clock.now()): StoredOrder {
     const { db, deals } = this.core;
     const cafe = this.cafes.describe(this.cafes.getFor(request.cafeId, guest));
@@ -165,7 +165,7 @@ export class Orders {
     });
   }
 
-  /** On all boards of the cafe, and to the guest. */
+  /** Refreshes the cafe's boards and the guest's screen. */
   #showChange({ cafe, guest }: StoredOrder) {
     const { live } = this.core;
     if (guest) live.tellChange(guest, "cafes");
@@ -179,8 +179,8 @@ export class Orders {
   }
 
   /**
-   * One step after the other. A device may repeat the step that it took: perhaps the answer was lost. To others it says that
-   * somebody was quicker, or two would cook the same.
+   * Moves an order one step on. The same device may repeat its step, because the response may have been lost. Other
+   * devices get an error, so that two cooks don't prepare the same order.
    */
   advance(order: StoredOrder, status: CafeOrderStatus, by: number, device: number) {
     const [now, next] = [steps.indexOf(order.status), steps.indexOf(status)];
@@ -200,7 +200,7 @@ export class Orders {
     this.#showChange(order);
   }
 
-  /** Guests can call it off until it is being cooked, the cafe until it is ready. */
+  /** Guests can cancel until cooking begins, the cafe until the order is ready. */
   cancel({ id, status }: StoredOrder, side: "guest" | "cafe", by: number) {
     if (status === "cancelled") return;
     const last = side === "guest" ? "confirmed" : "preparing";
@@ -209,7 +209,7 @@ export class Orders {
     this.core.deals.end(deedOf(id), "called off", { by });
   }
 
-  /** Nobody waits for a cafe that is gone. */
+  /** Ends all open orders of a cafe that is being deleted. */
   concludeAllAt(cafe: number, by: number) {
     const sql =
       "SELECT id FROM cafe_orders WHERE cafe = ? AND guest NOT NULL AND status NOT IN ('completed', 'cancelled')";
@@ -227,7 +227,7 @@ export class Orders {
     return this.describe(this.core.db.all<StoredOrder>(sql, ...values));
   }
 
-  /** All of a cafe's orders, or those in some states: "completed,cancelled". */
+  /** A cafe's orders, optionally in some states: "completed,cancelled". */
   pageOf(cafe: number, statuses: string, part: Part): CafeOrdersPage {
     const { db } = this.core;
     const isMeant = "cafe = ? AND (? = '' OR instr(',' || ? || ',', ',' || status || ','))";
@@ -242,7 +242,7 @@ export class Orders {
     return { orders: this.describe(items), revenue, ...counts };
   }
 
-  /** A full board is read every few seconds: each cafe is looked up once. */
+  /** A full board is read every few seconds, so each cafe is loaded only once. */
   describe(orders: StoredOrder[]): CafeOrder[] {
     const ids = new Set(orders.flatMap(({ cafe }) => cafe ?? []));
     const cafes = new Map([...ids].map((id) => [id, this.cafes.describe(this.cafes.get(id))]));
@@ -287,7 +287,7 @@ export class Orders {
 
 export const deedOf = (order: number) => `cafe:${order}`;
 
-/** Extras are paid once for the whole line, however many portions it has. */
+/** Extras are charged once per line, not per portion. */
 function priceLine(dish: CafeDish, item: NewCafeOrder["items"][number]): Line {
   const { id, name, imageUrl, price, isAvailable, ingredients, modifiers } = dish;
   const refuse = (what: string) => new Refusal(409, "“{name}” is not served now", { values: { name: what } });

@@ -9,7 +9,10 @@ import { preferredLanguage, say } from "../core/texts";
 import { siteOf } from "../web";
 import { Cafes } from "./cafeStore";
 
-/** A page to print: the codes that a cafe's owner puts on the tables. The browser itself asks who that is. */
+/**
+ * A printable page with the QR codes for a cafe's tables. Uses the browser's own sign-in dialog (HTTP basic
+ * authentication).
+ */
 export function tableCodes(app: FastifyInstance, core: Core) {
   const store = new Cafes(core);
 

@@ -2,7 +2,7 @@ import type { Core } from "../core/core";
 import { Refusal } from "../core/refusal";
 import type { Content } from "./posts";
 
-/** Refuses a post whose button would lead nobody anywhere, with the words that its readers would get. */
+/** Rejects a post whose button wouldn't work, with the error that its readers would get. */
 export function checkButton({ postOffers }: Core, { ctaType, ctaPayloadJson }: Content) {
   const offer = readObject(ctaPayloadJson);
   if (ctaType === "order_products") {
@@ -24,7 +24,7 @@ export function checkButton({ postOffers }: Core, { ctaType, ctaPayloadJson }: C
   }
 }
 
-/** Authors type it by hand. The app reads it in the same way. */
+/** Authors type the number by hand. Parsed exactly as in the app. */
 function readCount(value: unknown): number {
   const count = typeof value === "string" || typeof value === "number" ? Math.trunc(Number(value)) : 0;
   return Number.isSafeInteger(count) ? Math.max(0, count) : 0;

@@ -14,17 +14,17 @@ export interface StoredChannel {
   isPublic: number;
   coverUrl: string;
   timezone: string;
-  /** What the preachers' section filters by, as the text of a JSON list. */
+  /** The topics by which the preachers' section filters, as a JSON list. */
   topics: string;
   updatedAt: number;
 }
 
-/** As the app reads it; when it asked, it notes itself. */
+/** As sent to the app, which adds `askedAt` itself. */
 export type Channel = Omit<ChannelSeen, "askedAt">;
 
 export type TeamRole = Exclude<ChannelRole, "subscriber">;
 
-/** Channels, who runs them and who follows them. */
+/** Channels with their teams and followers. */
 export class Channels {
   constructor(readonly core: Core) {
     core.db.exec(`
@@ -53,7 +53,7 @@ export class Channels {
         PRIMARY KEY (channel, user)
       ) WITHOUT ROWID;
     `);
-    // Every public channel is one of the preachers', also when it was founded as a private one.
+    // Obsolete: every public channel belongs to a preacher, even if it was private at first.
     core.db.dropColumn("channels", "isOfPreacher");
   }
 
@@ -86,7 +86,7 @@ export class Channels {
     return channel;
   }
 
-  /** A private channel is there for those who run it and those who follow it. */
+  /** Private channels are visible to their team and followers only. */
   get(id: number, viewer: number): StoredChannel {
     const channel = this.find(id);
     if (!this.core.people.maySee(viewer, channel.owner))
@@ -96,7 +96,7 @@ export class Channels {
     return channel;
   }
 
-  /** Refuses whoever has none of these roles. */
+  /** Throws unless the user has one of the roles. */
   check(id: number, user: number, roles: TeamRole[]): StoredChannel {
     const channel = this.get(id, user);
     if (!roles.includes(this.roleOf(channel, user) as TeamRole))
@@ -129,7 +129,7 @@ export class Channels {
     return this.core.db.get<{ count: number }>(sql, id)?.count ?? 0;
   }
 
-  /** Those who still may see it. */
+  /** Without followers who may no longer see the channel. */
   followersOf(id: number): number[] {
     const sql = `SELECT user FROM channel_followers JOIN channels ON channels.id = channel
       WHERE channel = ? AND ${maySee("user", "owner")}`;
@@ -160,8 +160,8 @@ export class Channels {
   }
 
   /**
-   * Before an account is deleted, its channels pass to the next in rank of each team. Channels without a team are deleted
-   * with it.
+   * Before an account is deleted, its channels pass to the highest-ranking team member. Channels without a team are
+   * deleted.
    */
   handOver(leaver: number) {
     const { db, rooms } = this.core;
@@ -185,7 +185,7 @@ export class Channels {
     db.run("DELETE FROM channel_team WHERE user = ?", leaver);
   }
 
-  /** Changes only what is given. */
+  /** A partial update. */
   update(id: number, changes: Partial<Omit<StoredChannel, "id" | "owner">>) {
     const topics = changes.description === undefined ? {} : { topics: writeTopics(changes.description) };
     const given = Object.entries({ ...topics, ...changes, updatedAt: this.core.clock.now() });
@@ -193,7 +193,7 @@ export class Channels {
     this.core.db.run(`UPDATE channels SET ${names} WHERE id = ?`, ...given.map(([, value]) => value), id);
   }
 
-  /** Those for which an SQL condition on `channels` holds and that this person may see, the newest first. */
+  /** Channels that match an SQL condition on `channels` and that the viewer may see, newest first. */
   list(viewer: number, condition: string, ...values: Value[]): StoredChannel[] {
     const rows = this.core.db.all<StoredChannel>(
       `SELECT * FROM channels WHERE (${condition}) AND ${isVisible("?1")} ORDER BY id DESC`,
@@ -247,7 +247,7 @@ export class Channels {
   nameOfOwner = ({ owner }: StoredChannel): string => nameOf(this.core.accounts.get(owner));
 }
 
-/** As a condition on `channels`: whether somebody may see one. */
+/** SQL condition on `channels`: the viewer may see the channel. */
 export const isVisible = (viewer: string): string => `(${maySee(viewer, "owner")} AND (
   isPublic OR owner = ${viewer}
   OR EXISTS (SELECT 1 FROM channel_team WHERE channel = channels.id AND user = ${viewer})

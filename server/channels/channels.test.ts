@@ -28,13 +28,13 @@ async function found(channel: object): Promise<string> {
 
 const readNews = async (path: string, person = reader) => (await person.get(`${path}/posts`)).body.posts;
 
-test("a private channel speaks to its followers alone, also by letter", async () => {
+test("only followers can read a private channel, and its direct messages reach them alone", async () => {
   const path = await found({ isPublic: false });
   expect((await reader.get(path)).status).toBe(403);
   expect((await reader.post(`${path}/follow`)).status).toBe(403);
   server.core.db.run(
     "INSERT INTO channel_followers SELECT max(id), ? FROM channels",
-    reader.user.ID, // from when it was still public
+    reader.user.ID, // followed while it was still public
   );
   const { ID } = (await author.post(`${path}/posts`, { ...text, deliverPersonally: true })).body;
   expect(await readNews(path)).toEqual([]);
@@ -42,7 +42,7 @@ test("a private channel speaks to its followers alone, also by letter", async ()
   await author.post(`${path}/posts/${ID}/publish`);
   expect(await readNews(path)).toMatchObject([{ content: "Bread at five", status: "published" }]);
   const rings = server.core.pushes.sent.filter(({ notification }) => notification.body === "Bread at five");
-  expect(rings).toMatchObject([{ data: { type: "channel_news_personal" } }]); // the message itself sends no second push
+  expect(rings).toMatchObject([{ data: { type: "channel_news_personal" } }]); // the direct message itself sends no second push
   const letters = server.core.db.all("SELECT 1 FROM messages WHERE content = 'Bread at five'");
   expect(letters).toHaveLength(1);
   expect((await signIn(server, "rohan").get("/feed")).body.posts).not.toContainEqual(
@@ -50,7 +50,7 @@ test("a private channel speaks to its followers alone, also by letter", async ()
   );
 });
 
-test("a planned post comes out at its time, and can be changed for a day", async () => {
+test("a scheduled post is published on time, and can be edited for a day", async () => {
   const path = await found({ isPublic: true });
   const { ID } = (await author.post(`${path}/posts`, text)).body;
   const schedule = (minutes = 5) => {
@@ -72,7 +72,7 @@ test("a planned post comes out at its time, and can be changed for a day", async
   expect((await edit()).status).toBe(409);
 });
 
-test("older comments follow each other, whatever is written meanwhile", async () => {
+test("pages of older comments don't shift when new ones are written", async () => {
   const path = await found({ isPublic: true });
   const { ID } = (await author.post(`${path}/posts`, text)).body;
   await author.post(`${path}/posts/${ID}/publish`);
@@ -86,7 +86,7 @@ test("older comments follow each other, whatever is written meanwhile", async ()
   expect(rest.nextCursor).toBeUndefined();
 });
 
-test("who follows can watch a broadcast while it runs, unless they were shut out", async () => {
+test("a follower can watch a running broadcast, unless they were removed", async () => {
   const path = await found({ isPublic: true });
   const { id } = (await author.post(`${path}/live`, { title: "Live" })).body;
   expect((await author.post(`${path}/live`, { title: "Another" })).status).toBe(409);
@@ -104,7 +104,7 @@ test("who follows can watch a broadcast while it runs, unless they were shut out
   expect((await reader.get(`/rooms/${roomId}`)).status).toBe(403);
   await moderate("unblock");
   expect((await join()).status).toBe(200);
-  // Those whom the owner lets help can't shut the owner out.
+  // Helpers whom the owner has appointed can't remove the owner.
   await author.post(`${path}/members`, { userId: reader.user.ID, role: "editor" });
   const block = { targetUserId: author.user.ID, action: "block" };
   expect((await reader.post(`${path}/live/${id}/moderation`, block)).status).toBe(403);
@@ -121,7 +121,7 @@ test("who follows can watch a broadcast while it runs, unless they were shut out
   expect((await reader.get(`/rooms/${roomId}`)).status).toBe(404);
 });
 
-test("a post whose button leads nowhere stays a draft", async () => {
+test("a post whose button doesn't work stays a draft", async () => {
   const path = await found({ isPublic: true });
   const { id, shop } = server.core.db.get<{ id: number; shop: number }>(
     "SELECT id, shop FROM products WHERE id NOT IN (SELECT product FROM product_variants)",
@@ -142,7 +142,7 @@ test("a post whose button leads nowhere stays a draft", async () => {
   expect(await readNews(path)).toHaveLength(2);
 });
 
-test("a channel that opens comes among the preachers, with its topics and a name that can be read", async () => {
+test("a channel that becomes public appears among the preachers, with its topics and a readable name", async () => {
   const path = await found({ title: "Утренний чай", isPublic: false });
   const find = async () =>
     (await reader.get("/channels?sadhuSanga=true&topic=чай")).body.channels.map(({ slug }: Channel) => slug);
@@ -152,7 +152,7 @@ test("a channel that opens comes among the preachers, with its topics and a name
   expect(await find()).toEqual(["утренний_чай"]);
 });
 
-test("what was taken away on another device stays away, and takes nothing with it", async () => {
+test("what was deleted on another device stays deleted, without side effects", async () => {
   const path = await found({ isPublic: true });
   const addStop = async (title: string, status: string) =>
     (await author.post(`${path}/roadmap`, { title, status })).body.id;
@@ -169,7 +169,7 @@ test("what was taken away on another device stays away, and takes nothing with i
   expect((await reader.get(path)).body.viewerRole).toBeUndefined();
 });
 
-test("the preachers' section counts what its filters will find", async () => {
+test("the counts in the preachers' section match what its filters find", async () => {
   const { cities, topics } = (await reader.get("/channels/sadhu-sanga/facets")).body;
   const [city, topic] = [cities[0], topics[0]];
   const find = async (query: string) =>
@@ -178,7 +178,7 @@ test("the preachers' section counts what its filters will find", async () => {
   expect(await find(`topic=${encodeURIComponent(topic.value)}`)).toBe(topic.count);
 });
 
-test("who follows a preacher is told of a broadcast and a seminar in time, as they wish", async () => {
+test("followers of a preacher are reminded of broadcasts and seminars according to their settings", async () => {
   const { clock, pushes, settings } = server.core;
   const path = await found({ isPublic: true });
   const listener = signIn(server, "rohan");
@@ -193,7 +193,7 @@ test("who follows a preacher is told of a broadcast and a seminar in time, as th
 
   pushes.clear();
   const reminders = () => pushes.sent.filter(({ data }) => data.type === "sadhu_sanga_reminder");
-  /** The demo community has seminars of its own, at hours of their own. */
+  /** Without the demo community's own seminars. */
   const told = (title: string) =>
     reminders()
       .filter(({ notification }) => notification.body.startsWith(title))
@@ -215,7 +215,7 @@ test("who follows a preacher is told of a broadcast and a seminar in time, as th
   expect(told(service.title)).toContainEqual([reader.user.ID, `${service.title} begins in 10 minutes`]);
 });
 
-test("a preacher's figures count who comes to seminars, and to nothing else", async () => {
+test("a preacher's statistics count the visitors of seminars only", async () => {
   const figures = async () => (await author.get(`${path}/preacher-analytics`)).body;
   const path = await found({});
   const before = await figures();
@@ -234,7 +234,7 @@ test("a preacher's figures count who comes to seminars, and to nothing else", as
   expect(activeCities.map(({ city }: { city: string }) => city)).toContain(reader.user.city);
 });
 
-test("a broadcast that nobody began, or ended, is over after a day, and leaves no room behind", async () => {
+test("a broadcast that was never started or ended is closed after a day, with its room", async () => {
   const path = await found({ isPublic: true });
   const { clock, db } = server.core;
   const findRooms = () =>
@@ -266,7 +266,7 @@ test.each([
   ["removed", (path: string) => author.call("DELETE", `${path}/members/${reader.user.ID}`)],
   ["blocked", () => author.post("/blocks/add", { blockedId: reader.user.ID })],
 ])(
-  "an editor who is %s leaves the broadcast, and what they have planned waits for the owner",
+  "an editor who is %s is removed from the broadcast, and their scheduled posts become the owner's drafts",
   async (_, end) => {
     const path = await found({ isPublic: true });
     await author.post(`${path}/members`, { userId: reader.user.ID, role: "editor" });

@@ -18,7 +18,7 @@ import { showcases } from "./showcases";
 const team: TeamRole[] = ["owner", "admin", "editor"];
 const heads: TeamRole[] = ["owner", "admin"];
 
-/** Channels: posts with hearts and comments, a team, showcases, broadcasts, and the preachers' section. */
+/** Channels: posts with likes and comments, a team, showcases, broadcasts, and the preachers' section. */
 export function channels(api: FastifyInstance, core: Core) {
   const { accounts, db, demo, events, people, secrets, uploads } = core;
   const store = new Channels(core);
@@ -37,7 +37,7 @@ export function channels(api: FastifyInstance, core: Core) {
     lives.dropOutsiders();
   };
   events.on("block", dropOutsiders);
-  // Before the rooms look for their next owners: a broadcast's room follows its channel.
+  // Runs before rooms get new owners, because a broadcast's room follows its channel.
   events.prependListener("farewell", (leaver) => {
     store.handOver(leaver);
     dropOutsiders();
@@ -149,7 +149,7 @@ export function channels(api: FastifyInstance, core: Core) {
 
   api.patch("/channels/:id/members/:userId", async ({ user, input }) => {
     const [channel, member] = [store.check(input.id("id"), user.ID, ["owner"]), input.id("userId")];
-    // Removed on another device, they don't come back by a new role.
+    // A member who was removed on another device must not return through a role change.
     if (!store.teamOf(channel).some(({ userId }) => userId === member))
       throw new Refusal(404, "This person is not in the team any more");
     return setRole(channel, member, input);
@@ -188,7 +188,7 @@ export function channels(api: FastifyInstance, core: Core) {
     return { url, ...(await cutPicture(core, url, 1080, 1350)), mimeType: contentType };
   });
 
-  /** The post that the address names, for those who may do this with it. */
+  /** Loads the post from the URL. Throws unless the user has one of the roles in its channel. */
   const find = (user: number, input: Input, roles?: TeamRole[]) => {
     const channel = roles ? store.check(input.id("id"), user, roles) : store.get(input.id("id"), user);
     const post = posts.find(channel.id, input.id("postId"));
@@ -196,7 +196,7 @@ export function channels(api: FastifyInstance, core: Core) {
     return post;
   };
 
-  /** The post that somebody brings out. Editors do so with what they wrote themselves. */
+  /** A post that the user may publish. Editors may publish only their own. */
   const findReady = (user: number, input: Input) => {
     const post = find(user, input, team);
     if (post.author !== user) find(user, input, heads);

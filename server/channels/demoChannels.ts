@@ -16,7 +16,7 @@ interface Parts {
 
 const hour = 60;
 
-/** What the community's channels have told so far, and where their preachers are. */
+/** The demo community's channels with their posts, and the preachers' journeys. */
 export function demoChannels(core: Core, parts: Parts, demo: DemoPeople) {
   const { channels } = parts;
   for (const news of demoNews) {
@@ -25,7 +25,7 @@ export function demoChannels(core: Core, parts: Parts, demo: DemoPeople) {
     for (const follower of news.followers) channels.follow(channel, demo.id(follower));
     for (const [member, role] of Object.entries(news.team ?? {}))
       core.db.insert("channel_team", { channel, user: demo.id(member as PersonKey), role });
-    // The oldest first, as they were written.
+    // Oldest first, so that ids follow the dates.
     const age = ({ hours = 0 }: DemoPost) => hours;
     for (const post of news.posts.toSorted((one, other) => age(other) - age(one)))
       write(core, parts, demo, channel, news.owner, post);
@@ -78,7 +78,7 @@ function write(
     );
 }
 
-/** The button below a post, if what it offers is there. */
+/** The button below a post, if its product or service exists. */
 type Button = Pick<Content, "ctaType" | "ctaPayloadJson">;
 
 function offerIn(core: Core, { order, book }: Pick<DemoPost, "order" | "book">): Button {

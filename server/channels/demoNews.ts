@@ -4,15 +4,15 @@ import type { TeamRole } from "./channelStore";
 
 export interface DemoPost {
   text: string;
-  /** Before now. One without it is a draft. */
+  /** Published this many hours ago. Posts without it are drafts. */
   hours?: number;
   pictures?: string[];
-  /** The product that the button below orders, and how many. */
+  /** The product and quantity that the button below the post orders. */
   order?: [product: string, quantity: number];
-  /** The service that it books. */
+  /** The service that the button below the post books. */
   book?: string;
   isPinned?: true;
-  /** How many people gave it a heart. */
+  /** Number of likes. */
   hearts?: number;
   views?: number;
   comments?: [author: PersonKey, words: string][];
@@ -28,7 +28,7 @@ export interface DemoChannel {
   followers: PersonKey[];
   posts: DemoPost[];
   showcases?: { title: string; kind: string; products?: string[]; services?: string[]; category?: string }[];
-  /** Who speaks here, where they travel, and what they broadcast: now, or in so many hours. */
+  /** The preacher with their journey and a broadcast, live now or in `hours`. */
   preacher?: Omit<PreacherProfile, "events"> & {
     events: Omit<PreacherProfile["events"][number], "id" | "position">[];
   };
@@ -36,11 +36,11 @@ export interface DemoChannel {
   live?: { title: string; description: string; language: string; inHours?: number };
 }
 
-/** On a day so far from now, at that hour by the clock there. */
+/** The date relative to today, the time in the local time zone. */
 type DemoStop = Partial<RoadmapPoint> &
   Pick<RoadmapPoint, "title" | "status" | "timezone"> & { days: number; time: string };
 
-/** One a day, the newest first. */
+/** One per day, newest first. */
 const verses = [
   "Chapter 2 again tonight. We read four lines and stay with them for an hour. Bring the question that you are a little ashamed of: it is usually the best one.",
   "You may plant the tree. You may water it. The fruit was never part of the agreement.",
@@ -158,7 +158,7 @@ export const demoNews: DemoChannel[] = [
     ],
     preacher: {
       bio: "Shyamananda Das met the Bhagavad-gita as a student of engineering, in a library where he had gone to keep out of the rain. Since then he has taught it for thirty years: in villages by the Ganga, in universities, and every evening on a roof in Mayapur. He answers questions with stories, and most stories with another question.",
-      // By the moon, and so not the day in his passport.
+      // Celebrated by the lunar calendar, so it differs from his passport.
       birthDate: "1962-09-03",
       birthPlace: "Ahmedabad",
       departureDate: "",

@@ -30,11 +30,11 @@ interface Guest {
 }
 
 const team: TeamRole[] = ["owner", "admin", "editor"];
-/** So long after its hour, a broadcast is over by itself. */
+/** A broadcast ends automatically this long after its start. */
 const day = 24 * 3_600_000;
 const moderations = ["mute", "unmute", "block", "unblock", "kick"] as const;
 
-/** Broadcasts, which take place in a room. A channel has one that is planned or running at a time. */
+/** Broadcasts, which take place in a room. A channel has at most one that is scheduled or live. */
 export class Lives {
   constructor(
     readonly core: Core,
@@ -68,7 +68,7 @@ export class Lives {
       ) WITHOUT ROWID;
     `);
     core.db.addColumn("lives", "author INTEGER NOT NULL DEFAULT 0");
-    // Older servers left a room behind in everybody's list.
+    // Older servers left the rooms of finished broadcasts in users' lists.
     core.db.exec(
       "DELETE FROM rooms WHERE id IN (SELECT room FROM lives WHERE status IN ('ended', 'cancelled'))",
     );
@@ -76,7 +76,7 @@ export class Lives {
     for (const live of core.db.all<StoredLive>(open)) this.#planEnd(live);
   }
 
-  /** Somebody forgot to begin it, or to end it. */
+  /** Ends a broadcast that the channel's team forgot to start or end. */
   #planEnd({ id, startedAt, scheduledAt }: StoredLive) {
     this.core.clock.plan((startedAt ?? scheduledAt ?? 0) + day, () => {
       const live = this.core.db.get<StoredLive>("SELECT * FROM lives WHERE id = ?", id);
@@ -120,7 +120,7 @@ export class Lives {
     });
   }
 
-  /** From "scheduled" to "live" or "cancelled", from "live" to "ended". */
+  /** Changes the status: "scheduled" to "live" or "cancelled", "live" to "ended". */
   move(live: StoredLive, to: "live" | "ended" | "cancelled") {
     const { clock, db, rooms } = this.core;
     if (live.status !== (to === "ended" ? "live" : "scheduled"))
@@ -174,7 +174,7 @@ export class Lives {
     }
   }
 
-  /** Guests who may no longer watch leave the running broadcasts. */
+  /** Removes guests who may no longer watch from running broadcasts. */
   dropOutsiders() {
     for (const live of this.core.db.all<StoredLive>("SELECT * FROM lives WHERE status = 'live'")) {
       const channel = this.channels.find(live.channel);

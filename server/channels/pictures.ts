@@ -4,7 +4,7 @@ import sharp from "sharp";
 import type { Core } from "../core/core";
 import { Refusal } from "../core/refusal";
 
-/** Cuts an uploaded picture to the size in which everybody sees it. */
+/** Crops and resizes an uploaded image. */
 export async function cutPicture(
   { uploads }: Core,
   url: string,

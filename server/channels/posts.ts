@@ -23,10 +23,13 @@ interface StoredPost {
 }
 
 const day = 24 * 3_600_000;
-/** Whoever chooses the present minute means now, and it is over by the time it gets here. */
+/**
+ * Tolerance for a scheduled time in the past: the current minute means "now" and may be over when the request
+ * arrives.
+ */
 const justNow = 10 * 60_000;
-/** The app's clock may be a little behind ours. */
-const patience = 60_000;
+/** The app's clock may be slightly behind the server's. */
+const clockTolerance = 60_000;
 
 export class Posts {
   constructor(
@@ -65,7 +68,7 @@ export class Posts {
       );
       CREATE INDEX IF NOT EXISTS comments_of_post ON post_comments (post);
     `);
-    // Posts belong to their channel, and comments to the talk below a post, also when their authors have left.
+    // Posts and comments outlive their author's account, so `author` is no foreign key.
     for (const table of ["channel_posts", "post_comments"])
       core.db.changeColumn(table, "author INTEGER NOT NULL");
     for (const { id } of core.db.all<StoredPost>("SELECT id FROM channel_posts WHERE status = 'scheduled'"))
@@ -79,7 +82,7 @@ export class Posts {
     return post;
   }
 
-  /** Those of all channels that somebody may see, the newest first. */
+  /** Published posts of all channels that the viewer may see, newest first. */
   feed(viewer: number, part: Part): Page<StoredPost> {
     return this.core.db.page(
       part,
@@ -89,7 +92,7 @@ export class Posts {
     );
   }
 
-  /** Those of one channel: pinned ones first, then the newest. */
+  /** A channel's posts: pinned ones first, then the newest. */
   list(channel: number, part: Part, hasDrafts: boolean): Page<StoredPost> {
     return this.core.db.page(
       part,
@@ -111,12 +114,12 @@ export class Posts {
 
   edit(post: StoredPost, editor: number, content: Content) {
     if (post.author !== editor) throw new Refusal(403, "You may not do this in this channel");
-    const isOld = !!post.publishedAt && this.core.clock.now() - post.publishedAt > day + patience;
+    const isOld = !!post.publishedAt && this.core.clock.now() - post.publishedAt > day + clockTolerance;
     if (isOld) throw new Refusal(409, "A published post can be changed for 24 hours");
     this.core.db.run("UPDATE channel_posts SET content = ? WHERE id = ?", JSON.stringify(content), post.id);
   }
 
-  /** Nothing happens to a post that is out already. */
+  /** Does nothing if the post is already published. */
   publish(id: number, at = this.core.clock.now()) {
     const { changes } = this.core.db.run(
       "UPDATE channel_posts SET status = 'published', publishedAt = ? WHERE id = ? AND status <> 'published'",
@@ -130,7 +133,7 @@ export class Posts {
     const late = this.core.clock.now() - at;
     if (late > justNow) throw new Refusal(400, "This time has passed. Please choose a later one.");
     if (late >= 0) return this.publish(id);
-    // What is out stays out, and its readers get no second letter.
+    // A published post stays published, and its readers get no second message.
     this.core.db.run(
       "UPDATE channel_posts SET status = 'scheduled', scheduledAt = ? WHERE id = ? AND status <> 'published'",
       at,
@@ -144,7 +147,7 @@ export class Posts {
     const find = () =>
       db.get<StoredPost>("SELECT * FROM channel_posts WHERE id = ? AND status = 'scheduled'", id);
     const at = find()?.scheduledAt;
-    // It may have been put off since.
+    // It may have been rescheduled since.
     if (at) clock.plan(at, () => (find()?.scheduledAt === at ? this.publish(id) : undefined));
   }
 
@@ -162,7 +165,7 @@ export class Posts {
     };
     for (const reader of this.channels.followersOf(channel.id)) {
       if (reader === post.author || !people.maySee(reader, post.author)) continue;
-      if (content) events.emit("letter", post.author, reader, content, news);
+      if (content) events.emit("directMessage", post.author, reader, content, news);
       else pushes.send(reader, news);
     }
   }
@@ -211,7 +214,7 @@ export class Posts {
     return this.#describeComment({ id, author, body, createdAt: at });
   }
 
-  /** The newest first. What comes meanwhile doesn't move those that follow. */
+  /** Newest first. Pages by comment id (`before`), so that new comments don't shift them. */
   commentsOn(post: number, viewer: number, language: Language, limit: number, before: number) {
     const rows = this.core.db.all<CommentRow>(
       `SELECT * FROM post_comments WHERE post = ?1 AND (?2 = 0 OR id < ?2) AND ${maySee("?4", "author")}
@@ -252,7 +255,10 @@ interface CommentRow {
   createdAt: number;
 }
 
-/** What an author writes. Media and the button's data are the texts of JSON objects, also where they are sent. */
+/**
+ * The part of a post that its author writes. Media and the button's data are JSON texts, in requests and responses
+ * too.
+ */
 export type Content = ReturnType<typeof readContent>;
 export const readContent = (input: Input) => ({
   type: input.choice("type", ["text", "media"]),

@@ -9,7 +9,7 @@ import type { Channels, TeamRole } from "./channelStore";
 
 const team: TeamRole[] = ["owner", "admin", "editor"];
 
-/** Who comes to seminars. Other sessions are no part of a preacher's work. */
+/** Participants of seminars. Other bookings don't count as a preacher's work. */
 const registrations = `(
   SELECT provider, client FROM bookings JOIN services ON services.id = service
   WHERE bookings.status <> 'cancelled' AND ${isSeminar}
@@ -23,7 +23,7 @@ interface StoredPoint {
 
 type Point = Omit<RoadmapPoint, "id" | "status" | "mapUrl">;
 
-/** Who a preacher is, where they travel, and what comes of their work. */
+/** Preachers' profiles, journeys and statistics. */
 export function preachers(api: FastifyInstance, { clock, db }: Core, channels: Channels) {
   db.exec(`
     CREATE TABLE IF NOT EXISTS preacher_profiles (
@@ -83,7 +83,7 @@ export function preachers(api: FastifyInstance, { clock, db }: Core, channels: C
     return { current: of("current")[0] ?? null, future: of("future"), past: of("past") };
   });
 
-  /** A preacher is in one place at a time: where they were before is past. */
+  /** A preacher is in one place at a time, so the previous stop becomes "past". */
   function setStatus(channel: number, id: number, status: RoadmapPoint["status"]) {
     const sql = "UPDATE roadmap_points SET status = ? WHERE id = ? AND channel = ?";
     if (db.run(sql, status, id, channel).changes === 0)
@@ -108,7 +108,6 @@ export function preachers(api: FastifyInstance, { clock, db }: Core, channels: C
     });
   });
 
-  // Too early for the routes below: "reorder" is no number.
   api.put("/channels/:id/roadmap/reorder", async ({ user, input }) => {
     const channel = channels.check(input.id("id"), user.ID, team).id;
     const sql = "UPDATE roadmap_points SET position = ? WHERE id = ? AND channel = ?";

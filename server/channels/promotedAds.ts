@@ -3,7 +3,7 @@ import type { PromotedAd } from "features/channels";
 import type { Database } from "../core/database";
 import { maySee } from "../core/people";
 
-/** What stands among the posts of the feed: the latest offers of things and places. */
+/** Ads to show between the posts of the feed: the newest offers, without events. */
 export function findPromotedAds(db: Database, viewer: number): PromotedAd[] {
   const found = db.all<{ id: number; record: string }>(
     `SELECT id, record FROM ads

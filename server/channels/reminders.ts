@@ -15,7 +15,7 @@ const notices = [
 
 type Notice = (typeof notices)[number];
 
-/** By what a preference chooses among the preachers. */
+/** The criteria by which users choose the preachers that remind them. */
 interface Traits {
   city: string;
   language: string;
@@ -48,8 +48,8 @@ interface DateRow {
 }
 
 /**
- * Tells those who follow a preacher before a broadcast or a seminar, as each of them wishes. Gives how to tell them that a
- * broadcast has begun.
+ * Reminds followers of a preacher's broadcasts and seminars, according to their settings. Returns a function that
+ * announces a broadcast that has just begun.
  */
 export function reminders(
   core: Core,
@@ -63,7 +63,7 @@ export function reminders(
 
   function look() {
     const now = clock.now();
-    // After a pause of the server it is too late to say when something begins.
+    // After downtime, reminders older than this would come too late.
     const since = Math.max(lookedAt, now - 5 * minute);
     for (const { ahead, isWanted, text } of notices)
       for (const meeting of [

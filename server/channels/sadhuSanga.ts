@@ -11,7 +11,7 @@ import { readCity, townOf } from "../outside/placeNames";
 import type { Channel, Channels, StoredChannel } from "./channelStore";
 import { reminders } from "./reminders";
 
-/** By what the preachers' section finds a channel. */
+/** A channel with the fields by which the preachers' section filters. */
 interface Card {
   stored: StoredChannel;
   channel: Channel;
@@ -22,7 +22,7 @@ interface Card {
   words: (string | undefined)[];
 }
 
-/** Preachers and those who want to hear them. Gives how to tell these that a broadcast has begun. */
+/** The preachers' section and its reminders. Returns a function that announces a broadcast that has just begun. */
 export function sadhuSanga(
   api: FastifyInstance,
   core: Core,
@@ -60,7 +60,7 @@ export function sadhuSanga(
     };
   }
 
-  /** Who speaks now comes first, then who soon will, whom one follows, who is near, and whom many follow. */
+  /** Order: live now, scheduled soon, followed, near the viewer, most followers. */
   function find(viewer: User, input: Input): Card[] {
     const isWanted = createSearch(input.text("search", 300));
     const isThere = readCity(input.text("city", 300));
@@ -173,7 +173,7 @@ function readPreference(input: Input): SadhuSangaPushPreference {
   };
 }
 
-/** As they were spelled first, the most frequent at the top. */
+/** Groups equal values, most frequent first. Each keeps the spelling that occurs first. */
 function count(values: string[], keyOf = simplify): { value: string; count: number }[] {
   const found = new Map<string, { value: string; count: number }>();
   for (const value of values.map((value) => value.trim()).filter(Boolean)) {
@@ -183,7 +183,7 @@ function count(values: string[], keyOf = simplify): { value: string; count: numb
   return [...found.values()].sort((one, other) => other.count - one.count);
 }
 
-/** Why a channel is recommended: by what it shares with the reader. */
+/** Why a channel is recommended to the viewer. */
 const reasons = [
   { en: "Many listen here", ru: "Здесь многие слушают", hi: "यहाँ बहुत लोग सुनते हैं" },
   { en: "From your city", ru: "Из вашего города", hi: "आपके शहर से" },

@@ -9,7 +9,7 @@ type Row = Omit<ChannelShowcase, "isActive"> & { isActive: number };
 
 const heads: TeamRole[] = ["owner", "admin"];
 
-/** Windows in which a channel shows goods or services. */
+/** Showcases, in which a channel presents goods or services. */
 export function showcases(api: FastifyInstance, { db }: Core, channels: Channels) {
   db.exec(`
     CREATE TABLE IF NOT EXISTS showcases (
@@ -24,7 +24,7 @@ export function showcases(api: FastifyInstance, { db }: Core, channels: Channels
     CREATE INDEX IF NOT EXISTS showcases_of_channel ON showcases (channel, position);
   `);
 
-  /** Readers see the open ones. */
+  /** Readers see only the visible ones. */
   const list = (channel: number, hasHidden: boolean): ChannelShowcase[] =>
     db
       .all<Row & { channel: number }>(

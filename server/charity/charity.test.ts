@@ -10,14 +10,14 @@ afterAll(() => server.close());
 
 const balanceOf = ({ user }: { user: { ID: number } }) => server.core.wallet.balance(user.ID).balance;
 
-test("a donation leaves the wallet at once, with its tip, and shows on the project", async () => {
+test("a donation is deducted at once, with its tip, and appears on the project", async () => {
   const grace = signIn(server, "grace");
   const project = async (): Promise<CharityProject> => (await grace.get("/charity/projects/1")).body;
   const [before, money] = [await project(), balanceOf(grace)];
   const give = (amount: number, includeTips: boolean) =>
     grace.post("/charity/donate", { projectId: 1, amount, includeTips, karmaMessage: "Enjoy" });
-  await give(30, true); // a twentieth is 1.5
-  await give(29, true); // and here 1.45
+  await give(30, true); // 5 % are 1.5
+  await give(29, true); // 5 % are 1.45
   await give(10, false);
   expect(balanceOf(grace)).toBe(money - 32 - 30 - 10);
   expect(await project()).toMatchObject({
@@ -30,12 +30,12 @@ test("a donation leaves the wallet at once, with its tip, and shows on the proje
 
 test.each([
   [{ projectId: 1, amount: 9 }, 400],
-  [{ projectId: 2, amount: 24 }, 400], // this project wants more
+  [{ projectId: 2, amount: 24 }, 400], // this project has a higher minimum
   [{ projectId: 1, amount: 10.5 }, 400],
   [{ projectId: 1, amount: -50 }, 400],
   [{ projectId: 99, amount: 50 }, 404],
   [{ projectId: 1, amount: 100_000 }, 402],
-])("%j is refused with %i and costs nothing", async (gift, status) => {
+])("rejects %j with %i and charges nothing", async (gift, status) => {
   const ilya = signIn(server, "ilya");
   const money = balanceOf(ilya);
   const answer = await ilya.post("/charity/donate", gift);
@@ -44,7 +44,7 @@ test.each([
   expect((await ilya.get("/charity/my-donations")).body.donations).toEqual([]);
 });
 
-test("the money comes back once, to its owner, within a day", async () => {
+test("a donation can be refunded once, by its donor, within a day", async () => {
   const [emily, daniel] = [signIn(server, "emily"), signIn(server, "daniel")];
   const money = balanceOf(emily);
   const give = async () =>
@@ -58,7 +58,7 @@ test("the money comes back once, to its owner, within a day", async () => {
   expect(balanceOf(emily)).toBe(money - 105);
 
   server.core.clock.advance(24 * 3_600_000);
-  const later = signIn(server, "emily"); // her access token has run out
+  const later = signIn(server, "emily"); // her access token has expired
   expect(await refund(later, second)).toBe(409);
   expect(balanceOf(emily)).toBe(money - 105);
   const { donations } = (await later.get("/charity/my-donations")).body;
@@ -66,7 +66,7 @@ test("the money comes back once, to its owner, within a day", async () => {
   expect([statuses.get(first), statuses.get(second)]).toEqual(["refunded", "confirmed"]);
 });
 
-test("who gives without a name stays unknown", async () => {
+test("an anonymous donor stays anonymous", async () => {
   const sanjay = signIn(server, "sanjay");
   const gift = { projectId: 3, amount: 21, karmaMessage: "Quietly" };
   await sanjay.post("/charity/donate", { ...gift, isAnonymous: true });

@@ -4,7 +4,7 @@ import type { CharityEvidenceItem, CharityProject, Donation, KarmaFeedItem } fro
 import { nameOf } from "../core/accounts";
 import type { Core } from "../core/core";
 import { Donations, type StoredDonation } from "./donations";
-import { retellDonations } from "./pastDonations";
+import { addPastDonations } from "./pastDonations";
 import { findProject, type Project, projects } from "./projects";
 
 const day = 24 * 3_600_000;
@@ -12,7 +12,7 @@ const day = 24 * 3_600_000;
 export function charity(api: FastifyInstance, core: Core) {
   const { accounts, clock, db, people } = core;
   const donations = new Donations(core);
-  core.demo.set("charity", (people) => retellDonations(donations, people));
+  core.demo.set("charity", (people) => addPastDonations(donations, people));
 
   api.get("/charity/projects", async ({ tradition }): Promise<{ projects: CharityProject[] }> => {
     return { projects: listProjects(tradition).map(describe) };
@@ -65,7 +65,7 @@ export function charity(api: FastifyInstance, core: Core) {
     return { ...shown, ...donations.sumOf(project), nextReportDue };
   }
 
-  /** Who wants to stay unknown does. */
+  /** Hides the name of anonymous donors. */
   function tellOfGift(gift: StoredDonation, reader: User): KarmaFeedItem {
     const { donor, amount, message, isAnonymous, createdAt } = gift;
     const isHeard = !donor || people.maySee(reader.ID, donor);

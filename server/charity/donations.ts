@@ -3,8 +3,8 @@ import type { Core } from "../core/core";
 import { Refusal } from "../core/refusal";
 import { findProject, type Project } from "./projects";
 
-/** How long people can take their donation back. */
-const timeToThink = 24 * 3_600_000;
+/** How long a donation can be refunded. */
+const refundPeriod = 24 * 3_600_000;
 
 export interface Gift {
   project: Project;
@@ -26,7 +26,7 @@ export interface StoredDonation {
   refundedAt: number | null;
 }
 
-/** What people have given to the charity projects. Each donation and its payment are kept together or not at all. */
+/** Donations to charity projects. A donation and its payment are stored in one transaction. */
 export class Donations {
   constructor(readonly core: Core) {
     core.db.exec(`
@@ -46,14 +46,14 @@ export class Donations {
     `);
   }
 
-  /** Gives the donation's id. */
+  /** Returns the donation's id. */
   give(donor: number, gift: Gift, at = this.core.clock.now()): number {
     const { project, amount, includeTips, message = "", isAnonymous = false } = gift;
     const { db, wallet } = this.core;
     const least = project.minDonation || 10;
     if (!Number.isSafeInteger(amount) || amount < least)
       throw new Refusal(400, "Please give a whole amount of at least {least} QMX", { values: { least } });
-    // One twentieth, halves up.
+    // 5 %, rounded half up.
     const tip = includeTips ? Math.floor((amount + 10) / 20) : 0;
     return db.transact(() => {
       const { id } = db.insert("donations", {
@@ -71,7 +71,7 @@ export class Donations {
     });
   }
 
-  /** Returns all that the person has paid. */
+  /** Refunds the donation and its tip. */
   takeBack(donor: number, id: number) {
     const donation = this.of(donor).find((donation) => donation.id === id);
     if (donation?.status !== "pending") throw new Refusal(409, "This donation can't be returned any more");
@@ -86,7 +86,7 @@ export class Donations {
     });
   }
 
-  /** A person's own donations, the latest first. */
+  /** The user's donations, newest first. */
   of(donor: number): Donation[] {
     const rows = this.core.db.all<StoredDonation>(
       "SELECT * FROM donations WHERE donor = ? ORDER BY createdAt DESC, id DESC",
@@ -95,7 +95,7 @@ export class Donations {
     return rows.map((row) => this.#describe(row));
   }
 
-  /** What was given to some projects, the latest first. */
+  /** Donations to some projects, newest first. */
   to(projects: number[], limit: number): StoredDonation[] {
     return this.core.db.all(
       `SELECT * FROM donations WHERE refundedAt IS NULL AND project IN (SELECT value FROM json_each(?))
@@ -117,7 +117,7 @@ export class Donations {
 
   #describe({ id, project, amount, tip, message, createdAt, refundedAt }: StoredDonation): Donation {
     const { clock } = this.core;
-    const end = createdAt + timeToThink;
+    const end = createdAt + refundPeriod;
     const { title, organization } = findProject(project);
     return {
       id,

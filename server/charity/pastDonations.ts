@@ -48,8 +48,8 @@ const gifts: PastGift[] = [
   },
 ];
 
-/** What the demo community has given. */
-export function retellDonations(donations: Donations, { id, ago }: DemoPeople) {
+/** The demo community's donations. */
+export function addPastDonations(donations: Donations, { id, ago }: DemoPeople) {
   for (const { donor, projectId, minutesAgo, wasTakenBack, ...gift } of gifts) {
     const project = findProject(projectId);
     const donation = donations.give(id(donor), { ...gift, project }, ago(minutesAgo));

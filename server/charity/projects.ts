@@ -4,11 +4,11 @@ import { Refusal } from "../core/refusal";
 type Evidence = Omit<CharityEvidenceItem, "id" | "createdAt"> & { daysAgo: number };
 
 export interface Project extends Omit<CharityProject, "raisedAmount" | "donationsCount" | "nextReportDue"> {
-  /** The tradition by which god mode filters. */
+  /** For the filter of god mode. */
   tradition: string;
-  /** What was given before this server kept count. */
+  /** Donations from before this server counted them. */
   earlier: { amount: number; donations: number };
-  /** Negative where the organisation is late with it. */
+  /** Negative if the report is overdue. */
   reportDueInDays: number;
   evidence: Evidence[];
 }
@@ -30,7 +30,7 @@ const show = (
   daysAgo,
 });
 
-/** What people can give to. Each organisation speaks its own language. */
+/** The charity projects. Their texts are in the organisation's own language. */
 export const projects: Project[] = [
   {
     id: 1,

@@ -33,7 +33,7 @@ const titlesFor = async (person: Parameters<typeof signIn>[1], query: string): P
   return opportunities.map(({ title }) => title);
 };
 
-test("an opportunity is seen by the team and its creator until the team has let it in", async () => {
+test("only the team and its creator see an opportunity until the team approves it", async () => {
   const id = await propose({ title: "Soup" }, false);
   const page = `/connect/opportunities/${id}`;
   expect((await as("grace").get(page)).status).toBe(404);
@@ -55,7 +55,7 @@ test("an opportunity is seen by the team and its creator until the team has let 
   expect(sentBack[0]).toMatchObject({ id, moderationNote: "Where?", moderatedByUserId: as("maria").user.ID });
 });
 
-test("the feed follows its filters and puts first what suits the reader", async () => {
+test("the feed applies its filters and ranks what suits the reader first", async () => {
   await propose({ title: "Dishes", city: "Samara" });
   await propose({ title: "Flags", city: "Samara", category: "festival", newcomerFriendly: false });
   await propose({ title: "Letters", city: "", participationFormat: "online", entryLevel: "regular" });
@@ -78,7 +78,7 @@ test("the feed follows its filters and puts first what suits the reader", async 
   });
 });
 
-test("an application goes its way by the coordinator alone, and opens feedback", async () => {
+test("only the coordinator processes an application, and an accepted one allows feedback", async () => {
   const page = `/connect/opportunities/${await propose()}`;
   const [coordinator, helper] = [as("ilya"), as("grace")];
   const opinion = { rating: 3, comment: "", feltSafe: true, newcomerFriendly: true, wouldReturn: false };
@@ -107,10 +107,10 @@ test("an application goes its way by the coordinator alone, and opens feedback",
   });
 });
 
-test("everybody hears what concerns them, with a way there, and what was let in can be taken down", async () => {
+test("notifications reach the right users and link to the opportunity, and an approved one can be taken down", async () => {
   const { pushes } = server.core;
   const [coordinator, helper, team] = [as("ilya"), as("grace"), as("maria")];
-  /** Who has heard what since the last time, and where it leads. */
+  /** The notifications since the last call: recipient, target screen and text. */
   const listNews = () => {
     const news = pushes.sent.map(({ user, notification: { title, body }, data }) => {
       const { opportunityId } = JSON.parse(data.params ?? "{}");
@@ -153,7 +153,7 @@ test("everybody hears what concerns them, with a way there, and what was let in 
   await helper.post("/blocks/remove", { blockedId: coordinator.user.ID });
 });
 
-test("whoever felt unsafe is named to the team alone, which hears of it once", async () => {
+test("only the team learns who felt unsafe, and is notified once", async () => {
   const { accounts, db, pushes } = server.core;
   const page = `/connect/opportunities/${await propose({ title: "Night shift" })}`;
   const [helper, coordinator, team] = [as("grace"), as("ilya"), as("maria")];
@@ -173,7 +173,7 @@ test("whoever felt unsafe is named to the team alone, which hears of it once", a
   accounts.update(coordinator.user.ID, { role: "user" });
 });
 
-test("whoever was to help hears that the coordinator has left", async () => {
+test("helpers are notified when the coordinator deletes their account", async () => {
   const page = `/connect/opportunities/${await propose({ title: "Flowers" })}`;
   for (const helper of ["grace", "vera"] as const) await as(helper).post(`${page}/apply`, { message: "" });
   const { applications } = (await as("ilya").get(`${page}/applications`)).body;

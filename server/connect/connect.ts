@@ -7,7 +7,7 @@ import { demoConnect } from "./demoConnect";
 import { Notices } from "./notices";
 import { Opportunities, type Opportunity } from "./opportunities";
 
-/** Volunteering: where people can help, who would like to, and the communities that serve together. */
+/** Volunteering: opportunities to help, applications for them, and the communities that organise them. */
 export function connect(api: FastifyInstance, core: Core) {
   const { db, demo, events, secrets } = core;
   const store = new Opportunities(core);
@@ -83,7 +83,7 @@ export function connect(api: FastifyInstance, core: Core) {
     return { opportunities: found.map((opportunity) => store.describeForStaff(opportunity, request)) };
   });
 
-  // Whatever is rejected rests among the paused ones, where the team finds it again.
+  // A rejected opportunity becomes "paused", where the team can still find it.
   for (const move of ["approve", "reject"] as const)
     api.post(`/admin/connect/opportunities/:id/${move}`, staff, async ({ user, input }) => {
       const [id, reason] = [input.id("id"), input.text("reason", 2000).trim()];
@@ -112,7 +112,7 @@ function readOpportunity(input: Input): Opportunity {
 
 const longestProfile = 20_000;
 
-/** Newer apps may send more than this server uses: it comes back to them as it was. */
+/** Newer apps may send fields that this server doesn't know: they are stored and returned unchanged. */
 function readProfile(body: unknown) {
   const input = new Input(body);
   const known = {

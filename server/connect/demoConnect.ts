@@ -14,11 +14,11 @@ interface DemoOpportunity extends Partial<Opportunity> {
   description: string;
   category: string;
   daysAgo: number;
-  /** The title of a trip that it belongs to. */
+  /** The title of the trip that it belongs to. */
   trip?: string;
   people?: [who: PersonKey, status: ApplicationStatus, message: string][];
   opinions?: [author: PersonKey, rating: number, comment: string, flags?: Flags][];
-  /** Waits for the team, unless it was sent back with a note. */
+  /** Awaits the team's approval, unless `sentBack` has the team's note. */
   isNew?: boolean;
   sentBack?: string;
 }
@@ -83,7 +83,7 @@ const communities = {
   },
 } satisfies Record<string, Community>;
 
-/** The oldest first, as they were proposed. */
+/** Oldest first, as they were proposed. */
 const opportunities: DemoOpportunity[] = [
   {
     creator: "sanjay",
@@ -332,7 +332,7 @@ const opportunities: DemoOpportunity[] = [
   },
 ];
 
-/** Where people help each other so far, and what they say of it. */
+/** Creates the demo community's opportunities, applications and feedback. */
 export function demoConnect(core: Core, store: Opportunities, { id, ago }: DemoPeople) {
   const { accounts, db } = core;
   const communityIds = new Map(

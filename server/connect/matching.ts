@@ -19,7 +19,7 @@ interface Match {
 const usualScore = 40;
 const highestScore = 99;
 
-/** How well an opportunity suits somebody, and why. */
+/** How well an opportunity suits a user, with the reasons. */
 export function match(opportunity: Opportunity, wishes: Wishes, language: Language): Match {
   const { city, newcomerFriendly, mentorAvailable, participationModes, category } = opportunity;
   const isSocial = participationModes.includes("social");
@@ -45,7 +45,7 @@ export function match(opportunity: Opportunity, wishes: Wishes, language: Langua
 export const isNear = (city: string, wanted: string): boolean =>
   wanted.trim() !== "" && city !== "" && readCity(wanted)(city);
 
-/** What people call the usual kinds of service when they tell what they like. */
+/** Search terms for the predefined kinds of service, as users name them among their interests. */
 const kinds: Record<string, string> = {
   harinama: "harinama kirtan singing music харинама киртан пение музыка фисгармония हरिनाम कीर्तन संगीत",
   prasadam: "prasadam cooking kitchen baking прасад прасадам кухня готовка выпечка кулинария प्रसाद रसोई भोजन",

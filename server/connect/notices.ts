@@ -16,7 +16,7 @@ const answers: Record<ApplicationStatus, Text> = {
   completed: "This service is completed. Thank you!",
 };
 
-/** What people hear of the opportunities that concern them. Each notice leads there. */
+/** Notifications about opportunities. Each links to its opportunity. */
 export class Notices {
   constructor(
     readonly core: Core,
@@ -54,7 +54,7 @@ export class Notices {
       this.#tellHelpers(opportunity, "The team has taken this service out of Connect");
   }
 
-  /** What somebody looks after goes with their account. */
+  /** A coordinator's opportunities are deleted with their account. */
   tellOfFarewell(coordinator: number) {
     for (const opportunity of this.store.listOf(coordinator))
       this.#tellHelpers(
@@ -64,7 +64,7 @@ export class Notices {
       );
   }
 
-  /** Whoever would have come doesn't stand before a closed door. */
+  /** Tells the helpers that the opportunity won't take place. */
   #tellHelpers(opportunity: StoredOpportunity, text: Text, way?: Way) {
     for (const { user, status } of this.store.applicationsTo(opportunity.id, ""))
       if (status === "pending" || status === "approved")

@@ -25,7 +25,7 @@ export interface Opportunity extends OpportunityRequest {
   sourceLink?: ConnectSourceLink;
 }
 
-/** Types and marks are said in the reader's language. */
+/** Type and verification are translated for the reader. */
 export interface Community extends Omit<ConnectCommunity, "id"> {
   communityType: Text;
   verificationStatus: Text;
@@ -59,7 +59,7 @@ interface Reader {
   language: Language;
 }
 
-/** Which way an application can go on. */
+/** Allowed status changes of an application. */
 const moves: Record<ApplicationStatus, ApplicationStatus[]> = {
   pending: ["approved", "rejected"],
   approved: ["attended", "completed", "rejected"],
@@ -68,10 +68,10 @@ const moves: Record<ApplicationStatus, ApplicationStatus[]> = {
   rejected: [],
 };
 
-/** Waiting for the team, or sent back by it. */
+/** Awaiting approval, or sent back by the team. */
 const hidden: OpportunityStatus[] = ["moderation", "paused"];
 
-/** Where people can help, who would like to, and what they say of it afterwards. */
+/** Volunteering opportunities with their applications and feedback. */
 export class Opportunities {
   constructor(readonly core: Core) {
     core.db.exec(`
@@ -120,7 +120,7 @@ export class Opportunities {
     }).id;
   }
 
-  /** Whoever joins online may live anywhere, so a city leaves those opportunities and communities in. */
+  /** Online opportunities match every city, because participants can live anywhere. */
   feed(reader: Reader, input: Input): ConnectFeed {
     const { user } = reader;
     const word = (name: string) => input.text(name, 300).trim().toLowerCase();
@@ -157,7 +157,7 @@ export class Opportunities {
     return { opportunities, communities, profile };
   }
 
-  /** The newest first. */
+  /** Newest first. */
   list(status: OpportunityStatus, { user }: Reader): StoredOpportunity[] {
     const sql = `SELECT * FROM connect_opportunities WHERE status = ?1 AND ${maySee("?2", "creator")} ORDER BY id DESC`;
     return this.core.db.all<StoredOpportunity>(sql, status, user.ID);
@@ -167,7 +167,7 @@ export class Opportunities {
     return this.core.db.all("SELECT * FROM connect_opportunities WHERE creator = ?", creator);
   }
 
-  /** What moderators see of it beside the rest. */
+  /** Adds the fields for moderators. */
   describeForStaff(stored: StoredOpportunity, reader: Reader) {
     const { creator, createdAt, moderationNote, moderatedAt, moderator } = stored;
     return {
@@ -180,7 +180,7 @@ export class Opportunities {
     };
   }
 
-  /** What waits for the team, or was sent back, is nobody's business but that of those who have to do with it. */
+  /** Throws for hidden opportunities, unless the user is involved. */
   get(id: number, user: User): StoredOpportunity {
     const stored = this.core.db.get<StoredOpportunity>(
       "SELECT * FROM connect_opportunities WHERE id = ?",
@@ -210,7 +210,7 @@ export class Opportunities {
     const application = this.applicationOf(id, user.ID);
     const own = reviews.find(subjectOf(id), user.ID);
     const isRefused = stored.status === "paused" && mayManage(stored, user);
-    // Whoever felt unsafe isn't named to those who were there, the coordinator above all.
+    // Only the team learns who felt unsafe, not the coordinator or the other helpers.
     const seesAll = isStaff(user) && stored.creator !== user.ID;
     return {
       opportunity: {
@@ -248,7 +248,7 @@ export class Opportunities {
     };
   }
 
-  /** What waits is let in or not. What stands can still be taken down. */
+  /** Approves or rejects a pending opportunity. An approved one can still be taken down. */
   decide(id: number, moderator: User, verdict: Verdict, note: string): StoredOpportunity {
     const stored = this.get(id, moderator);
     const isOpen = verdict === "approve" ? stored.status === "moderation" : stored.status !== "paused";
@@ -313,7 +313,7 @@ export class Opportunities {
     return { stored, applicant: application.user };
   }
 
-  /** A second opinion of the same person takes the place of the first. */
+  /** Replaces the user's earlier feedback. */
   judge(id: number, user: User, opinion: { rating: number; comment: string }, flags: FeedbackFlags) {
     const stored = this.get(id, user);
     this.core.people.checkReach(user.ID, stored.creator);
@@ -358,7 +358,7 @@ export class Opportunities {
     };
   }
 
-  /** Whoever has set nothing here is known by their account. */
+  /** Users without preferences for volunteering get those of their profile. */
   #wishesOf({ ID, city = "", interests = "" }: User) {
     return {
       city,
@@ -378,7 +378,7 @@ export class Opportunities {
     return stored && describeCommunity(stored, language);
   }
 
-  /** An address is told only where there is no name to call somebody by. */
+  /** Reveals the email only if the user has no name. */
   #namePerson(id: number) {
     const { spiritualName = "", karmicName = "", email = "" } = this.core.accounts.get(id);
     return { spiritualName, karmicName, email: spiritualName || karmicName ? "" : email };

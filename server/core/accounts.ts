@@ -17,7 +17,7 @@ interface Row {
   profile: string;
 }
 
-/** The people. A profile is kept whole, as the app's `User`; what lists search and sort by stands beside it. */
+/** The users. A profile is stored whole, as the app's `User`; the columns beside it are for searching and sorting. */
 export class Accounts {
   constructor(
     readonly db: Database,
@@ -40,7 +40,7 @@ export class Accounts {
     `);
     db.addColumn("users", "town TEXT NOT NULL DEFAULT ''");
     db.addColumn("users", "zone TEXT");
-    // The nickname as it is compared. SQLite itself knows capitals in Latin alone.
+    // The nickname in the form used for comparing: SQLite ignores case for Latin letters only.
     db.addColumn("users", "handle TEXT NOT NULL DEFAULT ''");
     db.exec("CREATE INDEX IF NOT EXISTS users_by_handle ON users (handle)");
     this.#mendTexts();
@@ -49,13 +49,13 @@ export class Accounts {
     });
   }
 
-  /** Older servers took half an emoji in a city, which ends the process when the city is read. */
+  /** Older servers stored lone surrogates (half an emoji) in cities, and reading one crashes the process. */
   #mendTexts() {
     const broken = this.db.all<Row>(String.raw`SELECT id, profile FROM users WHERE profile LIKE '%\ud%'`);
     for (const { id, profile } of broken) this.update(id, tidy(JSON.parse(profile)) as Profile);
   }
 
-  /** `password` comes hashed. */
+  /** `password` is the hash. */
   create(profile: Profile, password?: string): User {
     const { id } = this.db.insert("users", {
       profile: "{}",
@@ -99,7 +99,7 @@ export class Accounts {
   update(id: number, changes: Partial<Profile>): User {
     const row = this.db.get<Row>("SELECT id, profile FROM users WHERE id = ?", id);
     const profile: Profile = { ...JSON.parse(row?.profile ?? "{}"), ...changes };
-    // Lists of people are filtered by it on the device, too.
+    // Normalized, because the app filters lists by city as well.
     if (profile.city) profile.city = nameCity(profile.city);
     this.db.run(
       "UPDATE users SET profile = ?, name = ?, search = ?, town = ?, handle = ? WHERE id = ?",
@@ -114,8 +114,8 @@ export class Accounts {
   }
 
   /**
-   * For records that others keep: what somebody wrote there about themselves goes with their account. `column` holds a JSON
-   * text, `person` whose it is, and nobody in records whose person has left already.
+   * Blanks personal fields in other users' records when the account is deleted. `column` holds JSON; `person` is the
+   * column with the user's id, null once the account is gone.
    */
   eraseWith(person: string, table: string, column: string, fields: string[]) {
     const blanks = fields.map((field) => `'$.${field}', ''`).join(", ");
@@ -129,7 +129,7 @@ export class Accounts {
     `);
   }
 
-  /** Takes along everything in other tables that belongs to this person. */
+  /** Foreign keys delete the user's rows in other tables too. */
   remove(id: number) {
     this.db.run("DELETE FROM users WHERE id = ?", id);
   }
@@ -138,20 +138,20 @@ export class Accounts {
     this.db.note("UPDATE users SET lastSeen = ? WHERE id = ?", at, id);
   }
 
-  /** Keeps the zone that a check-in has named. Phones can know newer ones than this server. */
+  /** Keeps the time zone sent with a check-in. Phones may know newer zones than this server; those are ignored. */
   noteZone(id: number, zone: string) {
     if (isZone(zone)) this.db.note("UPDATE users SET zone = ?1 WHERE id = ?2 AND zone IS NOT ?1", zone, id);
   }
 
-  /** The clock by which a person's day begins and ends: that of their last check-in, else the one that their profile names. */
+  /** The user's time zone: from the last check-in, else from the profile. */
   zoneOf(id: number): Zone {
     const sql = "SELECT coalesce(zone, profile ->> 'timezone') AS zone FROM users WHERE id = ?";
     return findZone(this.db.get<{ zone: string | null }>(sql, id)?.zone ?? undefined, this.usualZone);
   }
 
   /**
-   * Notices come in the language in which the app was used last. The app names that one alone, browsers by themselves name
-   * several.
+   * Notifications use the language in which the app was last used. The app sends exactly one language; lists of
+   * several come from browsers themselves and are ignored.
    */
   noteLanguage(id: number, language: string) {
     const sql = `UPDATE users SET profile = json_set(profile, '$.language', ?1)

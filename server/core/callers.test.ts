@@ -4,7 +4,7 @@ import { identifyCallers, open, staff } from "./callers";
 import { openCore } from "./core";
 import { answerFailure } from "./refusal";
 
-test("each route answers those for whom it is", async () => {
+test("each route serves only the callers it is meant for", async () => {
   const core = openCore(usualSettings);
   const api = fastify();
   api.setErrorHandler(answerFailure);

@@ -9,40 +9,43 @@ import { Zone } from "./zone";
 
 declare module "fastify" {
   interface FastifyRequest {
-    /** Who calls, by the access token alone. */
+    /** The signed-in user, identified by the access token only. Throws 401 without one. */
     user: User;
-    /** The same on calls that are open to everybody, where it may be nobody. */
+    /** Like `user`, but undefined for guests. For `open` routes. */
     caller?: User;
-    /** What was sent: the body's fields, those of the query and those in the path. */
+    /** The fields of query, body and path in one. */
     input: Input;
-    /** The session in which they call: each device has its own. 0 for nobody. */
+    /** The caller's session id, one per device. 0 for guests. */
     device: number;
     language: Language;
-    /** The clock that the caller has named, else the usual one. */
+    /** The caller's time zone, else the server's default. */
     zone: Zone;
-    /** The one tradition that somebody in god mode looks at, "" for everything and for everybody else. */
+    /** The tradition selected in god mode; "" for all traditions and for every other user. */
     tradition: string;
   }
   interface FastifyContextConfig {
-    /** Answers people who are not signed in, too. */
+    /** Serves guests too. */
     open?: boolean;
-    /** Answers nobody but the community's own team. */
+    /** Serves the community's team only. */
     staff?: boolean;
-    /** Its answer goes on for as long as somebody listens. */
+    /** A streaming response without an end. */
     endless?: boolean;
   }
 }
 
-/** For the routes that need no sign-in: `api.get("/path", open, ...)`. */
+/** For routes that need no sign-in: `api.get("/path", open, ...)`. */
 export const open = { config: { open: true } };
 
-/** For the routes of the team alone: `api.post("/admin/path", staff, ...)`. */
+/** For routes of the community's team: `api.post("/admin/path", staff, ...)`. */
 export const staff = { config: { staff: true } };
 
-/** The developer's offline session has no server. Its token opens nothing here, not even what is open to everybody. */
+/**
+ * Token of the developers' offline session, which must never reach a server. Rejected everywhere, even on `open`
+ * routes.
+ */
 const offlineToken: typeof DEV_OFFLINE_ACCESS_TOKEN = "tst-unplugged-ident-mark";
 
-/** Everything on this server asks for a sign-in, unless its route says that it is open. */
+/** Authentication: every route requires a sign-in unless it is marked `open`. */
 export function identifyCallers(api: FastifyInstance, { accounts, sessions, settings }: Core) {
   const callers = new WeakMap<FastifyRequest, { user: User; device: number }>();
 
@@ -53,7 +56,7 @@ export function identifyCallers(api: FastifyInstance, { accounts, sessions, sett
     if (known) return known;
     const session = sessions.authenticate(token);
     const user = session && accounts.find(session.user);
-    // An open call with a token that ran out is refused as well: the app then refreshes and is known again.
+    // `open` routes reject an expired token too, so that the app refreshes it and is recognised again.
     if (!user) throw new Refusal(401, "Please sign in again", { code: sessions.explainEnd(token) });
     accounts.saw(user.ID);
     accounts.noteLanguage(user.ID, request.headers["accept-language"] ?? "");
@@ -111,7 +114,7 @@ export function bearerOf({ headers }: FastifyRequest): string | undefined {
   return headers.authorization?.match(/^Bearer (.+)$/)?.[1];
 }
 
-/** Some calls and frames name their sender. Whoever names somebody else is refused. */
+/** Some requests and frames name their sender in a field. It must be the caller. */
 export function refuseOthers(user: User, input: Input, field: string) {
   const claimed = input.optionalId(field);
   if (claimed !== undefined && claimed !== user.ID)

@@ -14,7 +14,7 @@ afterEach(() => jest.restoreAllMocks());
 
 const minute = 60_000;
 
-test("planned work that fails leaves nothing half done, and is tried again until it succeeds", () => {
+test("scheduled work that fails is rolled back and retried until it succeeds", () => {
   const { clock, db, pushes } = server.core;
   const { user } = signIn(server, "vera");
   const log = jest.spyOn(console, "error").mockImplementation();
@@ -37,7 +37,7 @@ test("planned work that fails leaves nothing half done, and is tried again until
   expect([log.mock.calls.length, look()]).toEqual([2, [1, 1]]);
 });
 
-test("nobody hears of a message that couldn't be kept, and it can be sent again", async () => {
+test("a message that couldn't be stored isn't delivered, and can be sent again", async () => {
   const { db, pushes } = server.core;
   const [vera, arjun] = [signIn(server, "vera"), signIn(server, "arjun")];
   const send = () => vera.post("/messages", { recipientId: arjun.user.ID, content: "Hari!" });
@@ -55,7 +55,7 @@ test("nobody hears of a message that couldn't be kept, and it can be sent again"
   expect([(await send()).status, told()]).toEqual([200, 1]);
 });
 
-test("what a failed deed has planned never happens", () => {
+test("work scheduled by a failed transaction never runs", () => {
   const { clock, db } = server.core;
   const settle = jest.fn();
   const plan = () => clock.plan(clock.now() + minute, settle);
@@ -71,7 +71,7 @@ test("what a failed deed has planned never happens", () => {
   expect(settle).toHaveBeenCalledTimes(1);
 });
 
-test("what was to be told while the server was away is told when it is back", async () => {
+test("notifications that were due during downtime are sent after the restart", async () => {
   const dataDir = mkdtempSync(path.join(tmpdir(), "selvara-test-"));
   const before = await startServer({ dataDir });
   const grace = signIn(before, "grace");

@@ -3,22 +3,22 @@ import type { Database } from "./database";
 interface Plan {
   at: number;
   act: () => void | Promise<void>;
-  /** How long to wait before it is tried again. */
+  /** Delay before the next retry, in ms. Doubles with each failure. */
   pause: number;
 }
 
 const minute = 60_000;
 const longestPause = 60 * minute;
-/** After a longer rest of the server it is too late to say that something begins soon. */
+/** After a longer downtime, reminders that something starts soon would come too late. */
 const longestRest = 5 * minute;
 
-/** The one source of time: tests set it forward, and what was planned happens as if the time had passed. */
+/** The only source of time. Tests advance it, and scheduled work runs as if the time had passed. */
 export class Clock {
   #ahead = 0;
   #timer?: NodeJS.Timeout;
   #plans: Plan[] = [];
 
-  /** What was due since then may have been missed while the server was away. */
+  /** Work that was due after this moment may have been missed during downtime. */
   readonly restedSince: number;
 
   constructor(readonly db: Database) {
@@ -32,14 +32,14 @@ export class Clock {
     return Date.now() + this.#ahead;
   }
 
-  /** The time as the app's records carry it. */
+  /** ISO timestamp, as the app's records carry it. */
   stamp(at = this.now()): string {
     return new Date(at).toISOString();
   }
 
   /**
-   * Later work (a scheduler). All of it is done, or nothing, and then it is tried again. An asynchronous one looks by
-   * itself at what it has done before. What a failed transaction has planned never happens.
+   * Schedules work. It runs in a transaction and is retried after a failure; asynchronous work isn't covered by the
+   * transaction and has to be idempotent. Work scheduled by a transaction that fails never runs.
    */
   plan(at: number, act: Plan["act"]) {
     this.db.afterCommit(() => this.#add({ at, act, pause: minute }));
@@ -50,7 +50,7 @@ export class Clock {
     this.#actOnDue();
   }
 
-  /** Forgets all plans and shows the real time again. */
+  /** Cancels all scheduled work and returns to the real time. */
   reset() {
     clearTimeout(this.#timer);
     this.#plans = [];
@@ -67,7 +67,7 @@ export class Clock {
     clearTimeout(this.#timer);
     const next = this.#plans[0];
     if (!next) return;
-    // Timers overflow after 24 days, so a long wait is made of hours.
+    // Timers overflow after 24 days, so long waits are split into hours.
     const wait = Math.min(Math.max(next.at - this.now(), 0), 3_600_000);
     this.#timer = setTimeout(() => this.#actOnDue(), wait);
   }
@@ -85,7 +85,7 @@ export class Clock {
         return act();
       });
     } catch (error) {
-      console.error("Planned work failed:", error);
+      console.error("Scheduled work failed:", error);
       const isForgotten = plans !== this.#plans;
       if (!isForgotten) this.#add({ at: this.now() + pause, act, pause: Math.min(pause * 2, longestPause) });
     }

@@ -15,8 +15,8 @@ interface Row {
 }
 
 /**
- * People as a viewer sees them: names, picture, place and presence, but no position, birthday or settings. Of those whom the
- * viewer may not see only what old conversations need: the names and the picture.
+ * Users as another user sees them: names, picture, place and presence, but no position, birthday or settings. When
+ * one has blocked the other, only names and picture remain, which old conversations need.
  */
 export class Contacts {
   constructor(
@@ -29,18 +29,18 @@ export class Contacts {
     return this.list(viewer, "id = ?", [id])[0];
   }
 
-  /** Also those who have deleted their account: what others wrote to them is still there. */
+  /** Includes deleted accounts, whose conversations remain. */
   describe(viewer: number, id: number, language: Language): Contact | undefined {
     const found = this.find(viewer, id);
-    // No id is given twice, so whoever is missing below the highest has been here.
+    // Ids are never reused, so a missing id up to the highest one belongs to a deleted account.
     const wasHere = "SELECT 1 FROM sqlite_sequence WHERE name = 'users' AND seq >= ?";
     if (found || !this.db.get(wasHere, id)) return found;
     return { ID: id, spiritualName: say(language, "Deleted account"), isDeleted: true };
   }
 
   /**
-   * The people for whom an SQL condition on `users` holds, those near the viewer first, then by name. ?1 is the viewer, the
-   * other values follow.
+   * Users matching an SQL condition on `users`: those near the viewer first, then by name. ?1 is the viewer, `values`
+   * follow.
    */
   list(viewer: number, condition: string, values: Value[] = [], limit = -1, skipped = 0): Contact[] {
     const sql = `
@@ -63,7 +63,7 @@ export class Contacts {
     const { spiritualName, karmicName, nickname, avatarUrl, email, identity, city, country, yatra } = user;
     const known = { ID, spiritualName, karmicName, nickname, avatarUrl };
     if (!row.isSeen) return known;
-    // An open socket says more than the last call.
+    // An open WebSocket is newer than the last request.
     const lastSeen = this.clock.stamp(this.live.isHere(ID) ? undefined : row.lastSeen);
     return { ...known, email, identity, city, country, yatra, lastSeen };
   }

@@ -26,7 +26,7 @@ import { Wallet } from "./wallet";
 
 export type Core = ReturnType<typeof openCore>;
 
-/** What the features share. Everything hangs on this object, so that many servers can run in one process. */
+/** The services that the features share. No globals, so that several servers can run in one process. */
 export function openCore(settings: Settings) {
   const { dataDir, accessTokenMinutes } = settings;
   const isLasting = dataDir !== ":memory:";
@@ -44,7 +44,7 @@ export function openCore(settings: Settings) {
 
   return {
     settings,
-    /** Where the server keeps its files. */
+    /** The data directory. */
     folder,
     clock,
     db,
@@ -61,31 +61,33 @@ export function openCore(settings: Settings) {
     rooms: new Rooms(db, clock, people),
     uploads: new Uploads(path.join(folder, "uploads"), db, clock),
     wallet,
-    /** What one feature tells the others. */
+    /** Event bus between the features. */
     events: new EventEmitter<{
-      /** Two people ask, become friends or part. */
+      /** A friend request or friendship between the two was created or has ended. */
       friendship: [one: number, other: number];
-      /** One has blocked the other. What is pending between the two ends here. */
+      /** One has blocked the other. Features cancel what is pending between the two. */
       block: [one: number, other: number];
-      /** Somebody says anew who they are. */
-      retold: [user: number];
-      /** An account is being deleted, and all that belongs to it is still there. */
+      /** The user has changed profile content that is reviewed before others see it. */
+      profileChanged: [user: number];
+      /** The account is about to be deleted; its data still exist. */
       farewell: [user: number];
-      /** A direct message that a feature sends in a user's name. `notice` replaces the usual push. */
-      letter: [from: number, to: number, text: string, notice?: Push];
+      /** A direct message sent by a feature in the user's name. `notice` replaces the default push. */
+      directMessage: [from: number, to: number, text: string, notice?: Push];
     }>(),
-    /** What stands on the map, as one person may see it. Shops, cafes and ads add theirs. */
+    /** Map markers visible to the viewer. Each feature adds its own source. */
     mapPoints: [] as ((viewer: User) => MapMarker[])[],
-    /** Whether somebody may speak for a channel. Whoever keeps channels says so. */
+    /** Whether a user belongs to a channel's team. Registered by the channels feature. */
     channelTeams: [] as ((channel: number, user: number) => boolean)[],
-    /** Refuse, with the words that readers would get, what the button below a post can't sell them. */
+    /** Validate what the button below a post sells. They throw the refusal that a reader would get when ordering. */
     postOffers: {} as {
       checkOrder?: (order: Pick<MarketOrderRequest, "shopId" | "items">) => void;
       checkService?: (service: number) => void;
     },
-    /** What the features add to the demo community, each under its name. */
+    /** The features' parts of the demo community, by name. */
     demo: new Map<string, DemoPart>(),
-    /** What no stranger may read, as queries whose rows have an `id`. A test sends strangers to every route. */
+    /**
+     * Queries for records that strangers must not read; the rows have an `id`. A test sends strangers to every route.
+     */
     secrets: [] as string[],
 
     close() {

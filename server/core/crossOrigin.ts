@@ -7,8 +7,8 @@ const allowed = {
   "Access-Control-Max-Age": "600",
 };
 
-/** In development the pages come from the bundler, which has a port of its own. */
-export function letIn(app: FastifyInstance, origin: string) {
+/** CORS headers for development, where the bundler serves the pages from another port. */
+export function allowOrigin(app: FastifyInstance, origin: string) {
   app.addHook("onRequest", async (request, reply) => {
     if (request.headers.origin !== origin) return;
     reply.headers({

@@ -1,7 +1,7 @@
 import { Database } from "./database";
 import { Input } from "./input";
 
-test("a long list comes in pages that tell how many there are", () => {
+test("a long list is split into pages with total counts", () => {
   const db = new Database(":memory:");
   db.exec("CREATE TABLE goods (id INTEGER PRIMARY KEY, shop INTEGER)");
   for (const shop of [1, 1, 2, 1, 1, 1]) db.insert("goods", { shop });
@@ -21,7 +21,7 @@ test("a long list comes in pages that tell how many there are", () => {
   db.close();
 });
 
-test("a new row has each value in the column of its name, and the table's defaults for the rest", () => {
+test("insert writes each value to its column and leaves the rest to the table's defaults", () => {
   const db = new Database(":memory:");
   db.exec(
     `CREATE TABLE lines (id INTEGER PRIMARY KEY, "order" INTEGER, name TEXT DEFAULT 'tea', isPaid INTEGER)`,
@@ -36,7 +36,7 @@ test("a new row has each value in the column of its name, and the table's defaul
   db.close();
 });
 
-test("the same question may be asked for one row, for all, and for one again", () => {
+test("the same query works with get, all and get again", () => {
   const db = new Database(":memory:");
   const sql = "SELECT ? AS value";
   expect([db.get(sql, 1), db.all(sql, 2), db.get(sql, 3)]).toEqual([

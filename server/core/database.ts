@@ -10,15 +10,15 @@ export interface Part {
 
 export interface Page<Row> {
   items: Row[];
-  /** To be sent beside the items. */
+  /** Sent along with the items. */
   counts: { page: number; totalPages: number; total: number };
 }
 
-/** SQLite behind a few calls that take bound values and give plain records. All work is synchronous. */
+/** SQLite with bound values and plain records. All calls are synchronous. */
 export class Database {
   readonly #connection: Libsql.Database;
   readonly #statements = new Map<string, Statement>();
-  /** What waits for the end of the transaction that is going on. */
+  /** Callbacks to run after the current transaction commits. */
   #afterwards?: (() => void)[];
 
   constructor(file: string) {
@@ -30,20 +30,20 @@ export class Database {
     this.#connection.exec(sql);
   }
 
-  /** A migration, for a table that older data know without it: `addColumn("shops", "slug TEXT NOT NULL DEFAULT ''")`. */
+  /** Migration: adds a column that older databases lack: `addColumn("shops", "slug TEXT NOT NULL DEFAULT ''")`. */
   addColumn(table: string, column: string) {
     const [name] = column.split(" ");
     if (!this.get("SELECT 1 FROM pragma_table_info(?) WHERE name = ?", table, name))
       this.exec(`ALTER TABLE "${table}" ADD COLUMN ${column}`);
   }
 
-  /** For a column that only older data know. */
+  /** Migration: drops a column that only older databases have. */
   dropColumn(table: string, name: string) {
     if (this.get("SELECT 1 FROM pragma_table_info(?) WHERE name = ?", table, name))
       this.exec(`ALTER TABLE "${table}" DROP COLUMN ${name}`);
   }
 
-  /** For a column that older data know with other rules: `changeColumn("orders", "shop INTEGER REFERENCES shops")`. */
+  /** Migration: changes a column's definition: `changeColumn("orders", "shop INTEGER REFERENCES shops")`. */
   changeColumn(table: string, column: string) {
     const [name] = column.split(" ");
     const sql = "SELECT 1 FROM sqlite_master WHERE name = ? AND instr(sql, ?)";
@@ -64,7 +64,7 @@ export class Database {
     return this.#prepare(sql, "all").all(...values.map(toSqlite)) as Row[];
   }
 
-  /** One page of what a query finds, as `input.page()` asks for it, with what lists need to go on. */
+  /** One page of a query's rows for `input.page()`, with the counts for pagination. */
   page<Row>(part: Part, sql: string, ...values: Value[]): Page<Row> {
     const { limit, offset } = part;
     const total =
@@ -81,8 +81,8 @@ export class Database {
   }
 
   /**
-   * A new row: `db.insert("orders", { buyer, total })`. The names of the fields go into the SQL as they are, so they come
-   * from our own code, never from a request. Undefined fields are left to the table's defaults.
+   * Inserts a row: `db.insert("orders", { buyer, total })`. Field names go into the SQL unescaped, so they must never
+   * come from a request. Undefined fields get the column's default.
    */
   insert(table: string, record: Record<string, Value>): { id: number } {
     const fields = Object.entries(record).filter(([, value]) => value !== undefined);
@@ -93,19 +93,20 @@ export class Database {
   }
 
   /**
-   * For what is good to know and no reason to refuse anybody: who was here, how many have looked. A full disk stops it.
+   * For writes that must not fail the request, such as "last seen" or view counts. Outside a transaction, errors (a
+   * full disk, say) are only logged.
    */
   note(sql: string, ...values: Value[]): { changes: number } {
     try {
       return this.run(sql, ...values);
     } catch (error) {
       if (this.#afterwards) throw error;
-      console.error("This could not be written down:", sql, error);
+      console.error("A minor write failed:", sql, error);
       return { changes: 0 };
     }
   }
 
-  /** All of the work is kept, or nothing of it, also when it is a part of another transaction. */
+  /** Runs `work` in a transaction. Can be nested. */
   transact<Result>(work: () => Result): Result {
     const outer = this.#afterwards;
     const afterwards: (() => void)[] = [];
@@ -129,8 +130,8 @@ export class Database {
   }
 
   /**
-   * For what can't be taken back: telling people, or remembering it outside the database. Inside a transaction it waits
-   * until the work is kept, and never happens if the work fails.
+   * For side effects that can't be rolled back, such as notifications or changes outside the database. Runs after the
+   * current transaction commits, never if it fails; without a transaction at once.
    */
   afterCommit(act: () => void) {
     if (this.#afterwards) {
@@ -140,11 +141,11 @@ export class Database {
     try {
       act();
     } catch (error) {
-      console.error("The deed is done, but what follows it failed:", error);
+      console.error("A callback after the commit failed:", error);
     }
   }
 
-  /** Empties every table and counts ids from 1 again. */
+  /** Empties all tables and restarts ids at 1. */
   clear() {
     const tables = this.all<{ name: string }>(
       "SELECT name FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite_%'",
@@ -158,12 +159,12 @@ export class Database {
     this.#connection.close();
   }
 
-  /** On a full disk SQLite has already undone everything. */
+  /** When the disk is full, SQLite has already rolled back. */
   #undo(sql: string) {
     if (this.#connection.inTransaction) this.exec(sql);
   }
 
-  /** One for each way: after `all` the driver answers a `get` of the same statement with the values from before. */
+  /** A statement per method: after `all`, the driver's `get` on the same statement returns stale values. */
   #prepare(sql: string, way: "get" | "all" | "run"): Statement {
     const key = `${way} ${sql}`;
     const statement = this.#statements.get(key) ?? this.#connection.prepare<Value[]>(sql);
@@ -172,7 +173,7 @@ export class Database {
   }
 }
 
-/** The driver ends the whole process at a boolean, and stores 7 as 7.0 unless it comes as a bigint. */
+/** The driver crashes the process on booleans, and stores 7 as 7.0 unless it is a bigint. */
 function toSqlite(value: Value): Value {
   if (typeof value === "boolean") return value ? 1n : 0n;
   return Number.isSafeInteger(value) ? BigInt(value as number) : value;

@@ -24,7 +24,7 @@ async function start(dataDir = ":memory:") {
 beforeEach(() => start());
 afterEach(() => server.close());
 
-/** Signed in anew each time: sessions don't last for weeks. */
+/** A new session each time, because sessions would expire within the weeks of a test. */
 const as = (person: number) => visit(server, server.core.sessions.open(person, "phone").accessToken);
 const balanceOf = (person: number) => server.core.wallet.balance(person);
 const hear = (person: number) =>
@@ -40,7 +40,7 @@ const findRecordsWith = (words: string) =>
 async function order(steps: string[], more: object = {}) {
   await as(earner).post("/shops", { name: "Workshop", city: "Moscow", category: "workshop" });
   const shopId = (await as(earner).get("/shops/my")).body.shop.ID;
-  server.core.clock.advance(10_000); // the moderators have a look
+  server.core.clock.advance(10_000); // the moderators need a moment
   const vase = { name: "Vase", basePrice: 100, stock: 1, trackStock: true, productType: "physical" };
   const productId = (await as(earner).post("/products", { ...vase, ...more })).body.ID;
   const terms = { shopId, buyerName: "Me", buyerPhone: phone, deliveryType: "pickup", paymentMethod: "qmx" };
@@ -96,15 +96,15 @@ const areas = { order, file, meal, session };
 type Area = keyof typeof areas;
 
 test.each<[string, Area, string[], number, number]>([
-  ["an order that nobody confirms", "order", [], 3 * day, 0],
-  ["an order that nobody sends", "order", ["confirmed", "paid"], 14 * day, 0],
+  ["an unconfirmed order", "order", [], 3 * day, 0],
+  ["an order that isn't sent", "order", ["confirmed", "paid"], 14 * day, 0],
   ["an order on its way", "order", ["confirmed", "paid", "shipped"], 14 * day, 100],
   ["a file that was handed out", "file", ["confirmed", "paid"], 14 * day, 100],
   ["a meal that was never ready", "meal", ["confirmed", "preparing"], 12 * hour, 0],
   ["a meal that was ready", "meal", ["confirmed", "preparing", "ready"], 12 * hour, 100],
-  ["a session that nobody confirms", "session", [], -hour, 0],
-  ["a session that nobody closes", "session", ["confirm"], 3 * day, 90],
-])("the money for %s waits until its latest day, and no longer", async (_, area, steps, wait, earned) => {
+  ["an unconfirmed session", "session", [], -hour, 0],
+  ["a session without a result", "session", ["confirm"], 3 * day, 90],
+])("the money for %s is held until the deadline, and no longer", async (_, area, steps, wait, earned) => {
   const { clock } = server.core;
   const { begins, read } = await areas[area](steps);
   const goTo = (at: number) => clock.advance(at - clock.now());
@@ -131,9 +131,9 @@ test.each<[string, Area, string[], number, number]>([
   ["an order on its way", "order", ["confirmed", "paid", "shipped"], 0, 100],
   ["a file that was handed out", "file", ["confirmed", "paid"], 0, 100],
   ["a meal that was ready", "meal", ["confirmed", "preparing", "ready"], 0, 100],
-  ["a session ahead", "session", ["confirm"], 0, 0],
+  ["an upcoming session", "session", ["confirm"], 0, 0],
   ["a session that has taken place", "session", ["confirm"], 4 * day, 90],
-])("whoever leaves has paid for %s what was delivered, and takes nothing along", async (...row) => {
+])("deleting an account settles %s: what was delivered is paid, the rest refunded", async (...row) => {
   const [, area, steps, later, earned] = row;
   await areas[area](steps);
   server.core.clock.advance(later);
@@ -156,10 +156,10 @@ test.each<[string, Area, string[], number, number]>([
   );
 });
 
-test("what was earned and what still waits for a step are two reminders", async () => {
+test("earned bookings and those awaiting a step get separate reminders", async () => {
   const { clock, deals } = server.core;
   const lead = () => ({ type: "booking", ...leadTo("MyBookings") });
-  deals.serve("lesson", {
+  deals.register("lesson", {
     reminder: "tomorrow",
     isDelivered: (id) => id === 1,
     end() {},
@@ -175,7 +175,7 @@ test("what was earned and what still waits for a step are two reminders", async 
   ]);
 });
 
-test("a closed cafe gives back what it hasn't cooked, and stays in its guests' history", async () => {
+test("a deleted cafe refunds orders it hasn't cooked, and stays in its guests' history", async () => {
   const { read } = await meal(["confirmed"]);
   const { cafeId } = await read();
   await as(earner).call("DELETE", `/cafes/${cafeId}`);
@@ -184,7 +184,7 @@ test("a closed cafe gives back what it hasn't cooked, and stays in its guests' h
   expect((await as(payer).get("/cafe-orders/my")).body.orders).toHaveLength(1);
 });
 
-test("a file that was bought stays when its seller leaves, everything else of theirs goes", async () => {
+test("a purchased file stays when its seller deletes their account, their other files are removed", async () => {
   const upload = async () => {
     const form = new FormData();
     form.append("photo", new File([new Uint8Array(picture)], "a.png"));
@@ -199,7 +199,7 @@ test("a file that was bought stays when its seller leaves, everything else of th
   expect(answers.map(({ statusCode }) => statusCode)).toEqual([200, 404]);
 });
 
-test("orders from before there were latest days get theirs at the next start", async () => {
+test("orders from before deadlines existed get one at the next start", async () => {
   const folder = mkdtempSync(path.join(tmpdir(), "selvara-deals-"));
   await server.close();
   await start(folder);
@@ -221,7 +221,7 @@ test("orders from before there were latest days get theirs at the next start", a
   rmSync(folder, { recursive: true });
 });
 
-test("after a year nobody's money waits any more, wherever the community has spent it", async () => {
+test("after a year no money is held any more, wherever users have spent it", async () => {
   await server.close();
   server = await startServer();
   const { clock, db } = server.core;

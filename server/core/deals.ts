@@ -6,47 +6,48 @@ import type { Wallet } from "./wallet";
 
 const hour = 3_600_000;
 
-/** Delivered: whoever has earned the money gets it. Called off: whoever has set it aside has it back. */
+/** "delivered" pays the earner, "called off" refunds the payer. */
 export type End = "delivered" | "called off";
 
 export interface Deal {
-  /** The area and the id that it has there: "order:17". The wallets know it by this name, too. */
+  /** Unique key: the area and its own id, "order:17". The wallet entries use the same key. */
   deed: string;
   payer: number;
   earner: number;
-  /** In QMX, set aside until the end. 0 for what costs nothing or is paid in another way. */
+  /** In QMX, held until the deal ends. 0 when it is free or paid in another way. */
   amount: number;
-  /** How much of the amount comes from the bonus account. */
+  /** The part of the amount taken from the bonus account. */
   bonus?: number;
-  /** What the earner doesn't get of it. */
+  /** Deducted from what the earner gets. */
   fee?: number;
   description: Text;
   about: string;
-  /** When it ends by itself. Only set-aside QMX can't wait for ever. */
+  /** Deadline at which the deal ends automatically. Required while QMX are held. */
   latest?: number;
 }
 
-/** Amounts in hundredths, as everything is stored. */
+/** Amounts in hundredths of a QMX. */
 type StoredDeal = Required<Omit<Deal, "bonus">> & { remindAt: number | null };
 type Side = "payer" | "earner";
 
-/** What each area knows of its deals. */
+/** What each area (orders, bookings ...) implements for its deals. */
 interface Area {
-  /** How long before the latest day the earner, whose turn it always is, is reminded. */
+  /** How long before the deadline the earner is reminded. The next step is always the earner's. */
   reminder: keyof typeof reminders;
-  /** Whether the payer has got what they pay for. `leaver` is deleting their account. */
+  /** Whether the payer has received what they pay for. `leaver` is the user who is deleting their account. */
   isDelivered(id: number, leaver?: number): boolean;
-  /** Does what an end brings besides the money: the state, the goods, the places. `at` is a time in the past. */
+  /** Updates the area's own record: state, stock, seats. `at` is set for deals that ended in the past. */
   end(id: number, end: End, at?: number): void;
-  /** Where a notice leads each of the two. */
+  /** Where a notification leads each side. */
   lead: Record<Side, (id: number) => Push["data"]>;
 }
 
 const reminders = { tomorrow: 24 * hour, "in an hour": hour };
 
 /**
- * Money that waits until somebody has got what they pay for (escrow). Every deal comes to an end: by what people do, on
- * its latest day, or when one of them leaves. Then the money goes to the earner or back, and both hear of it.
+ * Escrow: holds the payer's money until the goods or services are delivered. Every deal ends: by the users' actions,
+ * at its deadline, or when one of them deletes their account. Then the earner is paid or the payer refunded, and both
+ * are notified.
  */
 export class Deals {
   readonly #areas = new Map<string, Area>();
@@ -74,14 +75,17 @@ export class Deals {
     `);
   }
 
-  /** Each area says what it knows of its deals before it opens any. */
-  serve(name: string, area: Area) {
+  /** Registers an area and schedules its open deals. Must be called before the area opens any. */
+  register(name: string, area: Area) {
     this.#areas.set(name, area);
     const known = this.db.all<StoredDeal>("SELECT deed FROM deals WHERE deed GLOB ?", `${name}:*`);
     for (const { deed } of known) this.#plan(deed);
   }
 
-  /** Sets the price aside, unless that was done before there were latest days. */
+  /**
+   * Holds the price. Orders from before deadlines existed have it held already; the wallet ignores the repeated
+   * entry.
+   */
   open(deal: Deal, at?: number) {
     const { deed, payer, earner, amount, bonus, fee = 0, description, about, latest } = deal;
     this.db.transact(() => {
@@ -99,7 +103,7 @@ export class Deals {
     });
   }
 
-  /** A step was taken: from now on the deal has another latest day, or none. */
+  /** Sets a new deadline after each step, or none. */
   setLatest(deed: string, latest?: number) {
     const remindAt = latest && latest - reminders[this.#areaOf(deed).reminder];
     const isAhead = remindAt && remindAt > this.clock.now();
@@ -108,7 +112,7 @@ export class Deals {
     this.#plan(deed);
   }
 
-  /** `by` knows already and is told nothing, and nobody is told of what was over `at` a time in the past. */
+  /** `by` is the user who ended the deal and isn't notified. With `at`, a time in the past, nobody is. */
   end(deed: string, end: End, { by, at }: { by?: number; at?: number } = {}) {
     const deal = this.db.transact(() => {
       const deal = this.db.get<StoredDeal>("DELETE FROM deals WHERE deed = ? RETURNING *", deed);
@@ -123,13 +127,13 @@ export class Deals {
     if (deal && !at) this.#tellEnd(deal, end, by);
   }
 
-  /** Ends a deal as it stands: what was delivered is paid, everything else is called off. */
+  /** Ends a deal in its current state: pays what was delivered, cancels the rest. */
   conclude(deed: string, by?: number) {
     const isDelivered = this.#areaOf(deed).isDelivered(idOf(deed), by);
     this.end(deed, isDelivered ? "delivered" : "called off", { by });
   }
 
-  /** Nobody waits for somebody who deletes their account. */
+  /** For a user who is deleting their account. */
   concludeAllOf(user: number) {
     const sql = "SELECT deed FROM deals WHERE payer = ?1 OR earner = ?1";
     for (const { deed } of this.db.all<StoredDeal>(sql, user)) this.conclude(deed, user);
@@ -148,7 +152,7 @@ export class Deals {
     for (const at of [remindAt, latest]) if (at) this.clock.plan(at, () => this.#look(deed));
   }
 
-  /** The days that were planned may have moved since. */
+  /** The deadline may have moved since this was scheduled. */
   #look(deed: string) {
     const now = this.clock.now();
     const { remindAt, latest } = this.#find(deed) ?? {};
@@ -156,7 +160,10 @@ export class Deals {
     else if (remindAt && remindAt <= now) this.#remind(deed);
   }
 
-  /** Bookings of the same session share a reminder, but what is earned has another one than what still waits for a step. */
+  /**
+   * Bookings of the same session share one reminder, but those already earned are announced separately from those
+   * awaiting a step.
+   */
   #remind(deed: string) {
     const { reminder, isDelivered, lead } = this.#areaOf(deed);
     const isEarned = isDelivered(idOf(deed));
@@ -171,7 +178,7 @@ export class Deals {
     for (const deal of alike) this.db.run("UPDATE deals SET remindAt = NULL WHERE deed = ?", deal.deed);
     const { earner, description, about } = alike[0] as StoredDeal;
     const sum = alike.reduce((sum, { amount, fee }) => sum + amount - (isEarned ? fee : 0), 0);
-    if (isEarned && sum === 0) return; // it completes by itself, and nothing hangs on it
+    if (isEarned && sum === 0) return; // completes by itself, with no money involved
     const text = prospects[isEarned ? "delivered" : sum > 0 ? "called off" : "free"];
     this.pushes.send(earner, (say) => ({
       notification: {

@@ -1,4 +1,4 @@
-/** For texts in pages that the server draws itself. */
+/** For the server's own HTML pages. */
 export function escapeHtml(text: string): string {
   return text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 }

@@ -1,6 +1,6 @@
 import type { Words } from "./texts";
 
-/** What people see beside the fields that they fill in. Refusals say no word of the others. */
+/** Field labels as users see them. Errors about any other field don't name it. */
 export const fieldNames: Record<string, Words | undefined> = {
   amount: { en: "Amount", ru: "Сумма", hi: "राशि" },
   bio: { en: "About me", ru: "О себе", hi: "मेरे बारे में" },

@@ -18,7 +18,7 @@ export const images: FileType[] = [
     contentType: "image/webp",
     matches: (start) => begins("RIFF")(start) && begins("WEBP", 8)(start),
   },
-  // The photos of iPhones.
+  // Photos from iPhones.
   {
     extension: "heic",
     contentType: "image/heic",
@@ -29,7 +29,7 @@ export const images: FileType[] = [
 const isWebm = begins("\x1aE\xdf\xa3");
 const isMp4 = begins("ftyp", 4);
 
-/** What phones and browsers record a voice in, and the usual sound files. */
+/** Formats in which phones and browsers record voice, and common audio files. */
 export const sounds: FileType[] = [
   { extension: "m4a", contentType: "audio/mp4", matches: isMp4 },
   { extension: "webm", contentType: "audio/webm", matches: isWebm },
@@ -69,7 +69,7 @@ export const documents: FileType[] = [
   { extension: "xlsx", contentType: `${office}.spreadsheetml.sheet`, matches: isOffice },
 ];
 
-/** Where several types begin alike, the file's name decides between them. */
+/** Detects the type by the file's first bytes. Where several types match, the file extension decides. */
 export function recognise(start: Buffer, types: FileType[], name = ""): FileType | undefined {
   const candidates = types.filter((type) => type.matches(start));
   const ending = name.toLowerCase().split(".").at(-1);

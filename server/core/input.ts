@@ -6,7 +6,10 @@ import { Refusal } from "./refusal";
 
 const deepest = 32;
 
-/** JSON as everything else expects it: half an emoji in a text would end the database kit's process. */
+/**
+ * Sanitizes parsed JSON: replaces lone surrogates (half an emoji), which would crash the database driver, and limits
+ * the depth.
+ */
 export function tidy(value: unknown, depth = 0): unknown {
   if (typeof value === "string") return value.toWellFormed();
   if (typeof value !== "object" || value === null) return value;
@@ -18,13 +21,13 @@ export function tidy(value: unknown, depth = 0): unknown {
 }
 
 /**
- * What a client sent, read field by field. A missing field gives an empty value, one of the wrong type is refused:
- * nothing that a module reads here can be of another type than it says.
+ * Reads and validates a request field by field. A missing field gives an empty value, one of the wrong type is
+ * rejected.
  */
 export class Input {
   readonly #fields: Record<string, unknown>;
 
-  /** `new Input(stored, body)` reads a change: what it leaves out stays as it was. */
+  /** Later sources win: `new Input(stored, body)` reads a partial update. */
   constructor(...sources: unknown[]) {
     const records = sources.filter((source) => typeof source === "object" && !Array.isArray(source));
     this.#fields = Object.assign(Object.create(null), ...records);
@@ -34,28 +37,28 @@ export class Input {
     return this.#fields[name] !== undefined && this.#fields[name] !== null;
   }
 
-  /** Whether the field came at all, if only as null: such a change takes away what was there. */
+  /** Also true for null, which clears a stored value. */
   wasSent(name: string): boolean {
     return this.#fields[name] !== undefined;
   }
 
-  /** The text as it was sent, "" when there is none. */
+  /** The text as sent, "" when missing. */
   text(name: string, longest = lengths.text): string {
     const value = this.#fields[name] ?? "";
-    // SQLite would cut the text at a zero character.
+    // SQLite would truncate the text at a null character.
     if (typeof value !== "string" || value.includes("\0")) throw wrongField(name);
     if (value.length > longest) throw refuse(name, "{field}: at most {longest} characters", { longest });
     return value;
   }
 
-  /** A short text, or the text of a number: some ids are one, some the other. */
+  /** A short text or a number as text, for ids that may be either. */
   word(name: string): string {
     return typeof this.#fields[name] === "number"
       ? String(this.#fields[name])
       : this.text(name, lengths.line);
   }
 
-  /** What is looked for, as `hasWords` wants it. */
+  /** A search query in the form that `hasWords` expects. */
   words(name: string): string {
     return JSON.stringify(readSearch(this.text(name, lengths.line)));
   }
@@ -66,14 +69,14 @@ export class Input {
     throw refuse(name, "Please fill in: {field}");
   }
 
-  /** The path of a file that was uploaded before. */
+  /** The path of an uploaded file. */
   upload(name: string): string {
     const path = this.text(name);
     if (path === "" || /^\/uploads\/[\w-]+\.\w+$/.test(path)) return path;
     throw wrongField(name);
   }
 
-  /** One of the given words, the first when nothing was sent. */
+  /** One of the allowed values, by default the first. */
   choice<Word extends string>(name: string, words: readonly [Word, ...Word[]]): Word {
     const value = this.#fields[name] ?? words[0];
     if (words.includes(value as Word)) return value as Word;
@@ -86,14 +89,14 @@ export class Input {
     throw wrongField(name);
   }
 
-  /** A record that is kept as it is. */
+  /** An object that is stored as it is. */
   record(name: string): object {
     const value = this.#fields[name];
     if (typeof value === "object" && value !== null && !Array.isArray(value)) return value;
     throw wrongField(name);
   }
 
-  /** What a text of JSON holds, as some fields come; undefined when nothing was sent. */
+  /** Parses a field that contains JSON as text; undefined when missing. */
   json(name: string, longest?: number): unknown {
     const text = this.text(name, longest);
     if (!text.trim()) return undefined;
@@ -104,7 +107,7 @@ export class Input {
     }
   }
 
-  /** The records of a list, each read as what was sent itself is. */
+  /** A list of objects, each as an `Input`. */
   list(name: string, most = 100): Input[] {
     return this.#items(name, most).map((item) => {
       if (typeof item === "object" && item !== null && !Array.isArray(item)) return new Input(item);
@@ -112,12 +115,12 @@ export class Input {
     });
   }
 
-  /** A list of texts: tags, addresses of pictures. */
+  /** A list of texts: tags, image URLs. */
   texts(name: string, most = 100, longest = lengths.line): string[] {
     return this.#items(name, most).map((item) => new Input({ [name]: item }).text(name, longest));
   }
 
-  /** Numbers also come as texts, in addresses and multipart fields. */
+  /** Accepts numbers as text too, as query strings and multipart fields carry them. */
   number(name: string): number | undefined {
     const value = this.#fields[name] ?? "";
     if (value === "") return undefined;
@@ -132,14 +135,14 @@ export class Input {
     return number;
   }
 
-  /** What something costs or weighs, or 0 when nothing was sent. */
+  /** A price or weight, 0 when missing. */
   amount(name: string): number {
     const amount = this.number(name) ?? 0;
     if (amount >= 0 && amount <= 1e9) return amount;
     throw wrongField(name);
   }
 
-  /** How many there are. */
+  /** A quantity, 0 when missing. */
   count(name: string): number {
     const count = this.amount(name);
     if (Number.isInteger(count)) return count;
@@ -158,12 +161,11 @@ export class Input {
     return id;
   }
 
-  /** The ids of a list. */
   ids(name: string, most = 1000): number[] {
     return this.#items(name, most).map((item) => new Input({ [name]: item }).id(name));
   }
 
-  /** A moment, in the form of JSON's dates. */
+  /** A timestamp from an ISO date. */
   moment(name: string): number | undefined {
     const text = this.text(name, 40);
     const moment = Date.parse(text);
@@ -172,7 +174,7 @@ export class Input {
     throw wrongField(name);
   }
 
-  /** A day of the calendar, "2027-01-05", or "" when none was sent. 31 February is none. */
+  /** A date, "2027-01-05", or "" when missing. Rejects dates that don't exist, such as 31 February. */
   day(name: string): string {
     const day = this.text(name, 40);
     const moment = /^\d{4}-\d\d-\d\d$/.test(day) ? Date.parse(day) : Number.NaN;
@@ -180,7 +182,7 @@ export class Input {
     throw wrongField(name);
   }
 
-  /** The part of a long list that `page` and `limit` ask for. */
+  /** Reads `page` and `limit`, for `db.page`. */
   page(usual = 20, most = 100): Part {
     const limit = Math.min(this.optionalId("limit") ?? usual, most);
     return { limit, offset: ((this.optionalId("page") ?? 1) - 1) * limit };
@@ -193,14 +195,14 @@ export class Input {
   }
 }
 
-/** Nobody plans for the year 9999, and whoever counted the days until then would never end. */
+/** Rejects absurd years: code that loops over days would run forever. */
 const isOfOurTime = (moment: number): boolean => Date.UTC(1900) <= moment && moment < Date.UTC(2200);
 
 export function wrongField(field: string): Refusal {
   return refuse(field, "Please check this: {field}");
 }
 
-/** People read a field's name as they see it. `field` tells developers which one it was. */
+/** The message names the field by its label; `field` in the details is for developers. */
 function refuse(field: string, text: FieldText, values = {}): Refusal {
   const names = fieldNames[field];
   const details = { fields: { field }, values: { ...values, ...(names && { field: names }) } };

@@ -12,7 +12,7 @@ import type { Wallet } from "./wallet";
 /** Without letters and digits that look alike. */
 const letters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
-/** In QMX: what a friend finds in the wallet, and what the one who brought them gets once the friend is active. */
+/** In QMX: the new user's gift, and the inviter's reward once the new user is active. */
 const welcomeGift = 50;
 const thanks = 100;
 
@@ -28,7 +28,7 @@ interface InvitedFriend {
   activeAt: number | null;
 }
 
-/** Who brought whom. Everybody has one code to give away, and comes in with the code of one other person at most. */
+/** Referrals. Each user has one invite code, and can be invited by one other user at most. */
 export class Invites {
   constructor(
     readonly db: Database,
@@ -61,7 +61,10 @@ export class Invites {
     return code;
   }
 
-  /** Sign-up sends the code with each of its steps. It counts once, even if the inviter has left in between. */
+  /**
+   * Idempotent, because sign-up sends the code with each of its steps. A known code is accepted even if the inviter
+   * has left since.
+   */
   accept(user: number, typed: string) {
     const code = typed.trim().toUpperCase();
     const isKnown = this.db.get("SELECT 1 FROM invitations WHERE user = ? AND code = ?", user, code);
@@ -77,7 +80,9 @@ export class Invites {
     );
   }
 
-  /** Somebody's sign-up is complete. If they were invited, a gift waits for them. `past` is when that was, if not now. */
+  /**
+   * Called when a sign-up is complete. An invited user is promised a gift. `past` is the time if it was in the past.
+   */
   welcome(user: number, past?: number) {
     const invitation = this.#find(user);
     if (!invitation || invitation.joinedAt) return;
@@ -95,10 +100,7 @@ export class Invites {
     );
   }
 
-  /**
-   * Somebody did what people come for. The first time, the gift becomes their own, and the one who brought them gets
-   * thanks.
-   */
+  /** Called on a user's first real activity. The first time, the promised gift is paid out and the inviter rewarded. */
   activate(user: number, past?: number) {
     const invitation = this.#find(user);
     if (!invitation?.joinedAt || invitation.activeAt) return;
@@ -123,7 +125,7 @@ export class Invites {
     this.#tell(invitation, "referral_activated", user, "+100 bonus QMX", "{name} has joined in. Thank you!");
   }
 
-  /** The people who came with somebody's code, the latest first. */
+  /** Users who joined with the inviter's code, newest first. */
   friendsOf(inviter: number, limit: number): InvitedFriend[] {
     return this.db.all(
       `SELECT user, joinedAt, activeAt FROM invitations WHERE inviter = ? AND joinedAt IS NOT NULL

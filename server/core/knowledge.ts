@@ -3,7 +3,7 @@ import type { SourceAddress } from "features/chat";
 import { townOf } from "../outside/placeNames";
 import type { Language } from "./texts";
 
-/** What the assistant can be asked about. */
+/** The topics that the assistant can search. */
 export const domains = [
   "app",
   "library",
@@ -17,53 +17,56 @@ export const domains = [
 ] as const;
 export type Domain = (typeof domains)[number];
 
-/** People are found where somebody asks for people. */
+/** Dating profiles are only searched when the user asks for them. */
 export const usualDomains = domains.filter((domain) => domain !== "dating");
 
-/** What speaks for the community. All else is the word of a member: it is quoted, and never the assistant's own. */
+/**
+ * Domains with the community's own content. The rest is written by members: the assistant quotes it and never
+ * presents it as its own.
+ */
 const ownDomains: readonly Domain[] = ["app", "library", "calendar", "news"];
 export const isOwn = (domain: Domain): boolean => ownDomains.includes(domain);
 
-/** In all languages, or as somebody wrote it. */
+/** Translated, or in the language it was written in. */
 type Words = string | Record<Language, string>;
 
 export interface Passage {
-  /** Tells it from others of its domain. */
+  /** Unique within its domain. */
   id: string | number;
   title: Words;
   text: Words;
-  /** What else people call it. It finds the passage, and isn't shown. */
+  /** Search terms that aren't displayed. */
   names?: string[];
-  /** Where it is, for what is in one place alone. */
+  /** For what is tied to one city. */
   city?: string;
-  /** What it is: "verse", "product". */
+  /** The type of the record: "verse", "product". */
   kind?: string;
-  /** Where the app shows it: "/news/12". */
+  /** Deep link into the app: "/news/12". */
   url?: SourceAddress;
-  /** More that the app needs to open it: the book, chapter and verse. */
+  /** Parameters that the app needs to open it: book, chapter, verse. */
   metadata?: Record<string, string | number>;
 }
 
-/** Asked anew for each question: what this person may see now. */
-type Shelf = (reader: User) => Passage[];
+/** Returns the passages that this user may read now. Called for each question. */
+type PassageSource = (reader: User) => Passage[];
 
-/** What the community knows. Every feature adds its own: `knowledge.add("news", () => ...)`. */
+/** What the assistant can search. Each feature registers its source: `knowledge.add("news", () => ...)`. */
 export class Knowledge {
-  readonly #shelves: [Domain, Shelf][] = [];
+  readonly #sources: [Domain, PassageSource][] = [];
 
-  add(domain: Domain, shelf: Shelf) {
-    this.#shelves.push([domain, shelf]);
+  add(domain: Domain, source: PassageSource) {
+    this.#sources.push([domain, source]);
   }
 
-  /** In the order of the domains, and what is in the reader's city first: of equal finds the first ones are shown. */
+  /** Ordered by domain, with the reader's own city first: among equal matches the first ones are shown. */
   list(reader: User, wanted: readonly Domain[] = usualDomains): (Passage & { domain: Domain })[] {
     const town = townOf(reader.city);
     const isNear = ({ city }: Passage) => town !== "" && townOf(city) === town;
     return domains
       .filter((domain) => wanted.includes(domain))
       .flatMap((domain) => {
-        const shelves = this.#shelves.filter(([name]) => name === domain);
-        const passages = shelves.flatMap(([, shelf]) => shelf(reader));
+        const sources = this.#sources.filter(([name]) => name === domain);
+        const passages = sources.flatMap(([, source]) => source(reader));
         return [...passages.filter(isNear), ...passages.filter((passage) => !isNear(passage))].map(
           (passage) => ({
             ...clean(passage, domain),
@@ -79,7 +82,10 @@ const clean = (passage: Passage, domain: Domain): Passage =>
     ? passage
     : { ...passage, title: changeWords(passage.title, toPlain), text: changeWords(passage.text, toPlain) };
 
-/** A stranger's pictures would be loaded, and their links pressed, as if the assistant had offered them. */
+/**
+ * Strips images, links and HTML from members' texts: the app would load and offer them as if they came from the
+ * assistant.
+ */
 const toPlain = (text: string): string =>
   text
     .replace(/!\[[^[\]]*\]\([^()]*\)/g, "")

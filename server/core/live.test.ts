@@ -9,7 +9,7 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-/** Opens a person's channel and keeps what arrives there. */
+/** Opens a user's WebSocket and records its frames. */
 function listen(user: number, token = "") {
   const address = `${server.url.replace("http", "ws")}/api/ws/${user}?token=${encodeURIComponent(token)}`;
   const socket = new WebSocket(address);
@@ -21,15 +21,15 @@ function listen(user: number, token = "") {
   return { socket, frames, isOpen, closed, next };
 }
 
-test("only the person themselves gets onto their channel", async () => {
+test("only the user themselves can open their WebSocket", async () => {
   const vera = signIn(server, "vera");
   const arjun = signIn(server, "arjun");
-  // The app refreshes its tokens at 4401 and must not do so at the other code.
+  // The app refreshes its tokens at 4401, and must not at the other code.
   expect(await listen(vera.user.ID, "nonsense").closed).toBe(4401);
   expect(await listen(vera.user.ID, arjun.tokens.accessToken).closed).toBe(4403);
 });
 
-test("frames reach every device of a person in the order of sending", async () => {
+test("frames reach all devices of a user in the order they were sent", async () => {
   const { user, tokens } = signIn(server, "vera");
   const devices = [listen(user.ID, tokens.accessToken), listen(user.ID, tokens.accessToken)];
   await Promise.all(devices.map(({ isOpen }) => isOpen));
@@ -43,13 +43,13 @@ test("frames reach every device of a person in the order of sending", async () =
   }
 });
 
-test("a broken frame gets a refusal, and the channel stays open", async () => {
+test("a malformed frame gets an error, and the connection stays open", async () => {
   const { user, tokens } = signIn(server, "vera");
   const { socket, frames, isOpen, next, closed } = listen(user.ID, tokens.accessToken);
   await isOpen;
   const log = jest.spyOn(console, "error").mockImplementation();
   server.core.live.on("fails", async () => {
-    throw new Error("A fault of ours");
+    throw new Error("A server error");
   });
   const broken = ["{", "7", "null", '{"type":7}', Buffer.from([0, 255]), '{"type":"fails"}'];
   for (const frame of [...broken, JSON.stringify({ type: "typing", senderId: user.ID + 1 })]) {
@@ -65,7 +65,7 @@ test("a broken frame gets a refusal, and the channel stays open", async () => {
   expect((await visit(server).get("/support/config")).status).toBe(200);
 });
 
-test("people count as here while their channel is open, and it ends with their session", async () => {
+test("users are online while their connection is open, and it closes with their session", async () => {
   const { clock } = server.core;
   const vera = signIn(server, "vera");
   const grace = signIn(server, "grace");
@@ -84,7 +84,7 @@ test("people count as here while their channel is open, and it ends with their s
   expect(clock.now() - (await readLastSeen())).toBeGreaterThanOrEqual(60_000);
 });
 
-test("a server closes at once, whoever is here", async () => {
+test("a server closes at once, even with users online", async () => {
   const { user, tokens } = signIn(server, "leela");
   const { isOpen, closed } = listen(user.ID, tokens.accessToken);
   await isOpen;

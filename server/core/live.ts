@@ -15,7 +15,7 @@ export interface Frame {
 }
 type Handler = (user: User, input: Input, frame: Frame, device: Device) => void | Promise<void>;
 
-/** A person has one for each of their open devices and tabs. */
+/** One WebSocket connection. A user has one for each open device and tab. */
 export interface Device {
   readonly number: number;
   send(frame: Frame): void;
@@ -30,15 +30,15 @@ interface Socket extends Device {
 }
 
 const largestFrame = 256 * 1024;
-/** A phone that reads nothing for so long is cut off; it comes back and loads what it missed. */
+/** In bytes. A client that doesn't read its data is disconnected; it reconnects and loads what it missed. */
 const mostWaiting = 4 * 1024 * 1024;
 const pulse = 30_000;
 
-/** The app takes this close code as a refused token and refreshes it. */
+/** Close code at which the app refreshes its token. */
 const unauthorized = 4401;
 const accountDeleted: typeof ACCOUNT_DELETED = "account_deleted";
 
-/** The WebSockets of the people who are here now. What is sent to one person arrives in the order of sending. */
+/** The WebSocket connections of all users online. Frames to one user arrive in the order they were sent. */
 export class Live {
   readonly #server = new WebSocketServer({
     noServer: true,
@@ -58,11 +58,11 @@ export class Live {
 
   attach(server: Server) {
     server.on("upgrade", (request, socket, head) => {
-      // Without a listener a broken connection would end the process.
+      // Without a listener, a connection error would end the process.
       socket.on("error", () => socket.destroy());
       const [path = "", query] = (request.url ?? "").split("?");
       const [, user] = path.match(/^\/api\/ws\/(\d+)$/) ?? [];
-      if (path === "/outside/push") return; // the push service answers there
+      if (path === "/outside/push") return; // handled by the push service
       if (!user) return socket.end("HTTP/1.1 404 Not Found\r\n\r\n");
       this.#server.handleUpgrade(request, socket, head, (connection) => {
         connection.on("error", () => connection.terminate());
@@ -72,22 +72,22 @@ export class Live {
     });
   }
 
-  /** Takes the frames of one type that people send. What it throws goes back to the sender as a refusal. */
+  /** Registers the handler for a frame type. An error that it throws is sent back to the sender. */
   on(type: string, handler: Handler) {
     this.#handlers.set(type, handler);
   }
 
-  /** What a device should hear as soon as it is here. */
+  /** Called for each new connection, to send it the initial state. */
   greet(greeting: (user: number, device: Device) => void) {
     this.#greetings.push(greeting);
   }
 
-  /** To all devices of a person, or all but the one of the given number. */
+  /** Sends to all of a user's connections, except the one with the given number. */
   send(user: number, frame: Frame, except?: number) {
     for (const socket of this.#sockets.get(user) ?? []) if (socket.number !== except) socket.send(frame);
   }
 
-  /** Somebody else has changed what their open screens show. They read it again: whatever has this key after their id. */
+  /** Tells the user's open apps to refetch the queries whose key begins with this, after their id. */
   tellChange(user: number, ...key: string[]) {
     this.send(user, { type: "changed", key });
   }
@@ -96,12 +96,12 @@ export class Live {
     return this.#sockets.has(user);
   }
 
-  /** The sessions in which somebody is here: each of their devices has its own. */
+  /** The sessions that are online; each device has its own. */
   sessionsOf(user: number): number[] {
     return [...(this.#sockets.get(user) ?? [])].map(({ session }) => session);
   }
 
-  /** Closes the sockets of one person, or those of one of their sessions. */
+  /** Closes all of a user's connections, or those of one session. */
   disconnect(user: number, session?: number) {
     for (const socket of [...(this.#sockets.get(user) ?? [])]) {
       if (session === undefined || socket.session === session) this.#dismiss(socket);
@@ -119,11 +119,11 @@ export class Live {
     this.#server.close();
   }
 
-  /** Browsers can't read the status of a refused handshake, so a refusal is a close code. */
+  /** Browsers can't read the status of a rejected handshake, so the connection is accepted and closed with a code. */
   #welcome(connection: WebSocket, user: number, token: string, language: Language) {
     const caller = this.sessions.authenticate(token);
     if (!caller) return connection.close(unauthorized, this.sessions.explainEnd(token) ?? "unauthorized");
-    if (caller.user !== user) return connection.close(4403, "another person's channel");
+    if (caller.user !== user) return connection.close(4403, "another user's connection");
 
     const send = (frame: Frame) => {
       const text = JSON.stringify(frame);
@@ -157,7 +157,7 @@ export class Live {
       refuseOthers(sender, input, "senderId");
       await this.#handlers.get(frame.type)?.(sender, input, frame, socket);
     } catch (error) {
-      if (!(error instanceof Refusal)) console.error("A live frame failed:", error);
+      if (!(error instanceof Refusal)) console.error("Handling a WebSocket frame failed:", error);
       socket.send({ type: "error", ...explain(error as Error, language) });
     }
   }

@@ -8,7 +8,7 @@ export async function hashPassword(password: string): Promise<string> {
   return `${salt.toString("base64url")}.${hash.toString("base64url")}`;
 }
 
-/** Takes as long without a stored password, so that the time doesn't tell who has an account. */
+/** Takes the same time without a stored hash, so that timing doesn't reveal which accounts exist. */
 export async function isPassword(password: string, stored = "."): Promise<boolean> {
   const [salt = "", hash = ""] = stored.split(".").map((part) => Buffer.from(part, "base64url"));
   const derived = await derive(password, Buffer.from(salt));

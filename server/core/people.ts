@@ -4,10 +4,9 @@ import type { Database } from "./database";
 import { Refusal } from "./refusal";
 
 /**
- * Access between people: who may see whom, and who may reach whom. Two people of whom one has blocked the other find
- * neither each other nor what the other offers, and nothing new begins between them. Orders, bookings and trips under way
- * don't ask here and go on to their end; pending requests and roles in each other's channels end with the "block" event.
- * The community's team sees and reaches everybody.
+ * Who may see and contact whom. After a block, neither user finds the other or the other's offers, and nothing new
+ * can begin between them. Orders, bookings and trips under way skip these checks and are completed; pending requests
+ * and roles in each other's channels end with the "block" event. Blocks don't apply to the community's team.
  */
 export class People {
   constructor(
@@ -43,17 +42,17 @@ export class People {
       .map(({ id }) => id);
   }
 
-  /** Stands where something new begins between two people. */
+  /** Call before anything new begins between two users. */
   checkReach(user: number, other: number) {
     if (!this.maySee(user, other)) throw new Refusal(403, "This person can't be reached");
   }
 
-  /** Whoever gave no date of birth counts as an adult. */
+  /** Users without a date of birth count as adults. */
   isAdult(user: User): boolean {
     return !user.dob || this.ageOf(user) >= 18;
   }
 
-  /** In whole years, 0 where nobody told the birthday. */
+  /** In whole years, 0 without a date of birth. */
   ageOf({ dob }: User): number {
     if (!dob) return 0;
     const today = this.clock.stamp();
@@ -66,6 +65,6 @@ const isOfTeam = (person: string): string =>
   `EXISTS (SELECT 1 FROM users AS member
      WHERE member.id = ${person} AND member.profile ->> 'role' IN ('admin', 'superadmin'))`;
 
-/** Whom somebody may see, as an SQL condition for lists: `maySee("?1", "owner")`. */
+/** SQL condition for lists: the viewer may see the person: `maySee("?1", "owner")`. */
 export const maySee = (viewer: string, person: string): string =>
   `${person} NOT IN (SELECT person FROM out_of_reach WHERE viewer = ${viewer})`;

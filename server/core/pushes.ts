@@ -7,11 +7,13 @@ import { type Language, preferredLanguage, say, type Text, type Values } from ".
 
 export interface Push {
   notification: { title: string; body: string };
-  /** Texts only, as push services carry them. `type` tells the app what happened, and often where a tap leads. */
+  /**
+   * Strings only, a limit of push services. `type` says what happened and, for most types, which screen a tap opens.
+   */
   data: ({ type: LeadingPushType } | { type: string; screen: RouteName }) & Record<string, string>;
 }
 
-/** Where a tap leads, for pushes whose type doesn't tell. */
+/** The screen that a tap opens, for pushes whose type doesn't determine it. */
 export const leadTo = <Name extends RouteName>(screen: Name, ...[params]: Params<Name>) => ({
   screen,
   params: JSON.stringify(params ?? {}),
@@ -27,15 +29,15 @@ interface SentPush extends Push {
 interface Phone {
   device: string;
   platform: string;
-  /** Who brings the pushes: "fcm", or "voip" for an iPhone's calls. */
+  /** "fcm", or "voip" for calls on iPhones. */
   provider: string;
 }
 
 const remembered = 500;
 
-/** Push notifications for people who may not be looking, on every device that they have registered. */
+/** Push notifications to all devices that the user has registered. */
 export class Pushes {
-  /** What was sent to whom, for tests. */
+  /** The latest pushes, for tests. */
   sent: SentPush[] = [];
 
   constructor(
@@ -52,14 +54,14 @@ export class Pushes {
       );
       CREATE INDEX IF NOT EXISTS push_tokens_of_user ON push_tokens (user);
     `);
-    // Older data have tokens without a session: they stay until the app registers again.
+    // Tokens from older databases have no session: they stay until the app registers again.
     db.addColumn("push_tokens", "session INTEGER REFERENCES sessions ON DELETE CASCADE");
     db.addColumn("push_tokens", "provider TEXT NOT NULL DEFAULT 'fcm'");
   }
 
   /**
-   * What the server itself says comes through `say`, in the person's own language. `informed` are the sessions whose
-   * devices hear of it live.
+   * The server's own texts go through `say`, in the recipient's language. `informed` are sessions that get the news
+   * over the WebSocket and need no push.
    */
   send(user: number, write: Push | ((say: Say, language: Language) => Push), informed: number[] = []) {
     const push = typeof write === "function" ? this.#writeTo(user, write) : write;
@@ -68,15 +70,15 @@ export class Pushes {
 
   #deliver(user: number, push: Push, informed: number[]) {
     const isCall = push.data.type === "voip_call";
-    const canWait = !isCall; // nobody can answer it later
-    // Phones change hands, and may still hear of what was for somebody else.
+    const canWait = !isCall; // an incoming call is useless later
+    // Phones change hands: the app checks that the push is meant for its current user.
     const named = { ...push, data: { ...push.data, recipientId: String(user) } };
-    // An iPhone has a second token for calls, and closes the app when it brings anything else.
-    // A token without a session may be that of any device, so it is silent while one of them is informed.
+    // iPhones have a second token for calls; iOS kills the app when anything else arrives on it.
+    // A token without a session may belong to any device, so it is skipped while one of the sessions is informed.
     const sql = `SELECT token FROM push_tokens WHERE user = ? AND (provider <> 'voip' OR ?)
       AND session NOT IN (SELECT value FROM json_each(?))`;
     const tokens = this.db.all<{ token: string }>(sql, user, Number(isCall), JSON.stringify(informed));
-    if (informed.length > 0 && tokens.length === 0) return; // all their devices know
+    if (informed.length > 0 && tokens.length === 0) return; // every device has got the news already
     this.sent = [...this.sent, { ...push, user, sentAt: this.clock.stamp() }].slice(-remembered);
     for (const { token } of tokens) this.service.send(token, named, { canWait });
   }
@@ -92,7 +94,7 @@ export class Pushes {
     this.service.clear();
   }
 
-  /** A token belongs to the person who registered it last, for as long as they are signed in: phones change hands. */
+  /** A token belongs to the user who registered it last, until they sign out: phones change hands. */
   register(user: number, session: number | undefined, token: string, phone: Partial<Phone> = {}) {
     const { device = "", platform = "", provider = "fcm" } = phone;
     this.db.transact(() => {

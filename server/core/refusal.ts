@@ -2,15 +2,18 @@ import type { FastifyReply, FastifyRequest } from "fastify";
 import { type Language, preferredLanguage, say, type Text, type Values } from "./texts";
 
 interface Details {
-  /** For the app, where it does more than show the text. */
+  /** Error code for the app, where it does more than show the text. */
   code?: string;
-  /** More that the app reads beside the text. */
+  /** Extra fields in the response. */
   fields?: Record<string, string | number>;
-  /** What stands in place of the names in braces. */
+  /** Values for the placeholders in the text. */
   values?: Values;
 }
 
-/** Throw it anywhere: the caller gets the status and the text in their own language. */
+/**
+ * An error meant for the user. Can be thrown anywhere: the response has this status and the text in the caller's
+ * language.
+ */
 export class Refusal extends Error {
   constructor(
     readonly status: number,
@@ -21,7 +24,7 @@ export class Refusal extends Error {
   }
 }
 
-/** Answers whatever went wrong with a text for the user. */
+/** Error handler: every error becomes a JSON response with a text for the user. */
 export function answerFailure(error: Error, request: FastifyRequest, reply: FastifyReply) {
   const { status } = toRefusal(error);
   if (status >= 500) console.error(`${request.method} ${request.routeOptions.url} failed:`, error);
@@ -33,7 +36,7 @@ export function explain(error: Error, language: Language): { error: string; code
   return { error: say(language, text, details.values), code: details.code, ...details.fields };
 }
 
-/** The framework's own errors carry a status: they are the sender's fault. */
+/** Fastify's own errors carry a status; those below 500 are the client's fault. */
 function toRefusal(error: Error & { statusCode?: number }): Refusal {
   if (error instanceof Refusal) return error;
   const { statusCode = 500 } = error;

@@ -8,7 +8,7 @@ const core = openCore(usualSettings);
 const { accounts, clock, reviews } = core;
 afterAll(core.close);
 
-test("each person has one voice", () => {
+test("each user has one review per subject", () => {
   const [anna, boris] = [accounts.create({}).ID, accounts.create({}).ID];
   const say = (author: number, rating: number) =>
     reviews.add("stay:1", author, readOpinion(new Input({ rating, comment: " Good " })));
@@ -24,7 +24,7 @@ test("each person has one voice", () => {
   });
 });
 
-test("each person's look counts once a day, by the clock where they live", () => {
+test("a view counts once per user and day, in the viewer's time zone", () => {
   const hour = 3_600_000;
   const [anna, boris] = [accounts.create({ timezone: "Asia/Kolkata" }), accounts.create({})];
   const midnight = new Zone("Asia/Kolkata").startOfDay(clock.now()) + 24 * hour;
@@ -34,6 +34,6 @@ test("each person's look counts once a day, by the clock where they live", () =>
   };
   expect(lookAt(midnight - hour)).toEqual([true, false, true]);
   expect(lookAt(midnight + hour)).toEqual([true, false, false]);
-  // Greenwich begins its day now.
+  // The day begins in Greenwich now.
   expect(lookAt(midnight + 6 * hour)).toEqual([false, false, true]);
 });

@@ -10,7 +10,7 @@ interface Opinion {
   /** From 1 to 5. */
   rating: number;
   comment: string;
-  /** What else people are asked about things of this kind. */
+  /** Answers to further questions, depending on the subject. */
   details?: Record<string, unknown>;
 }
 
@@ -30,10 +30,7 @@ interface Row {
   createdAt: number;
 }
 
-/**
- * What people think of goods, journeys and stays, and who has looked at them. A subject is named by its kind and number:
- * "product:12".
- */
+/** Reviews and view counts of products, trips and stays. A subject is a type and an id: "product:12". */
 export class Reviews {
   constructor(
     readonly db: Database,
@@ -60,7 +57,7 @@ export class Reviews {
     `);
   }
 
-  /** One from each person for each thing. Who may judge it is for the feature to say. */
+  /** One review per user and subject. The caller checks who may review. */
   add(subject: string, author: number, opinion: Opinion, at = this.clock.now()) {
     const { rating, comment, details = {} } = opinion;
     const { changes } = this.db.run(
@@ -76,7 +73,7 @@ export class Reviews {
     if (changes === 0) throw new Refusal(409, "You have written a review already");
   }
 
-  /** The same where people may think again: the new opinion takes the place of their last one. */
+  /** Like `add`, but replaces the user's earlier review. */
   replace(subject: string, author: number, opinion: Opinion) {
     this.db.transact(() => {
       this.db.run("DELETE FROM reviews WHERE subject = ? AND author = ?", subject, author);
@@ -84,14 +81,14 @@ export class Reviews {
     });
   }
 
-  /** What somebody has said before. */
+  /** The user's own review. */
   find(subject: string, author: number): Required<Opinion> | undefined {
     const sql = "SELECT rating, comment, details FROM reviews WHERE subject = ? AND author = ?";
     const found = this.db.get<Row>(sql, subject, author);
     return found && { ...found, details: JSON.parse(found.details) };
   }
 
-  /** What somebody may read of them, the latest first. */
+  /** The reviews that the viewer may read, newest first. */
   list(subject: string, viewer: number, part: Part): Page<Review> {
     const { items, counts } = this.db.page<Row>(
       part,
@@ -110,7 +107,7 @@ export class Reviews {
     };
   }
 
-  /** The average to one decimal place, 0 without reviews. With a viewer, only reviews that they may read count. */
+  /** The average to one decimal place, 0 without reviews. With a viewer, counts only the reviews that they may read. */
   sumUp(subject: string, viewer = 0): { rating: number; reviewsCount: number } {
     const sum = this.db.get<{ rating: number; reviewsCount: number }>(
       `SELECT coalesce(round(avg(rating), 1), 0) AS rating, count(*) AS reviewsCount
@@ -121,7 +118,7 @@ export class Reviews {
     return sum ?? { rating: 0, reviewsCount: 0 };
   }
 
-  /** Somebody looks at a thing. Tells whether that counts, which it does once a day. */
+  /** Records a view, once per user and day. Returns whether it was counted. */
   see(subject: string, { ID }: User): boolean {
     const day = this.accounts.zoneOf(ID).day(this.clock.now());
     const sql = "INSERT OR IGNORE INTO views (subject, viewer, day) VALUES (?, ?, ?)";

@@ -13,7 +13,7 @@ export interface StoredRoom extends Settings {
 
 interface NewRoom extends Partial<Settings> {
   name: string;
-  /** None for the rooms that a part of the app makes by itself. */
+  /** Missing for rooms that a feature creates. */
   owner?: number;
   members?: number[];
 }
@@ -40,17 +40,17 @@ const usual: Settings = {
   yatraId: undefined,
 };
 
-/** Where groups talk. People make rooms, and so do journeys, bookings, lives and ads for those who take part. */
+/** Group chats. Created by users, and by trips, bookings, live streams and ads for their participants. */
 export class Rooms {
-  /** What else ends for somebody who is removed. */
-  readonly dismissals: ((room: number, user: number) => void)[] = [];
-  /** Who else has to know when somebody is muted, or may speak again. */
-  readonly mutings: ((room: number, user: number) => void)[] = [];
+  /** Called when a member is removed. */
+  readonly onRemoved: ((room: number, user: number) => void)[] = [];
+  /** Called when a member is muted or unmuted. */
+  readonly onMuted: ((room: number, user: number) => void)[] = [];
 
-  /** Whether a trip or a booking that has opened a room still runs. Each says it of its own. */
+  /** Whether a trip or booking that uses the room is still running. Each feature registers its own check. */
   readonly errands: ((room: number) => boolean)[] = [];
 
-  /** Where the people of a room meet in the web, for those who may know. Bookings tell it. */
+  /** The link to the room's video meeting, for members who may see it. Set by the bookings feature. */
   findLink: (room: number, user: number) => string = () => "";
 
   constructor(
@@ -82,7 +82,6 @@ export class Rooms {
     db.addColumn("room_members", "isMuted INTEGER NOT NULL DEFAULT 0");
   }
 
-  /** Makes a room with these people in it. */
   create({ owner, members = [], ...settings }: NewRoom, at = this.clock.now()): StoredRoom {
     return this.db.transact(() => {
       const { id } = this.db.insert("rooms", {
@@ -101,13 +100,13 @@ export class Rooms {
     return room;
   }
 
-  /** The rooms for which an SQL condition on `rooms` holds. */
+  /** Rooms matching an SQL condition on `rooms`. */
   list(condition: string, ...values: Value[]): StoredRoom[] {
     const rows = this.db.all<Row>(`SELECT id, settings, createdAt FROM rooms WHERE ${condition}`, ...values);
     return rows.map(({ id, settings, createdAt }) => ({ ID: id, ...JSON.parse(settings), createdAt }));
   }
 
-  /** Those of somebody's own, and the public ones of whoever they may see. */
+  /** The viewer's own rooms, and public ones whose owner they may see. */
   listFor(viewer: number, order: string): StoredRoom[] {
     const owner = "(SELECT user FROM room_members WHERE room = rooms.id AND role = 'owner')";
     return this.list(
@@ -126,7 +125,7 @@ export class Rooms {
     );
   }
 
-  /** Lets people in who come by themselves, unless they were removed or can't reach the owner. */
+  /** A user joins on their own, unless they were removed or one of them and the owner has blocked the other. */
   enter(room: number, user: number) {
     if (this.roleOf(room, user)) return;
     this.people.checkReach(user, this.hostOf(room) ?? user);
@@ -135,12 +134,15 @@ export class Rooms {
     this.admit(room, user);
   }
 
-  /** Whether people need each other there even after a block. */
+  /** Whether a running trip or booking needs the room, even after a block. */
   isNeeded(room: number): boolean {
     return this.errands.some((isRunning) => isRunning(room));
   }
 
-  /** Nobody writes to whom they can't reach: the host, or the other one where two talk whom an ad or a booking has brought together. */
+  /**
+   * Rejects messages after a block: between a member and the owner, or between two members of a room without an
+   * owner.
+   */
   checkWriter(room: number, user: number) {
     if (this.isNeeded(room)) return;
     const host = this.hostOf(room);
@@ -149,13 +151,13 @@ export class Rooms {
     for (const other of others) this.people.checkReach(user, other);
   }
 
-  /** Who has opened the room. Those of ads and bookings have nobody. */
+  /** The owner. Rooms of ads and bookings have none. */
   hostOf(room: number): number | undefined {
     const sql = "SELECT user FROM room_members WHERE room = ? AND role = 'owner'";
     return this.db.get<{ user: number }>(sql, room)?.user;
   }
 
-  /** Takes somebody in, unless they are there already. */
+  /** Adds a member. Returns whether they are new. */
   admit(room: number, user: number, role: RoomRole = "member"): boolean {
     this.db.run("DELETE FROM room_removals WHERE room = ? AND user = ?", room, user);
     const sql = "INSERT OR IGNORE INTO room_members (room, user, role) VALUES (?, ?, ?)";
@@ -168,8 +170,8 @@ export class Rooms {
   }
 
   /**
-   * Refuses whoever has none of these roles. Any member passes, unless roles are given. The community's team looks after
-   * journeys, so it may be in their rooms.
+   * Throws unless the user has one of the roles, or is a member when none are given. The community's team supervises
+   * trips, so it may enter their rooms.
    */
   check(room: number, user: number, roles?: RoomRole[]): RoomRole {
     const { yatraId } = this.get(room);
@@ -194,13 +196,13 @@ export class Rooms {
   dismiss(room: number, user: number) {
     this.db.run("DELETE FROM room_members WHERE room = ? AND user = ?", room, user);
     this.db.run("INSERT OR IGNORE INTO room_removals (room, user) VALUES (?, ?)", room, user);
-    for (const end of this.dismissals) end(room, user);
+    for (const end of this.onRemoved) end(room, user);
   }
 
-  /** Whoever is muted can be seen in the room's calls, and not heard. */
+  /** A muted member can be seen in the room's calls, but not heard. */
   mute(room: number, user: number, isMuted: boolean) {
     const sql = "UPDATE room_members SET isMuted = ?1 WHERE room = ?2 AND user = ?3 AND isMuted <> ?1";
-    if (this.db.run(sql, isMuted, room, user).changes > 0) for (const tell of this.mutings) tell(room, user);
+    if (this.db.run(sql, isMuted, room, user).changes > 0) for (const tell of this.onMuted) tell(room, user);
   }
 
   isMuted(room: number, user: number): boolean {
@@ -208,13 +210,15 @@ export class Rooms {
     return this.db.get(sql, room, user) !== undefined;
   }
 
-  /** Ends a room for everybody, with its call and all that was written there. */
+  /** Deletes a room with its call and messages. */
   close(id: number) {
     for (const { user } of this.membersOf(id)) this.dismiss(id, user);
     this.db.run("DELETE FROM rooms WHERE id = ?", id);
   }
 
-  /** Before an account is deleted, its rooms pass to the next in rank. Rooms without anybody else are deleted. */
+  /**
+   * Before an account is deleted, its rooms pass to the next member by role. Rooms without other members are deleted.
+   */
   handOver(leaver: number) {
     for (const { ID } of this.list("id IN (SELECT room FROM room_members WHERE user = ?)", leaver)) {
       const heir = this.membersOf(ID).find(({ user }) => user !== leaver)?.user;

@@ -14,8 +14,8 @@ interface Pair {
 }
 
 /**
- * Who is signed in on which device. A session has a chain of token pairs, each bought with the refresh token of the
- * one before. Only hashes are stored.
+ * Sign-in sessions, one per device. A session has a chain of token pairs, each obtained with the refresh token of the
+ * previous one. Only hashes are stored.
  */
 export class Sessions {
   constructor(
@@ -66,8 +66,9 @@ export class Sessions {
   }
 
   /**
-   * The next pair for a refresh token, or nothing when it is no longer good. Until the new pair is used the old token
-   * gives the same one again: the answer may have been lost, or another tab may have asked at the same time.
+   * Returns the next token pair, or undefined when the refresh token is no longer valid. Until the new pair is used,
+   * the old token returns the same pair again: the response may have been lost, or another tab may have refreshed at
+   * the same time.
    */
   refresh(refreshToken: string): AuthTokens | undefined {
     return this.db.transact(() => {
@@ -85,7 +86,7 @@ export class Sessions {
     });
   }
 
-  /** The session that a token of any age belongs to. */
+  /** The session of a token, even an expired one. */
   find(token: string): { session: number; user: number } | undefined {
     return this.db.get(
       `SELECT session, user FROM token_pairs JOIN sessions ON sessions.id = session
@@ -94,7 +95,7 @@ export class Sessions {
     );
   }
 
-  /** Whether nobody has called with a token of this session yet. */
+  /** Whether no request has used this session yet. */
   isUnused(session: number): boolean {
     const pair = this.db.get<{ used: number | null }>(
       "SELECT max(used) AS used FROM token_pairs WHERE session = ?",
@@ -112,8 +113,8 @@ export class Sessions {
   }
 
   /**
-   * For an account that is about to be deleted. Of its tokens the hashes stay for a while, so that other devices hear what
-   * has become of it, and forget the person as well.
+   * For an account that is about to be deleted. Its token hashes are kept for a while, so that the user's other
+   * devices learn of the deletion and erase their local data.
    */
   endForGood(user: number) {
     const until = this.clock.now() + refreshLife;
@@ -127,19 +128,22 @@ export class Sessions {
     this.endAll(user);
   }
 
-  /** Why a token is no longer good, for the app. */
+  /** The error code that tells the app why a token is invalid. */
   explainEnd(token: string): typeof ACCOUNT_DELETED | undefined {
     const sql = "SELECT 1 FROM deleted_tokens WHERE hash = ? AND until > ?";
     return this.db.get(sql, hash(token), this.clock.now()) ? "account_deleted" : undefined;
   }
 
-  /** Leaves the refresh tokens, so that the app can help itself. */
+  /** Expires the access tokens only, so that the app can refresh them. */
   endAccess(user: number) {
     const ofUser = "session IN (SELECT id FROM sessions WHERE user = ?)";
     this.db.run(`UPDATE token_pairs SET accessEnds = 0 WHERE ${ofUser}`, user);
   }
 
-  /** Both tokens follow from the seed and the token that buys them, so a pair can be given twice and yet not be stored. */
+  /**
+   * Both tokens are derived from the seed and the refresh token used, so the same pair can be issued again without
+   * being stored.
+   */
   #issue(session: number, seed: string, buyer: string, boughtWith?: number): AuthTokens {
     const derive = (kind: string) =>
       createHmac("sha256", seed).update(`${kind}:${buyer}`).digest("base64url");
@@ -169,7 +173,7 @@ export class Sessions {
     this.db.note("UPDATE token_pairs SET used = 1 WHERE id = ?", pair);
   }
 
-  /** Leaves this pair, whose successor is about to be made (again), and older access tokens that are still good. */
+  /** Keeps this pair, whose successor is about to be issued (again), and older access tokens that are still valid. */
   #dropBefore({ id, session }: Pair) {
     this.db.run("DELETE FROM token_pairs WHERE boughtWith = ?", id);
     this.db.run(

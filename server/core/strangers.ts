@@ -3,23 +3,26 @@ import type { FastifyInstance, FastifyRequest } from "fastify";
 import { Input } from "./input";
 import { Refusal } from "./refusal";
 
-/** A rate limit, where strangers could guess passwords or fill the disk: `api.post("/path", slowly, ...)`. */
+/**
+ * Rate limit for guests, on routes where they could guess passwords or fill the disk: `api.post("/path", slowly,
+ * ...)`.
+ */
 export const slowly = {
   config: { open: true, rateLimit: { max: 10, timeWindow: 60_000 } },
 };
 
-/** Counts by address and by the account that is named: others who come from the same address can still sign in. */
-export async function slowStrangersDown(app: FastifyInstance) {
+/** Counts requests by IP address and account, so that other users behind the same address can still sign in. */
+export async function limitGuestRequests(app: FastifyInstance) {
   await app.register(rateLimit, {
     global: false,
-    hook: "preHandler", // the body tells the account
+    hook: "preHandler", // needs the body, which names the account
     keyGenerator: (request) => `${request.ip} ${accountOf(request)}`,
     allowList: ({ caller }) => !!caller,
     errorResponseBuilder: () => new Refusal(429, "That was too often. Please try again in a minute."),
   });
 }
 
-/** What a browser asked for by itself comes in the headers. */
+/** Reads the credentials of HTTP basic authentication, for which browsers ask by themselves. */
 export function readBasic({ headers }: FastifyRequest): [email: string, password: string] {
   const [, sent = ""] = headers.authorization?.match(/^Basic (.+)$/) ?? [];
   const [email = "", ...password] = Buffer.from(sent, "base64").toString().split(":");

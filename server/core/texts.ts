@@ -1,7 +1,7 @@
 import { translations } from "../texts";
 
 export type Language = "en" | "ru" | "hi";
-/** Something that is called otherwise in each language. */
+/** A name in each language. */
 export type Words = Record<Language, string>;
 
 export type Translations = Record<string, [ru: string, hi: string]>;
@@ -11,7 +11,7 @@ export type Text = keyof typeof translations;
 export type Values = Record<string, string | number | Words>;
 
 export function say(language: Language, text: Text, values: Values = {}): string {
-  // Stored texts may have been reworded since: they stay English then.
+  // Stored texts may have been reworded since; those stay English.
   const [ru, hi] = (translations as Translations)[text] ?? [text, text];
   const said = { en: text, ru, hi }[language];
   return said.replace(/\{(\w+)\}/g, (_, name) => {
@@ -21,7 +21,7 @@ export function say(language: Language, text: Text, values: Values = {}): string
   });
 }
 
-/** The first language that the app speaks among those that a browser or phone asks for. */
+/** The first supported language of an Accept-Language header. */
 export function preferredLanguage(acceptLanguage = ""): Language {
   const wishes = acceptLanguage.toLowerCase().split(",");
   return wishes.map((wish) => wish.trim().slice(0, 2)).find(isLanguage) ?? "en";

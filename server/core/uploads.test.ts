@@ -15,7 +15,7 @@ afterAll(() => server.close());
 const picture = readFileSync(path.join(__dirname, "../seeds/pictures/portrait-anna.png"));
 const fileOf = (url: string) => path.join(server.core.folder, url);
 
-/** Sends a form as a phone does, byte by byte, over a real connection. */
+/** Sends a form as a phone does, as raw bytes over a real connection. */
 async function sendForm(part: string, content: Buffer, type = "image/png") {
   const form = new FormData();
   form.append("note", "before the file");
@@ -25,7 +25,7 @@ async function sendForm(part: string, content: Buffer, type = "image/png") {
   return { status: answer.status, body: await answer.json() };
 }
 
-test("a picture becomes the avatar, in place of the one before", async () => {
+test("a new avatar replaces the previous one", async () => {
   const first = await sendForm("avatar", picture, "text/html");
   expect(first.body.avatarUrl).toMatch(/^\/uploads\/[\w-]+\.png$/);
   const shown = await fetch(server.url + first.body.avatarUrl);
@@ -37,7 +37,7 @@ test("a picture becomes the avatar, in place of the one before", async () => {
   expect(existsSync(fileOf(first.body.avatarUrl))).toBe(false);
 });
 
-test("a form may say as much as its route reads, and no more", async () => {
+test("form fields can be as long as their route allows, and no longer", async () => {
   const send = async (fields: [name: string, text: string][]) => {
     const form = new FormData();
     for (const [name, text] of fields) form.append(name, text);
@@ -49,7 +49,7 @@ test("a form may say as much as its route reads, and no more", async () => {
   expect(await send(Array.from({ length: 900 }, (_, index) => [`field${index}`, "x"]))).toBe(400);
 });
 
-test("a connection goes on after an upload that was refused", async () => {
+test("a connection stays usable after a rejected upload", async () => {
   const agent = new Agent({ keepAlive: true, maxSockets: 1 });
   const send = (method: string, address: string, body?: Buffer) =>
     new Promise<number | undefined>((resolve, reject) => {
@@ -75,7 +75,7 @@ test("a connection goes on after an upload that was refused", async () => {
   agent.destroy();
 });
 
-test("what is no picture, too large or broken is refused and leaves nothing behind", async () => {
+test("rejects files that are no picture, too large or broken, and leaves nothing behind", async () => {
   const before = readdirSync(fileOf("/uploads"));
   const page = Buffer.from("<script>alert(1)</script>");
   expect((await sendForm("avatar", page)).status).toBe(415);
@@ -99,7 +99,7 @@ test("what is no picture, too large or broken is refused and leaves nothing behi
   expect(readdirSync(fileOf("/uploads"))).toEqual(before);
 });
 
-test("whoever leaves takes their files along, but for those that others have in their records", async () => {
+test("deleting an account deletes its files, except those in other users' records", async () => {
   const rohan = signIn(server, "rohan");
   const send = async () => {
     const form = new FormData();
@@ -113,7 +113,7 @@ test("whoever leaves takes their files along, but for those that others have in 
   expect([own, shared].map((url) => existsSync(fileOf(url)))).toEqual([false, true]);
 });
 
-test("nobody learns from a film where it was taken, also not from one that came long ago", async () => {
+test("removes the location from videos, including those uploaded long ago", async () => {
   const place = "\0\0\0\x1a\xa9xyz\0\x0e\x15\xc7+55.75+037.61/";
   const film = Buffer.from(`\0\0\0\x0cftypisom\0\0\0\x2amoov\0\0\0\x22udta${place}`, "latin1");
   const form = new FormData();
@@ -129,7 +129,7 @@ test("nobody learns from a film where it was taken, also not from one that came 
   while (stored().includes("+55.75")) await new Promise((resolve) => setTimeout(resolve, 10));
 });
 
-test("a day after it came, a file that no record names is gone, and all others are still there", async () => {
+test("deletes files that no record names after a day, and keeps all others", async () => {
   const send = async (address: string, part: string, fields: Record<string, string> = {}) => {
     const form = new FormData();
     for (const [name, text] of Object.entries(fields)) form.append(name, text);

@@ -17,10 +17,10 @@ import { Refusal } from "./refusal";
 const minute = 60_000;
 const day = 24 * 60 * minute;
 
-/** Each file is called by an id that no other has. */
+/** File names contain a UUID. */
 const findIds = (text: string): string[] => text.match(/[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}/g) ?? [];
 
-/** In bytes: a letter has up to four. */
+/** In bytes: a character has up to four in UTF-8. */
 const largestField = 4 * lengths.text;
 
 interface Upload {
@@ -30,13 +30,13 @@ interface Upload {
 }
 
 interface NamedUpload extends Upload {
-  /** What the sender calls the file. */
+  /** The original file name. */
   name: string;
   /** In bytes. */
   size: number;
 }
 
-/** Files that people send. What a file is, its first bytes tell: names and types from outside are not believed. */
+/** Uploaded files. The type is detected by the first bytes, never taken from the client. */
 export class Uploads {
   constructor(
     readonly folder: string,
@@ -52,11 +52,14 @@ export class Uploads {
       clock.plan(clock.now() + day, sweep);
     };
     clock.plan(clock.now() + minute, sweep);
-    // Older servers have kept films as they came.
-    clock.plan(clock.now() + minute, () => this.#forgetPlaces());
+    // Older servers stored videos with their location metadata.
+    clock.plan(clock.now() + minute, () => this.#removeLocations());
   }
 
-  /** Takes the file in one part of a multipart call. Some parts of the app call it otherwise than others. */
+  /**
+   * Receives the file from one part of a multipart request. `part` can list several names, because the app's screens
+   * use different ones.
+   */
   async receive(
     request: FastifyRequest,
     part: string | string[],
@@ -67,7 +70,7 @@ export class Uploads {
     return { url: file.url, contentType: file.contentType };
   }
 
-  /** The same with the form's other fields, which may follow the file. They decide which types are allowed. */
+  /** Like `receive`, but also reads the other fields, which may follow the file and determine the allowed types. */
   receiveForm(
     request: FastifyRequest,
     part: string | string[],
@@ -78,7 +81,7 @@ export class Uploads {
       if (!request.isMultipart()) throw new Refusal(400, "Please choose a file");
       const fields: Record<string, unknown> = {};
       let name: string | undefined;
-      // `store` counts the file's bytes, also of those that come without a form.
+      // `store` limits the file size, as for uploads without a form.
       const limits = { files: 1, fileSize: Number.POSITIVE_INFINITY, fields: 50, fieldSize: largestField };
       for await (const next of request.parts({ limits })) {
         if (next.type === "field") {
@@ -93,7 +96,7 @@ export class Uploads {
       if (name === undefined) throw new Refusal(400, "Please choose a file");
       const input = new Input(fields);
       const { type, size } = await inspect(arriving, findTypes(input), name);
-      await forgetPlace(arriving, type);
+      await removeLocation(arriving, type);
       const url = `/uploads/${randomUUID()}.${type.extension}`;
       await rename(arriving, this.#pathOf(url));
       if (request.caller) this.#keep(url, request.caller.ID);
@@ -101,7 +104,7 @@ export class Uploads {
     });
   }
 
-  /** Takes a file as it is, for a path that was promised to somebody before. */
+  /** Receives a raw file for a URL that was reserved for the user. */
   put(
     request: FastifyRequest,
     { url, user }: { url: string; user: number },
@@ -110,7 +113,7 @@ export class Uploads {
   ): Promise<void> {
     return this.#arrive(request.raw, async (arriving) => {
       await store(request.raw, arriving, megabytes);
-      await forgetPlace(arriving, (await inspect(arriving, types)).type);
+      await removeLocation(arriving, (await inspect(arriving, types)).type);
       await rename(arriving, this.#pathOf(url));
       this.#keep(url, user);
     });
@@ -120,9 +123,12 @@ export class Uploads {
     return existsSync(this.#pathOf(url));
   }
 
-  /** How long a recording lasts, in seconds. Its sender may say anything. Browsers leave it out of the file's head. */
+  /**
+   * The duration of a recording in seconds. The client's figure can't be trusted, and browsers omit it from the file
+   * header.
+   */
   async measure(url: string): Promise<number> {
-    const kit = await import("mediabunny"); // takes a tenth of a second
+    const kit = await import("mediabunny"); // loading takes a tenth of a second
     const source = new kit.FilePathSource(this.#pathOf(url));
     const recording = new kit.Input({ source, formats: kit.ALL_FORMATS });
     try {
@@ -134,19 +140,19 @@ export class Uploads {
     }
   }
 
-  /** Forgets a file that nobody shows any more. Records can name the files of others, and those stay. */
+  /** Deletes a file that is no longer shown. Files of other users stay, even when a record of this user names them. */
   async remove(url: string | undefined, owner: number) {
     const { changes } = this.db.run("DELETE FROM uploads WHERE url = ? AND owner = ?", url, owner);
     if (url && changes > 0) await rm(this.#pathOf(url), { force: true });
   }
 
-  /** When somebody has left. What others still have in their records stays: a file that they have bought, say. */
+  /** For a deleted account. Keeps files that other users' records contain, such as purchases. */
   async removeAllOf(owner: number) {
     const owned = this.db.all<{ url: string }>("SELECT url FROM uploads WHERE owner = ?", owner);
     for (const url of this.#findUnnamed(owned.map(({ url }) => url))) await this.remove(url, owner);
   }
 
-  /** What no record names is what nobody has put to use, or what has lost its record. */
+  /** Removes files without a record: never used, or left over from a deleted record. */
   #removeUnnamed(until: number) {
     const isOld = (file: string) => statSync(path.join(this.folder, file)).mtimeMs < until;
     for (const file of this.#findUnnamed(this.#listSent().filter(isOld))) {
@@ -155,7 +161,7 @@ export class Uploads {
     }
   }
 
-  /** Those whose ids stand in no column of any table, not even within a longer text. */
+  /** Files whose ids appear in no column of any table, not even within a longer text. */
   #findUnnamed(files: string[]): string[] {
     if (files.length === 0) return [];
     const columns = this.db.all<{ table: string; column: string }>(
@@ -172,14 +178,14 @@ export class Uploads {
     return files.filter((file) => !findIds(file).some((id) => named.has(id)));
   }
 
-  async #forgetPlaces() {
+  async #removeLocations() {
     for (const file of this.#listSent()) {
       const type = videos.find(({ extension }) => file.endsWith(`.${extension}`));
-      if (type) await forgetPlace(path.join(this.folder, file), type);
+      if (type) await removeLocation(path.join(this.folder, file), type);
     }
   }
 
-  /** The demo community's own pictures aren't called by such ids. */
+  /** Without the demo community's pictures, whose names contain no UUID. */
   #listSent(): string[] {
     const files = existsSync(this.folder) ? readdirSync(this.folder) : [];
     return files.filter((file) => findIds(file).length > 0);
@@ -193,7 +199,9 @@ export class Uploads {
     return path.join(this.folder, path.basename(url));
   }
 
-  /** Gives a place for what is still on its way. Nothing stays there, and a sender's fault is none of the server. */
+  /**
+   * Provides a temporary file, which is always removed. Failures caused by the client become a 400 instead of a 500.
+   */
   async #arrive<Result>(
     request: IncomingMessage,
     receive: (place: string) => Promise<Result>,
@@ -203,10 +211,10 @@ export class Uploads {
     try {
       return await receive(place);
     } catch (error) {
-      // What nobody reads would stand in the way of the next request on this line.
+      // Unread data would block the next request on this connection.
       request.unpipe();
       request.resume();
-      // A form that can't be read or breaks off is the sender's, a full disk is not.
+      // A malformed or interrupted form is the client's fault, a full disk is not.
       const isKnown = error instanceof Refusal || (error as NodeJS.ErrnoException).syscall;
       throw isKnown ? error : new Refusal(400, "The server could not read this request");
     } finally {
@@ -221,7 +229,7 @@ async function store(content: Readable, place: string, megabytes: number): Promi
   const closed = new Promise<void>((resolve) => file.once("close", resolve));
   try {
     await pipeline(
-      content.iterator({ destroyOnReturn: false }), // the line is still needed for the answer
+      content.iterator({ destroyOnReturn: false }), // the connection is still needed for the response
       async function* (chunks) {
         for await (const chunk of chunks) {
           size += chunk.length;
@@ -233,12 +241,12 @@ async function store(content: Readable, place: string, megabytes: number): Promi
       file,
     );
   } finally {
-    await closed; // what breaks off at once may come to the disk only now
+    await closed; // a stream that fails at once may create the file only now
   }
 }
 
-/** Films tell where they were taken to everybody who gets them. */
-async function forgetPlace(place: string, { contentType }: FileType): Promise<void> {
+/** Overwrites the location metadata of videos, which would reach everyone who gets the file. */
+async function removeLocation(place: string, { contentType }: FileType): Promise<void> {
   if (!contentType.startsWith("video/")) return;
   const file = await open(place, "r+");
   try {

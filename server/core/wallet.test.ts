@@ -8,7 +8,7 @@ afterAll(core.close);
 const newUser = () => accounts.create({}).ID;
 const description = "A gift" as const;
 
-test("what is set aside is spent or given back once, and bonuses stay bonuses", () => {
+test("a held amount is spent or refunded once, and bonuses stay bonuses", () => {
   const user = newUser();
   wallet.credit(user, { deed: "top-up", amount: 100.5, description });
   wallet.credit(user, { deed: "gift", amount: 50, bonus: 50, description }, "bonus");
@@ -30,7 +30,7 @@ test("what is set aside is spent or given back once, and bonuses stay bonuses", 
   expect(wallet.balance(user)).toMatchObject(left);
 });
 
-test("what one sets aside another earns once, unless it was given back", () => {
+test("a held amount is paid out once, unless it was refunded", () => {
   const [buyer, seller] = [newUser(), newUser()];
   wallet.credit(buyer, { deed: "top-up", amount: 100, description });
   wallet.hold(buyer, { deed: "order:1", amount: 40, description });
@@ -42,20 +42,20 @@ test("what one sets aside another earns once, unless it was given back", () => {
   expect(wallet.balance(seller)).toMatchObject({ balance: 37.7 });
 });
 
-test("no deed brings a balance below zero or counts twice", () => {
+test("no entry makes a balance negative or counts twice", () => {
   const user = newUser();
   wallet.credit(user, { deed: "top-up", amount: 10, description });
   wallet.credit(user, { deed: "gift", amount: 5, bonus: 5, description }, "bonus");
   const dear = { amount: 10.01, description };
   expect(() => wallet.spend(user, { deed: "dear", ...dear })).toThrow("Not enough QMX");
   expect(() => wallet.hold(user, { deed: "dear", ...dear })).toThrow("Not enough QMX");
-  expect(() => wallet.spend(user, { deed: "odd", amount: -5, description })).toThrow("No amount to move");
+  expect(() => wallet.spend(user, { deed: "odd", amount: -5, description })).toThrow("Invalid amount");
 
   for (const _ of [1, 2]) wallet.spend(user, { deed: "tea", amount: 6, description });
   expect(wallet.balance(user)).toMatchObject({ balance: 4, bonusBalance: 5 });
 });
 
-test("a payment that fails half way leaves nothing behind", () => {
+test("a payment that fails halfway leaves no entries", () => {
   const [payer, receiver] = [newUser(), newUser()];
   wallet.credit(payer, { deed: "top-up", amount: 10, description });
   const pay = () =>
@@ -68,7 +68,7 @@ test("a payment that fails half way leaves nothing behind", () => {
   expect(wallet.balance(payer).balance).toBe(10);
 });
 
-test("a history can be read whatever its texts were called when they were stored", () => {
+test("the history stays readable when stored texts have been reworded since", () => {
   const user = newUser();
   wallet.credit(user, { deed: "older", amount: 1, description: "Thanks for {about}" as never, about: "tea" });
   expect(wallet.history(user, "ru", 1)).toMatchObject([{ description: "Thanks for tea" }]);

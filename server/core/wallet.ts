@@ -4,27 +4,27 @@ import type { Database } from "./database";
 import { Refusal } from "./refusal";
 import { type Language, say, type Text } from "./texts";
 
-/** QMX: the whole amount, and how much of it belongs to the bonus account. */
+/** In QMX: the whole amount, and the part of it that belongs to the bonus account. */
 interface Amount {
   amount: number;
   bonus?: number;
 }
 
-/** What people read of a deed in their history. */
+/** The text of an entry in the user's history. */
 interface Words {
   description: Text;
-  /** Stands in the description for {about}: the name of what was paid for. */
+  /** Replaces {about} in the description: the name of what was paid for. */
   about?: string;
-  /** Now, unless it is told otherwise. */
+  /** By default now. */
   at?: number;
 }
 
 interface Entry extends Amount, Words {
-  /** Names the deed ("booking:17"). Done twice under one name, it counts once. */
+  /** Idempotency key ("booking:17"): a repeated entry with the same key and kind is ignored. */
   deed: string;
 }
 
-/** What each kind of entry does to the amount that can be spent. What is released was set aside before. */
+/** How each kind of entry changes the spendable amount. A "release" spends what a "hold" has already deducted. */
 const directions = {
   credit: 1,
   bonus: 1,
@@ -37,7 +37,7 @@ const directions = {
 };
 type Kind = keyof typeof directions;
 
-/** In hundredths of a QMX, as everything is stored. */
+/** In hundredths of a QMX, as in the database. */
 interface Sums {
   regular: number;
   bonus: number;
@@ -56,9 +56,9 @@ interface Row {
   createdAt: number;
 }
 
-/** The ledger. Balances are the sums of its entries, and no entry can bring one of them below zero. */
+/** The ledger. Balances are the sums of its entries and can never become negative. */
 export class Wallet {
-  #isTreating = false;
+  #topsUp = false;
 
   constructor(
     readonly db: Database,
@@ -109,7 +109,7 @@ export class Wallet {
     };
   }
 
-  /** The newest entries, each with what could be spent after it. */
+  /** The newest entries, each with the spendable balance after it. */
   history(user: number, language: Language, limit: number): WalletTransaction[] {
     const { regular, bonus } = this.#read(user);
     let after = regular + bonus;
@@ -133,7 +133,7 @@ export class Wallet {
     });
   }
 
-  /** All that came less all that was spent is what the person has, amounts set aside included. */
+  /** Income minus spending equals the user's balance, including held amounts. */
   statistics(user: number): WalletStats {
     const today = new Date(this.clock.now());
     const month = Date.UTC(today.getUTCFullYear(), today.getUTCMonth());
@@ -154,7 +154,7 @@ export class Wallet {
     return sums as WalletStats;
   }
 
-  /** What deeds of one kind ("invited:*") have brought. */
+  /** The income from keys that match a pattern ("invited:*"). */
   earnedBy(user: number, deeds: string): number {
     const sum = this.db.get<{ sum: number }>(
       `SELECT coalesce(sum(amount), 0) AS sum FROM wallet_entries
@@ -176,8 +176,8 @@ export class Wallet {
   }
 
   /**
-   * Sets an amount aside, until `spendHeld` or `giveBack` is called with the same deed. Features open one of `Deals`, which
-   * comes to an end in any case.
+   * Holds an amount until `spendHeld` or `giveBack` is called with the same key. Features open a deal in `Deals`
+   * instead, which guarantees an end.
    */
   hold(user: number, entry: Entry) {
     const { regular, bonus } = split(entry);
@@ -192,10 +192,7 @@ export class Wallet {
     this.#enter(user, "release", { ...words, ...held, deed }, { frozen: -regular, frozenBonus: -bonus });
   }
 
-  /**
-   * Spends what one person has set aside, and credits it to another who has earned it, less a fee. Nothing happens where
-   * it was spent or given back already.
-   */
+  /** Pays a held amount to the earner, less a fee. Does nothing if it was already spent or returned. */
   payHeld(payer: number, earner: number, deed: string, words: Words, fee = 0) {
     this.db.transact(() => {
       const held = this.#findTaken(payer, deed);
@@ -205,7 +202,7 @@ export class Wallet {
     });
   }
 
-  /** Returns all that a deed took, whether it was set aside or spent at once. */
+  /** Refunds everything taken under this key, whether held or spent. */
   giveBack(user: number, deed: string, words: Words) {
     const taken = this.#findTaken(user, deed);
     if (!taken) return;
@@ -215,7 +212,7 @@ export class Wallet {
     this.#enter(user, "refund", { ...words, ...taken, deed }, change);
   }
 
-  /** Announces an amount that becomes the person's own when `fulfil` is called with the same deed. */
+  /** Announces an amount that is credited when `fulfil` is called with the same key. */
   promise(user: number, deed: string, amount: number) {
     this.db.run(
       "INSERT OR IGNORE INTO wallet_promises (user, deed, amount) VALUES (?, ?, ?)",
@@ -236,17 +233,17 @@ export class Wallet {
     });
   }
 
-  /** Whatever is paid in the meantime, people get before. For what is told of them and they have never done. */
-  treat(work: () => void) {
-    this.#isTreating = true;
+  /** Tops up wallets automatically for every payment during `work`. For the demo community's invented past. */
+  withTopUps(work: () => void) {
+    this.#topsUp = true;
     try {
       work();
     } finally {
-      this.#isTreating = false;
+      this.#topsUp = false;
     }
   }
 
-  /** What costs nothing leaves no entry. */
+  /** Free items leave no entry. */
   #take(user: number, kind: Kind, entry: Entry, change: Partial<Sums>) {
     if (entry.amount > 0) this.#enter(user, kind, entry, change);
   }
@@ -256,7 +253,7 @@ export class Wallet {
     this.db.transact(() => {
       if (this.#entriesOf(user, deed).some((entry) => entry.kind === kind)) return;
       const { regular, bonus } = split(entry);
-      if (this.#isTreating && (change.regular ?? 0) + (change.bonus ?? 0) < 0) {
+      if (this.#topsUp && (change.regular ?? 0) + (change.bonus ?? 0) < 0) {
         const gift = { ...entry, deed: `start:${deed}`, description: "Top-up", about: "" } as const;
         this.#enter(user, "credit", gift, { regular, bonus });
       }
@@ -285,7 +282,7 @@ export class Wallet {
     });
   }
 
-  /** What a deed has taken, unless it was charged for good or given back since. */
+  /** What was taken under this key; undefined once the hold was spent or anything refunded. */
   #findTaken(user: number, deed: string): (Amount & { kind: Kind }) | undefined {
     const entries = this.#entriesOf(user, deed);
     if (entries.some(({ kind }) => kind === "release" || kind === "refund")) return undefined;
@@ -316,6 +313,6 @@ const refuseShortage = (missing: number) =>
 function split({ amount, bonus = 0 }: Amount): { regular: number; bonus: number } {
   const whole = Math.round(amount * 100);
   const part = Math.round(bonus * 100);
-  if (!(part >= 0 && whole >= part)) throw new Error(`No amount to move: ${amount}, ${bonus} of it bonus`);
+  if (!(part >= 0 && whole >= part)) throw new Error(`Invalid amount: ${amount}, ${bonus} of it bonus`);
   return { regular: whole - part, bonus: part };
 }

@@ -5,29 +5,29 @@ import russian from "../../i18n/ru";
 import { namesOf, readCity } from "../outside/placeNames";
 import type { Database } from "./database";
 
-/** Goes up when records are to be read in another way. Servers then write anew what they keep of them. */
+/** Version of the search index. Increase it when `wordsOf` changes: servers then reindex their records. */
 const edition = 6;
 
 /**
- * What a record says, for the column in which lists search (full-text search). Whoever reads it in another language
- * searches for other words: places go in through `namesIn`, and what the app has a text for through `labelsOf`.
+ * The text for a record's search column (full-text search). Users search in any of the languages, so add places
+ * through `namesIn` and stored values through `labelsOf`.
  */
 export const wordsOf = (texts: (string | undefined)[]): string => joinTexts(texts);
 
-/** A place by all its names, with those of what lies around it: "Vrindavan, India". */
+/** All names of a place and of the areas it lies in: "Vrindavan, India". */
 export const namesIn = (place = ""): string[] => [place, ...[place, ...place.split(",")].flatMap(namesOf)];
 
 export type Texts = typeof english;
 const languages = [english, russian, hindi] as unknown as Texts[];
 
-/** What people read for a stored value, in each language: `labelsOf(({ travel }) => travel.themes, "rishikesh")`. */
+/** The labels of a stored value in all languages: `labelsOf(({ travel }) => travel.themes, "rishikesh")`. */
 export const labelsOf = (find: (texts: Texts) => Record<string, string>, value = ""): string[] =>
   languages.flatMap((texts) =>
     Object.entries(find(texts)).flatMap(([name, text]) => (name === value ? text : [])),
   );
 
 /**
- * The other way round: what somebody means who has typed such a text, with a letter wrong perhaps. All else stays as
+ * The reverse of `labelsOf`: the stored value for a typed label, allowing for one typo. Other texts are returned as
  * typed.
  */
 export function readLabel(find: (texts: Texts) => Record<string, string>, typed: string): string {
@@ -38,7 +38,7 @@ export function readLabel(find: (texts: Texts) => Record<string, string>, typed:
   return isMeant((name) => name === wanted) ?? isMeant((name) => isNearly(name, wanted)) ?? typed;
 }
 
-/** Whether two words of some length differ in one letter, or lack one. */
+/** Whether two words of more than three letters differ in one letter, replaced or missing. */
 function isNearly(one: string, other: string): boolean {
   const [shorter, longer] = [one, other].sort((a, b) => a.length - b.length) as [string, string];
   let same = 0;
@@ -47,11 +47,14 @@ function isNearly(one: string, other: string): boolean {
   return shorter.length > 3 && isRestSame;
 }
 
-/** An SQL condition: all words of `input.words` stand in a column, in any order. */
+/** SQL condition: the column contains all words of `input.words`, in any order. */
 export const hasWords = (column: string, words: string): string =>
   `NOT EXISTS (SELECT 1 FROM json_each(${words}) WHERE NOT instr(${column}, value))`;
 
-/** Those cities of a column that somebody means, for `IN (SELECT value FROM json_each(?))`; null for all of them. */
+/**
+ * JSON list of the column's cities that match what was typed, for `IN (SELECT value FROM json_each(?))`; null for
+ * all.
+ */
 export function findCities(db: Database, table: string, column: string, typed: string): string | null {
   if (!typed.trim()) return null;
   const rows = db.all<{ city: string }>(`SELECT DISTINCT ${column} AS city FROM ${table}`);
@@ -60,15 +63,15 @@ export function findCities(db: Database, table: string, column: string, typed: s
 }
 
 /**
- * An SQL order for lists that mix the world: the reader's own city comes first, then what people of their language offer.
- * Without a column for it, the city is that of the joined user.
+ * SQL order for lists from all over the world: the reader's own city first, then offers by users of the same
+ * language. By default, the city is that of the joined user.
  */
 export const ownFirst = (reader: string, town = "users.town"): string => {
   const own = (what: string) => `(SELECT ${what} FROM users AS reader WHERE id = ${reader})`;
   return `${town} = ${own("nullif(town, '')")} DESC, users.profile ->> 'language' = ${own("profile ->> 'language'")} DESC`;
 };
 
-/** Does once what searches need of records that are older than their words. */
+/** Reindexes a table's search texts once after each change of `edition`. */
 export function renewWords(db: Database, table: string, renew: () => void) {
   db.exec(
     "CREATE TABLE IF NOT EXISTS word_editions (name TEXT PRIMARY KEY, edition INTEGER NOT NULL) WITHOUT ROWID",

@@ -25,7 +25,7 @@ async function find(person: PersonKey, filters: object = {}): Promise<string[]> 
 }
 const keyOf = (id: number) => server.core.accounts.get(id).email?.split("@")[0];
 
-test("a profile is shown while its owner wants it, it is published and nobody has blocked the other", async () => {
+test("a profile is shown while its owner wants it, it is published and neither user has blocked the other", async () => {
   const { accounts, db } = server.core;
   const [vera, grace] = [signIn(server, "vera"), signIn(server, "grace")];
   const listed = async () => {
@@ -60,7 +60,7 @@ test("a profile is shown while its owner wants it, it is published and nobody ha
   expect((await grace.post("/dating/favorites", favorite)).status).toBe(404);
 });
 
-test("the filters find those who fit", async () => {
+test("the filters find matching profiles", async () => {
   server.core.accounts.update(signIn(server, "ilya").user.ID, { city: "kazan, Tatarstan, Russia" });
   const cases: [object, string[]][] = [
     [{ mode: "business" }, ["ilya", "mikhail"]],
@@ -86,7 +86,7 @@ test("the filters find those who fit", async () => {
   expect((await vera.get("/dating/stats?city=KAZAN")).body).toEqual({ total: 9, city: 2, new: 2 });
 });
 
-test("a card shows the main photo first and posts that were let through, but no birthday", async () => {
+test("a card shows the main photo first and approved posts, but no birthday", async () => {
   const [vera, grace] = [signIn(server, "vera"), signIn(server, "grace")];
   const { db } = server.core;
   db.run("UPDATE union_photos SET isProfile = url LIKE '%-2.png' WHERE user = ?", grace.user.ID);
@@ -102,7 +102,7 @@ test("a card shows the main photo first and posts that were let through, but no 
   expect(JSON.stringify(card)).not.toMatch(/1994|11:05|@/);
 });
 
-test("a favourite keeps its reading when the heart on the card saves it again, and is its owner's alone", async () => {
+test("saving a favourite again keeps its compatibility text, and only its owner sees it", async () => {
   const [vera, grace] = [signIn(server, "vera"), signIn(server, "grace")];
   const list = async () => (await vera.get("/dating/favorites")).body;
   const save = (compatibilityScore: string) =>
@@ -126,7 +126,7 @@ test("a favourite keeps its reading when the heart on the card saves it again, a
   expect(await list()).toHaveLength(1);
 });
 
-test("an invitation to meet arrives as a message, and only from whom the person would be shown to", async () => {
+test("only users who may see a profile can send its owner an invitation", async () => {
   const [vera, grace] = [signIn(server, "vera"), signIn(server, "grace")];
   const invite = (inviteeId: number, placeType = "event") =>
     vera.post("/dating/meeting-invites", { inviteeId, placeType, message: "Let us meet" });

@@ -13,7 +13,7 @@ const day = 24 * 3_600_000;
 const modes = ["family", "business", "friendship", "seva"] as const;
 const invitations = ["personal", "bhakti_vriksha", "temple_sunday_program", "event"] as const;
 
-/** Whom one can meet, how well two people might go together, and the first word between them. */
+/** Dating profiles to browse, compatibility, and invitations to meet. */
 export function candidates(api: FastifyInstance, core: Core) {
   const { clock, db, events } = core;
 
@@ -48,7 +48,7 @@ export function candidates(api: FastifyInstance, core: Core) {
     const message = input.requiredText("message");
     const invitee = input.id("inviteeId");
     return db.transact(() => {
-      events.emit("letter", user.ID, findShown(core, user, invitee).ID, message);
+      events.emit("directMessage", user.ID, findShown(core, user, invitee).ID, message);
       return { ok: true };
     });
   });

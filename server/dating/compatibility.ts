@@ -4,7 +4,10 @@ import { type Language, say, type Text } from "../core/texts";
 import { townOf } from "../outside/placeNames";
 import { split } from "./members";
 
-/** Stands in for an astrologer's reading: it names what two profiles have in common, and nothing that a card hides. */
+/**
+ * A placeholder for an astrologer's reading: lists what two profiles have in common, without revealing what their
+ * cards hide.
+ */
 export function readCompatibility(one: User, other: User, language: Language): string {
   const shares = (name: "madh" | "yogaStyle" | "guna") => !!one[name] && one[name] === other[name];
   const care = split(one.loveLanguages).some((kind) => split(other.loveLanguages).includes(kind));

@@ -3,7 +3,7 @@ import path from "node:path";
 import type { FastifyInstance } from "fastify";
 import type { Core } from "../core/core";
 import { candidates } from "./candidates";
-import { askFriends, findFriends, publishProfiles } from "./demoUnion";
+import { addApprovals, addLaterApprovals, publishProfiles } from "./demoUnion";
 import { favorites } from "./favorites";
 import { gallery } from "./gallery";
 import { posts } from "./posts";
@@ -12,7 +12,7 @@ import { publication } from "./publication";
 
 const astrologer = "ludovan_astrologer.png";
 
-/** The union section: a serious acquaintance. What people tell about themselves there stands in their own profile. */
+/** The "union" section: dating. Its profile fields are part of the user's own profile. */
 export function dating(api: FastifyInstance, core: Core) {
   const { db, demo, secrets, uploads } = core;
   db.exec(`
@@ -71,12 +71,12 @@ export function dating(api: FastifyInstance, core: Core) {
     "SELECT id, url FROM union_links",
     "SELECT id, profile ->> 'maritalStatus' FROM users",
   );
-  // The app asks the server for the astrologer's picture.
+  // The app loads the astrologer's picture from the server.
   mkdirSync(uploads.folder, { recursive: true });
   copyFileSync(path.join("assets", astrologer), path.join(uploads.folder, astrologer));
   demo.set("union", (people) => publishProfiles(core, people));
-  demo.set("union approvals", (people) => askFriends(core, people));
-  demo.set("union friends", (people) => findFriends(core, people));
+  demo.set("union approvals", (people) => addApprovals(core, people));
+  demo.set("union friends", (people) => addLaterApprovals(core, people));
   candidates(api, core);
   favorites(api, core);
   profiles(api, core);

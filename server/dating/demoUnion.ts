@@ -4,7 +4,7 @@ import type { DemoPeople } from "../seeds/community";
 import type { PersonKey } from "../seeds/people";
 import { readCompatibility } from "./compatibility";
 
-/** Who looks for company, how many hours ago their profile was published, and what they have written there. */
+/** Published profiles: how many hours ago, and the user's post. */
 const published: [PersonKey, hours: number, post?: string][] = [
   ["anna", 5, "Сегодня встретила рассвет у Волги. Если вы тоже рано встаёте, нам есть о чём поговорить."],
   ["priya", 20, "मेरे लिए घर वह है, जहाँ सुबह मंत्र सुनाई दें और शाम को हँसी।"],
@@ -18,7 +18,7 @@ const published: [PersonKey, hours: number, post?: string][] = [
   ["leela", 52 * 24],
 ];
 
-/** The members whose profiles went through their publication, with photos of two kinds of days. */
+/** Publishes the demo users' dating profiles, each with photos of two kinds. */
 export function publishProfiles({ accounts, db }: Core, { id, ago }: DemoPeople) {
   for (const [person, hours, post] of published) {
     const [user, at] = [id(person), ago(hours * 60)];
@@ -40,15 +40,15 @@ export function publishProfiles({ accounts, db }: Core, { id, ago }: DemoPeople)
   });
 }
 
-/** Friends who have vouched for the profiles of the demo accounts. */
-const vouching: [PersonKey, friends: PersonKey[]][] = [
+/** Friends who have approved the profiles of the demo accounts. */
+const approvals: [PersonKey, friends: PersonKey[]][] = [
   ["vera", ["arjun", "grace", "mikhail"]],
   ["arjun", ["vera", "grace", "priya"]],
   ["grace", ["vera", "arjun", "emily"]],
 ];
 
-/** The others, whose friends were found later. */
-const vouchingToo: typeof vouching = [
+/** The other demo users' approvals, whose friendships are created later. */
+const laterApprovals: typeof approvals = [
   ["anna", ["vera", "ilya", "mikhail"]],
   ["priya", ["arjun", "leela", "sanjay"]],
   ["ilya", ["mikhail", "anna", "emily"]],
@@ -58,19 +58,19 @@ const vouchingToo: typeof vouching = [
   ["leela", ["arjun", "priya", "emily"]],
 ];
 
-/** Who still needs the word of friends, and of whom they have asked it. */
-const asking: [PersonKey, friends: PersonKey[]][] = [
+/** Users who still need approvals, and the friends they have asked. */
+const pendingApprovals: [PersonKey, friends: PersonKey[]][] = [
   ["maria", ["vera"]],
   ["sanjay", ["arjun", "grace"]],
 ];
 
-export function askFriends({ db }: Core, { id, ago }: DemoPeople) {
+export function addApprovals({ db }: Core, { id, ago }: DemoPeople) {
   const ask = (person: PersonKey, friends: PersonKey[], status: string) => {
     for (const friend of friends)
       db.insert("approval_requests", { user: id(person), approver: id(friend), status });
   };
-  for (const [person, friends] of vouching) ask(person, friends, "approved");
-  for (const [person, friends] of asking) {
+  for (const [person, friends] of approvals) ask(person, friends, "approved");
+  for (const [person, friends] of pendingApprovals) {
     db.insert("union_publications", {
       user: id(person),
       status: "pending_friend_approval",
@@ -86,8 +86,8 @@ export function askFriends({ db }: Core, { id, ago }: DemoPeople) {
   });
 }
 
-export function findFriends({ db }: Core, { id }: DemoPeople) {
-  for (const [person, friends] of vouchingToo)
+export function addLaterApprovals({ db }: Core, { id }: DemoPeople) {
+  for (const [person, friends] of laterApprovals)
     for (const friend of friends) {
       befriend(db, id(person), id(friend));
       const sql =

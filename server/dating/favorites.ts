@@ -11,7 +11,7 @@ interface Row {
   reading: string;
 }
 
-/** Whom somebody would like to remember. Nobody else learns of it. */
+/** Saved dating profiles, visible to their owner only. */
 export function favorites(api: FastifyInstance, core: Core) {
   const { db, secrets } = core;
   secrets.push("SELECT id, user, reading FROM union_favorites");
@@ -33,7 +33,7 @@ export function favorites(api: FastifyInstance, core: Core) {
     });
   });
 
-  /** One for each pair. The heart on a card knows of no reading, and must not wipe one that was saved. */
+  /** One per pair of users. The heart on a card sends no compatibility text and must not erase a saved one. */
   api.post("/dating/favorites", async ({ user, input }) => {
     refuseOthers(user, input, "userId");
     db.run(

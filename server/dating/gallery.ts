@@ -12,7 +12,7 @@ interface Photo {
   isProfile: number;
 }
 
-/** The photos of a union profile. As long as there are any, exactly one of them stands for the person. */
+/** The photos of a dating profile. If there are any, exactly one is the main photo. */
 export function gallery(api: FastifyInstance, core: Core) {
   const { db, events, uploads } = core;
   const list = (owner: number) =>
@@ -39,7 +39,7 @@ export function gallery(api: FastifyInstance, core: Core) {
     return db.transact(() => {
       const isFirst = list(user.ID).length === 0;
       const { id } = db.insert("union_photos", { user: user.ID, url, isProfile: isFirst });
-      events.emit("retold", user.ID);
+      events.emit("profileChanged", user.ID);
       return { id, url };
     });
   });

@@ -10,8 +10,8 @@ import { findCity } from "../outside/placeNames";
 import { isPublished } from "./publication";
 
 /**
- * An SQL condition on `users`: whose union profile may be shown to the person ?1. They want it themselves, it went through
- * its publication, and the two may see each other.
+ * SQL condition on `users`: the dating profile may be shown to ?1. The owner has enabled it, it is published, and
+ * neither user has blocked the other.
  */
 const areShown = `
   profile ->> 'datingEnabled'
@@ -19,8 +19,8 @@ const areShown = `
   AND id <> ?1 AND ${maySee("?1", "id")}`;
 
 /**
- * Those whom this person may see, and for whom a condition on `users` holds; its values begin at ?2. The union is for
- * adults: a child neither sees anybody there nor is seen.
+ * Members matching an SQL condition on `users` whom the viewer may see; `values` begin at ?2. For adults only: minors
+ * neither see profiles nor are shown.
  */
 export function listShown(core: Core, viewer: User, condition = "true", ...values: Value[]): Member[] {
   const { people } = core;
@@ -29,13 +29,13 @@ export function listShown(core: Core, viewer: User, condition = "true", ...value
   return shown.filter(({ user }) => people.isAdult(user));
 }
 
-/** Each city once in which this person can meet somebody. */
+/** The cities of all members whom the viewer may see. */
 export function listCities(core: Core, viewer: User): string[] {
   const cities = listShown(core, viewer).map(({ user: { city = "" } }) => findCity(city)?.name ?? city);
   return [...new Set(cities)].filter(Boolean).sort();
 }
 
-/** Nobody learns whether there is another profile. */
+/** The error is the same for hidden and missing profiles, so it doesn't reveal which exist. */
 export function findShown(core: Core, viewer: User, id: number): User {
   const [member] = listShown(core, viewer, "id = ?2", id);
   if (!member) throw new Refusal(404, "This profile is not shown any more");
@@ -51,8 +51,8 @@ export interface Member {
 }
 
 /**
- * The people for whom an SQL condition on `users` holds, with what their cards need. Those near the viewer ?1 come first, the
- * newest profiles at the top.
+ * Users matching an SQL condition on `users`, with the data for their cards: first those near the viewer ?1, then the
+ * newest profiles.
  */
 export function listMembers({ db, people }: Core, condition: string, ...values: Value[]): Member[] {
   const rows = db.all<Omit<Member, "user" | "age"> & Parameters<typeof toUser>[0]>(
@@ -71,7 +71,7 @@ export function listMembers({ db, people }: Core, condition: string, ...values: 
   });
 }
 
-/** What a card tells: no birthday, no address, no way to reach the person outside. */
+/** The public card: no birthday, address or contact data. */
 export function describeMember({ user, age, photos, posts }: Member): DatingCandidate {
   return {
     ID: user.ID,

@@ -4,7 +4,7 @@ import lengths from "../../core/lengths.json";
 import type { Core } from "../core/core";
 import { type Language, say, type Text } from "../core/texts";
 
-/** For as long as a post is looked at before others read it. */
+/** Time until a post is approved or rejected. */
 const reviewTime = 60_000;
 
 interface StoredPost {
@@ -15,11 +15,11 @@ interface StoredPost {
   createdAt: number;
 }
 
-/** Short texts about oneself, beside the profile. This server has no moderator, so it decides by itself. */
+/** Short posts on a dating profile. This server has no moderators, so it decides automatically. */
 export function posts(api: FastifyInstance, { clock, db }: Core) {
   const planReview = ({ id, body, createdAt }: Pick<StoredPost, "id" | "body" | "createdAt">) =>
     clock.plan(createdAt + reviewTime, () => {
-      const reason: StoredPost["reason"] = namesWayOut(body)
+      const reason: StoredPost["reason"] = hasContactData(body)
         ? "Please leave out addresses and phone numbers: there is a place for them in the profile"
         : "";
       db.run(
@@ -43,7 +43,7 @@ export function posts(api: FastifyInstance, { clock, db }: Core) {
   });
 }
 
-/** All of them, the newest first: for their author alone. */
+/** All posts with their status, newest first. For their author only. */
 export const listPosts = ({ db }: Core, user: number, language: Language): DatingPost[] =>
   db
     .all<StoredPost>("SELECT * FROM union_posts WHERE user = ? ORDER BY id DESC", user)
@@ -54,5 +54,5 @@ export const listPosts = ({ db }: Core, user: number, language: Language): Datin
       moderationReason: reason && say(language, reason),
     }));
 
-/** An address of the web or a phone number. */
-const namesWayOut = (text: string) => /https?:|www\.|\+?\d[\d\s()-]{8,}\d/i.test(text);
+/** A URL or a phone number. */
+const hasContactData = (text: string) => /https?:|www\.|\+?\d[\d\s()-]{8,}\d/i.test(text);

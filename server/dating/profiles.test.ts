@@ -7,7 +7,7 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-test("the union's editor and the other one change one record, which only its owner reads", async () => {
+test("the dating editor and the profile editor change the same record, which only its owner can read", async () => {
   const [vera, grace] = [signIn(server, "vera"), signIn(server, "grace")];
   const own = `/dating/profile/${vera.user.ID}`;
   const sent = {
@@ -33,7 +33,7 @@ test("the union's editor and the other one change one record, which only its own
   expect((await grace.post(`${own}/approvals/request`, { approverIds: [] })).status).toBe(403);
 });
 
-test("links that are missing from the list go, the others keep their ids, and nobody takes those of others", async () => {
+test("links missing from the list are deleted, the others keep their ids, and another user's ids have no effect", async () => {
   const [vera, grace] = [signIn(server, "vera"), signIn(server, "grace")];
   const save = async ({ call, get, user }: typeof vera, socialLinks: object[]) => {
     await call("PUT", `/dating/profile/${user.ID}`, { socialLinks });
@@ -50,7 +50,7 @@ test("links that are missing from the list go, the others keep their ids, and no
   expect(await save(vera, [other])).toEqual([other]);
 });
 
-test("a gallery has one main photo, and only its owner changes it", async () => {
+test("a gallery has one main photo, and only its owner can change it", async () => {
   const [maria, anna] = [signIn(server, "maria"), signIn(server, "anna")];
   const own = `/media/${maria.user.ID}`;
   const upload = async (person: typeof maria, content = "GIF89a") => {

@@ -8,7 +8,7 @@ import { findCity, townOf } from "../outside/placeNames";
 import { describeMember, listMembers } from "./members";
 import { listPosts } from "./posts";
 
-/** One's own union profile, which nobody else ever reads: it holds time and place of birth. */
+/** The user's own dating profile. No other user may read it: it contains time and place of birth. */
 export function profiles(api: FastifyInstance, core: Core) {
   const { db } = core;
 
@@ -41,12 +41,12 @@ export function profiles(api: FastifyInstance, core: Core) {
       user,
     );
 
-  /** Those that are missing from the list are deleted. */
+  /** Deletes links that are missing from the list. */
   function saveLinks(user: number, links: Link[]) {
     const known = new Set(listLinks(user).map(({ id }) => id));
     db.run("DELETE FROM union_links WHERE user = ?", user);
     for (const { id, platform, url, visible } of links) {
-      // Each of them is taken once, and nobody else's at all.
+      // Accepts each known id once, and never another user's id.
       const kept = id !== undefined && known.delete(id) ? id : undefined;
       db.insert("union_links", { id: kept, user, platform, url, visible });
     }
@@ -64,8 +64,8 @@ const readLink = (link: Input) => ({
 const describePlace = ({ city, country }: User) => city && [city, country].filter(Boolean).join(", ");
 
 /**
- * The place search names a city whole: "Moscow, Russia". Directory, map and filters know people's cities by their name
- * alone, and the position that was there before isn't that of the new city.
+ * The place search returns "Moscow, Russia", while directory, map and filters use the city's name only. The old
+ * position is replaced too, because it belongs to the previous city.
  */
 function readPlace(place: string): Partial<User> {
   const [city = "", ...around] = place.split(",").map((part) => part.trim());

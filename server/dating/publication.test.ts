@@ -13,7 +13,7 @@ afterEach(() => server.close());
 
 const minute = 60_000;
 
-/** Somebody of the community with their own union profile. */
+/** A demo user with their own dating profile. */
 function ownerOf(person: PersonKey) {
   const visitor = signIn(server, person);
   const path = `/dating/profile/${visitor.user.ID}`;
@@ -28,13 +28,13 @@ function ownerOf(person: PersonKey) {
   };
 }
 
-/** As if the person had come to the section today. */
+/** As if the user had just discovered the section. */
 function forgetPast({ user }: ReturnType<typeof ownerOf>) {
   for (const table of ["union_publications", "approval_requests"])
     server.core.db.run(`DELETE FROM ${table} WHERE user = ?`, user.ID);
 }
 
-/** Answers the request that this person has from the owner. */
+/** Answers the owner's approval request to this user. */
 async function answer(person: PersonKey, owner: ReturnType<typeof ownerOf>, status: string) {
   const { get, post } = signIn(server, person);
   const requests: { id: number; userId: number }[] = (await get("/dating/approval-requests")).body;
@@ -42,7 +42,7 @@ async function answer(person: PersonKey, owner: ReturnType<typeof ownerOf>, stat
   return post(`${owner.path}/approvals/${request?.id}/respond`, { status, note: "" });
 }
 
-test("a profile comes before others with the word of three friends and after two reviews", async () => {
+test("a profile is published after three friends' approvals and two reviews", async () => {
   const { clock, pushes } = server.core;
   const vera = ownerOf("vera");
   forgetPast(vera);
@@ -61,14 +61,14 @@ test("a profile comes before others with the word of three friends and after two
   await answer("grace", vera, "rejected");
   await answer("maria", vera, "approved");
 
-  // Nobody is urged, but whoever said no may think again.
+  // A friend is asked only once, but one who declined may still change their mind.
   await vera.ask("arjun", "grace", "maria", "anna");
   expect(pushes.sent).toHaveLength(4);
   expect(await vera.status()).toMatchObject({ status: "pending_friend_approval", approvedCount: 2 });
   await answer("grace", vera, "approved");
 
   for (const status of ["pending_ai_review", "pending_admin_review", "published"]) {
-    await vera.post(`${vera.path}/submit`, {}); // a repeat begins nothing anew
+    await vera.post(`${vera.path}/submit`, {}); // submitting again has no effect
     expect(await vera.status()).toMatchObject({ status, approvedCount: 3 });
     clock.advance(minute);
   }
@@ -76,7 +76,7 @@ test("a profile comes before others with the word of three friends and after two
   expect(stats.new).toBeGreaterThan(0);
 });
 
-test("a profile that tells nothing isn't taken, and comes back when its words go during the reviews", async () => {
+test("an empty profile is rejected, and one that becomes empty during the reviews is sent back", async () => {
   const { accounts, clock } = server.core;
   const vera = ownerOf("vera");
   accounts.update(vera.user.ID, { bio: " " });
@@ -95,7 +95,7 @@ test("a profile that tells nothing isn't taken, and comes back when its words go
   });
 });
 
-test("what friends vouched for is looked through again when it changes, and isn't shown meanwhile", async () => {
+test("an approved profile is reviewed again when it changes, and hidden meanwhile", async () => {
   const { clock } = server.core;
   const [vera, ilya] = [ownerOf("vera"), signIn(server, "ilya")];
   const isShown = async () => (await ilya.get(`/media/${vera.user.ID}`)).status === 200;
@@ -123,7 +123,7 @@ test("what friends vouched for is looked through again when it changes, and isn'
   }
 });
 
-test("what changes during the second review begins the first one again", async () => {
+test("a change during the second review restarts the first", async () => {
   const { clock } = server.core;
   const vera = ownerOf("vera");
   await vera.call("PUT", vera.path, { bio: "Пою" });
@@ -133,7 +133,7 @@ test("what changes during the second review begins the first one again", async (
   expect(await vera.status()).toMatchObject({ status: "pending_admin_review" });
 });
 
-test("a published profile is shown for as long as three friends vouch for it", async () => {
+test("a published profile is shown for as long as three friends approve", async () => {
   const [vera, ilya] = [ownerOf("vera"), signIn(server, "ilya")];
   const isShown = async () => (await ilya.get(`/media/${vera.user.ID}`)).status === 200;
   expect(await isShown()).toBe(true);
@@ -145,14 +145,14 @@ test("a published profile is shown for as long as three friends vouch for it", a
   expect(await isShown()).toBe(true);
 });
 
-test("a child's profile comes back with a reason", async () => {
+test("a minor's profile is rejected with a reason", async () => {
   const vera = ownerOf("vera");
   server.core.accounts.update(vera.user.ID, { dob: "2015-05-01" });
   const { body } = await vera.post(`${vera.path}/submit`, {});
   expect(body).toMatchObject({ status: "rejected", reason: expect.stringMatching(/18 years/) });
 });
 
-test("only friends are asked, only who was asked answers, and a yes stays", async () => {
+test("only friends can be asked, only those asked can answer, and an approval is final", async () => {
   const [vera, arjun] = [ownerOf("vera"), signIn(server, "arjun")];
   forgetPast(vera);
   expect((await vera.ask("arjun", "daniel")).status).toBe(403);
@@ -180,13 +180,13 @@ test("only friends are asked, only who was asked answers, and a yes stays", asyn
   ] as const)
     expect((await respond("arjun", status)).status).toBe(expected);
 
-  // What a former friend was asked concerns nobody any more.
+  // A former friend no longer sees the request.
   await vera.post("/friends/remove", { friendId: arjun.user.ID });
   const left: { userId: number }[] = (await arjun.get("/dating/approval-requests")).body;
   expect(left.filter(({ userId }) => userId === vera.user.ID)).toEqual([]);
 });
 
-test("a friend who leaves takes their word along, also while the profile is being looked through", async () => {
+test("a friend who deletes their account takes their approval along, even during the reviews", async () => {
   const { clock } = server.core;
   const vera = ownerOf("vera");
   forgetPast(vera);
@@ -208,7 +208,7 @@ test("a friend who leaves takes their word along, also while the profile is bein
   const waits = { status: "pending_friend_approval", approvedCount: 2 };
   expect(await vera.status()).toMatchObject(waits);
 
-  // Friends again, but the word is asked for anew.
+  // Friends again, but the approval has to be requested anew.
   await arjun.post("/friends/request", { receiverId: vera.user.ID });
   await vera.post("/friends/request", { receiverId: arjun.user.ID });
   expect(await vera.status()).toMatchObject(waits);
@@ -217,7 +217,7 @@ test("a friend who leaves takes their word along, also while the profile is bein
   expect(await vera.status()).toMatchObject({ status: "pending_ai_review", approvedCount: 3 });
 });
 
-test("posts are looked through, and those that lead elsewhere come back with a reason", async () => {
+test("posts are reviewed, and those with contact data are rejected with a reason", async () => {
   const { clock } = server.core;
   const vera = ownerOf("vera");
   await vera.post("/dating/posts", { body: "Пою по утрам" });
@@ -230,7 +230,7 @@ test("posts are looked through, and those that lead elsewhere come back with a r
   ]);
 });
 
-test("reviews that a restart has interrupted go on", async () => {
+test("reviews continue after a restart", async () => {
   const dataDir = mkdtempSync(path.join(tmpdir(), "union-"));
   await server.close();
   server = await startServer({ dataDir });

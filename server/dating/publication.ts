@@ -25,21 +25,24 @@ interface Asked {
   note: string;
 }
 
-/** Nobody but the owner sees it, until they submit it. */
-const isAtHome = (status: Status): boolean =>
+/** Visible to the owner only, until they submit it (again). */
+const isWithOwner = (status: Status): boolean =>
   status === "draft" || status === "rejected" || status === "flagged_after_publish";
 
 const requiredApprovals = 3;
-/** Whose profile others may see, as an SQL condition on `union_publications`: the word of friends ends with the friendship. */
+/**
+ * SQL condition on `union_publications`: other users may see the profile. Approvals end with the friendship, so they
+ * are counted each time.
+ */
 export const isPublished = `status = 'published' AND ${requiredApprovals} <=
   (SELECT count(*) FROM approval_requests AS a WHERE a.user = union_publications.user AND a.status = 'approved')`;
-/** For as long as each of the two reviews takes. This server has nobody for them, so it decides by itself. */
+/** Duration of each of the two reviews. This server has no moderators, so it decides automatically. */
 const reviewTime = 60_000;
 
 const tooYoung: Text = "The union is for people of 18 years and over. Please look at your date of birth.";
-const tellsNothing: Text = "Please tell others about yourself and save it, then submit the profile again";
+const emptyProfile: Text = "Please tell others about yourself and save it, then submit the profile again";
 
-/** What the state means, where there is no other reason for it. */
+/** Explains a status that has no specific reason. */
 const explanations: Partial<Record<Status, Text>> = {
   pending_friend_approval: "Ask your friends for approval: three of them have to vouch for you",
   pending_ai_review: "Your profile is being reviewed. It takes a few minutes.",
@@ -47,7 +50,7 @@ const explanations: Partial<Record<Status, Text>> = {
   published: "Others see your profile as long as it is switched on. New words and photos are reviewed first.",
 };
 
-/** How a union profile comes before the eyes of others: with the word of three friends, then through two reviews. */
+/** Publishing a dating profile: it needs three friends' approvals, then passes two reviews. */
 export function publication(api: FastifyInstance, core: Core) {
   const { accounts, clock, contacts, db, events, live, people, pushes } = core;
 
@@ -82,11 +85,11 @@ export function publication(api: FastifyInstance, core: Core) {
     live.tellChange(user, "dating", "publication");
   }
 
-  /** To the reviews, or first to the friends. */
+  /** On to the reviews, or to the friends if approvals are missing. */
   const sendOn = (user: number) =>
     moveTo(hasEnough(user) ? "pending_ai_review" : "pending_friend_approval", user);
 
-  /** Who can vouch for somebody: children have no part in the union. */
+  /** Friends who can approve a profile. Minors are excluded from the section. */
   const listFriends = ({ ID }: User) =>
     contacts.list(ID, areFriends).filter((friend) => people.isAdult(accounts.get(friend.ID)));
 
@@ -105,18 +108,18 @@ export function publication(api: FastifyInstance, core: Core) {
   function findFault(id: number): Text | "" {
     const user = accounts.get(id);
     if (!people.isAdult(user)) return tooYoung;
-    return user.bio?.trim() ? "" : tellsNothing;
+    return user.bio?.trim() ? "" : emptyProfile;
   }
   const waiting =
     "SELECT * FROM union_publications WHERE status IN ('pending_ai_review', 'pending_admin_review')";
   for (const row of db.all<Publication>(waiting)) planReview(row);
 
-  // Friends and reviews have let in what stood there before.
-  events.on("retold", (user) => {
-    if (!isAtHome(find(user).status)) sendOn(user);
+  // The approvals and reviews were for the old content.
+  events.on("profileChanged", (user) => {
+    if (!isWithOwner(find(user).status)) sendOn(user);
   });
 
-  // The word of a friend ends with the friendship. Friends who find each other again ask and answer anew.
+  // An approval ends with the friendship. After a new friendship it has to be requested again.
   events.on("friendship", (one, other) => {
     db.run(
       `DELETE FROM approval_requests WHERE (user, approver) IN (VALUES (?1, ?2), (?2, ?1))
@@ -127,13 +130,13 @@ export function publication(api: FastifyInstance, core: Core) {
     for (const user of [one, other]) live.tellChange(user, "dating");
   });
 
-  /** Answers where the profile stands now: whoever submits it once more moves nothing. */
+  /** Returns the current status. Submitting again has no effect. */
   api.post("/dating/profile/:userId/submit", async ({ user, input, language }) => {
     refuseOthers(user, input, "userId");
     if (!user.dob) throw new Refusal(409, "The union is for adults. Please add your date of birth first.");
     if (!people.isAdult(user)) moveTo("rejected", user.ID, tooYoung);
-    else if (!user.bio?.trim()) throw new Refusal(409, tellsNothing);
-    else if (isAtHome(find(user.ID).status)) sendOn(user.ID);
+    else if (!user.bio?.trim()) throw new Refusal(409, emptyProfile);
+    else if (isWithOwner(find(user.ID).status)) sendOn(user.ID);
     return describe(user.ID, language);
   });
 
@@ -183,7 +186,7 @@ export function publication(api: FastifyInstance, core: Core) {
     return { ok: true };
   });
 
-  /** Everybody is asked once: whoever said no may change their mind, but nobody urges them. */
+  /** Each friend is asked only once. Those who declined may still change their mind. */
   function ask(user: number, approver: number): Pick<Asked, "id" | "approver"> | undefined {
     const sql = "INSERT OR IGNORE INTO approval_requests (user, approver) VALUES (?, ?)";
     const { id, changes } = db.run(sql, user, approver);

@@ -24,7 +24,7 @@ test.each([
   expect(query ? found : found.slice(0, 3)).toEqual(slugs);
 });
 
-test("every picture and sound of the guide is there, in each language it has every chapter", async () => {
+test("every picture and recording of the guide exists, and every chapter in each language", async () => {
   const files = new Set<string>();
   for (const { slug } of places) {
     const { body } = await vera.get(`/dhama/places/${slug}`);
@@ -36,7 +36,7 @@ test("every picture and sound of the guide is there, in each language it has eve
   expect((await vera.get("/dhama/places/atlantis")).status).toBe(404);
 });
 
-test("a place leads to the trips that go there, whatever their language", async () => {
+test("a place lists the trips that go there, in any language", async () => {
   const tripsTo = async (slug: string) => (await vera.get(`/dhama/places/${slug}`)).body.linkedYatras;
   expect(await tripsTo("vrindavan")).toMatchObject([{ startCity: "मथुरा" }, { startCity: "Москва" }]);
   expect(await tripsTo("govardhan")).toMatchObject([{ startCity: "मथुरा" }]);

@@ -12,11 +12,11 @@ import { type Collection, collections, guides, type Place, places } from "./plac
 const languages: Language[] = ["en", "ru", "hi"];
 const country = { en: "India", ru: "Индия", hi: "भारत" };
 
-/** The guide of holy places. Nobody but its authors changes it. */
+/** The guide to holy places. Read-only. */
 export function dhama(api: FastifyInstance, core: Core) {
   const { db, demo } = core;
   const yatras = new Yatras(core);
-  // Nothing to tell, but so its pictures reach communities that are older than the guide.
+  // Adds no records, but copies the guide's pictures into communities that are older than the guide.
   demo.set("dhama", () => {});
 
   api.get("/dhama/places", async ({ input, language }) => {
@@ -26,7 +26,7 @@ export function dhama(api: FastifyInstance, core: Core) {
     const tradition = input.text("tradition", 100);
     const found = placesOf(collection).filter(
       (place) =>
-        // The region may still have the name that it has in another language.
+        // The region may be named in another language.
         (!state || Object.values(place.state).includes(state)) &&
         (!tradition || place.tradition === tradition) &&
         (!type || place.placeType === type) &&
@@ -91,7 +91,7 @@ const distinct = (values: string[]) => [...new Set(values)].filter((value) => va
 const pictureOf = (name: string) => `/uploads/dhama-${name}.png`;
 const pointOf = ({ at }: Place) => at && { latitude: at[0], longitude: at[1] };
 
-/** Those of a collection in its own order, or all of them. */
+/** A collection's places in its own order; without a collection, all places. */
 function placesOf(collection: string): Place[] {
   if (!collection) return places;
   const slugs = collections.find(({ slug }) => slug === collection)?.places ?? [];
@@ -104,7 +104,7 @@ const townsOf = ({ slug }: Place): string[] =>
     return [title, city].map(townOf).filter(Boolean);
   });
 
-/** People search in the language in which they know a name. */
+/** Search terms in all languages. */
 const wordsOf = ({ slug, state, placeType, tradition }: Place): string[] => [
   ...labelsOf(({ dhama }) => dhama.filterValues.placeType, placeType),
   ...labelsOf(({ dhama }) => dhama.filterValues.tradition, tradition),

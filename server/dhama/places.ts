@@ -25,16 +25,16 @@ export interface Place {
   state: Words;
   placeType: string;
   tradition: string;
-  /** A whole region has no point on the map. */
+  /** Missing for whole regions, which have no marker on the map. */
   at?: [latitude: number, longitude: number];
   isFeatured?: true;
-  /** Of the drawn pictures, beside its own. */
+  /** Additional pictures. */
   gallery: string[];
-  /** What of the media library belongs to it. */
+  /** Recordings from the media library. */
   sounds: SoundName[];
 }
 
-/** The holy places in the order of the guide. */
+/** The holy places, in the order of the guide. */
 export const places: Place[] = [
   {
     slug: "vrindavan",
@@ -131,7 +131,7 @@ export const places: Place[] = [
   },
 ];
 
-/** What the guide says of a place. */
+/** The guide's text about a place. */
 interface Chapter {
   title: string;
   city: string;

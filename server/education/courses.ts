@@ -8,7 +8,7 @@ import { practice } from "./courses/practice";
 
 export const courses: Course[] = [gita, practice, bhagavatam, kitchen];
 
-/** Ids grow by a digit with each step down: course 1, its module 11, that one's question 111 with the option 1111. */
+/** Each level adds a digit to the id: course 1, module 11, question 111, option 1111. */
 const numberItems = <Item extends object>(id: number, items: Item[]) =>
   items.map((item, index) => ({ ...item, id: id * 10 + index + 1 }));
 
@@ -57,14 +57,14 @@ export const describeQuestion = (question: Numbered<Question>, language: Languag
 export const findRightOption = (question: Numbered<Question>): number | undefined =>
   arrangeOptions(question).find(({ text }) => text === question.options[0])?.id;
 
-/** In an order that tells nothing of which one is right. */
+/** A fixed order that doesn't reveal the right option. */
 const arrangeOptions = ({ id, options }: Numbered<Question>) =>
   numberItems(
     id,
     options.toSorted((one, other) => (one.en < other.en ? -1 : 1)).map((text) => ({ text })),
   );
 
-/** "bg 2.22" becomes "Bhagavad-gita 2.22". */
+/** Expands the book's code: "bg 2.22" becomes "Bhagavad-gita 2.22". */
 function nameVerse(verse: string | undefined, language: Language): string | undefined {
   const [code, place] = verse?.split(" ") ?? [];
   const book = books.find((one) => one.code === code);

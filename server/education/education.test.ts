@@ -18,7 +18,7 @@ interface ExamQuestion {
   options: { ID: number; text: string }[];
 }
 
-/** Answers in English: as many questions rightly as wanted, the others wrongly. */
+/** Answers the given number of questions correctly, in English, and the others wrongly. */
 function answer(questions: ExamQuestion[], rightOnes: number) {
   const chosen = questions.map(({ ID, options }, index) => {
     const right = lesson?.questions[index]?.options[0].en;
@@ -27,7 +27,7 @@ function answer(questions: ExamQuestion[], rightOnes: number) {
   return { answers: Object.fromEntries(chosen) };
 }
 
-test("courses come in the reader's language, and by who teaches them", async () => {
+test("courses come in the reader's language, and can be filtered by organisation", async () => {
   const vera = signIn(server, "vera");
   const { body } = await vera.call("GET", "/education/courses", undefined, { "accept-language": "ru" });
   expect(body[0]).toMatchObject({ ID: 1, title: "Гита в трёх беседах", organization: "ISKCON" });
@@ -42,7 +42,7 @@ test("courses come in the reader's language, and by who teaches them", async () 
   expect((await vera.get("/education/courses/99")).status).toBe(404);
 });
 
-test("whatever a question names as its source can be read in the library", () => {
+test("every source that a question names exists in the library", () => {
   const verses = modules.flatMap(({ questions }) => questions.flatMap(({ verse }) => verse ?? []));
   const known = books.flatMap(({ code, chapters }) =>
     chapters.flatMap(({ canto, chapter, verses }) =>
@@ -52,7 +52,7 @@ test("whatever a question names as its source can be read in the library", () =>
   expect(verses.filter((verse) => !known.includes(verse))).toEqual([]);
 });
 
-test("an exam is scored on the server, and what went wrong stays a weak topic until it is right", async () => {
+test("the server scores an exam, and wrong answers stay a weak topic until they are right", async () => {
   const grace = signIn(server, "grace");
   const weakTopics = async () => (await grace.get("/education/tutor/weak-topics")).body.items;
   const { body: questions } = await grace.get(`${exam}/exams`);
@@ -73,7 +73,7 @@ test("an exam is scored on the server, and what went wrong stays a weak topic un
   expect((await grace.post(`${exam}/submit`, nonsense)).status).toBe(400);
 });
 
-test("the tutor explains a lesson, asks back, and names sources that can be opened", async () => {
+test("the tutor explains a lesson, asks a question back, and names sources that can be opened", async () => {
   const vera = signIn(server, "vera");
   const ask = async (message: string, history: object[] = []) =>
     (await vera.post("/education/tutor/turn", { message, history })).body;
@@ -91,7 +91,7 @@ test("the tutor explains a lesson, asks back, and names sources that can be open
   expect((await ask("Quantum physics", before)).reply).toContain("Ask me about “What never dies”");
 });
 
-test("a language model gets the lesson and a talk in turns; switched off, the tutor is silent", async () => {
+test("a language model gets the lesson and alternating turns; when it is switched off, the tutor is silent", async () => {
   const model = openLanguageModel();
   const wise = await startServer({ assistantUrl: model.url });
   const history = [{ role: "user", content: "Are you there?" }];

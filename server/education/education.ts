@@ -14,10 +14,10 @@ import {
 import { Memory } from "./memory";
 import { tutor } from "./tutor";
 
-/** How much of an exam has to be right. */
+/** The share of right answers needed to pass. */
 const passMark = 0.6;
 
-/** Courses whose modules end in an exam, and a tutor who explains them. */
+/** Courses whose modules end with an exam, and a tutor who explains them. */
 export function education(api: FastifyInstance, core: Core) {
   const memory = new Memory(core.db);
   tutor(api, core, memory);

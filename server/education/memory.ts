@@ -2,7 +2,7 @@ import type { Database } from "../core/database";
 import type { Language } from "../core/texts";
 import { modules, type NumberedModule } from "./courses";
 
-/** How each person last answered every question. From this the tutor knows what they don't master yet. */
+/** The result of each user's last answer to every question, from which the tutor knows their weak topics. */
 export class Memory {
   readonly #db: Database;
 
@@ -26,7 +26,7 @@ export class Memory {
     this.#db.run("DELETE FROM exam_answers WHERE user = ?", user);
   }
 
-  /** Modules whose last exam had wrong answers, the weakest first. */
+  /** Modules whose last exam had wrong answers, weakest first. */
   listWeakTopics(user: number, language: Language) {
     const answers = this.#read(user);
     return modules
@@ -39,7 +39,7 @@ export class Memory {
       .sort((one, other) => one.mastery - other.mastery);
   }
 
-  /** What to ask somebody about a module: what they haven't got right yet. */
+  /** A question that the user hasn't answered correctly yet. */
   chooseQuestion(user: number, { questions }: NumberedModule) {
     const answers = this.#read(user);
     return questions.find(({ id }) => !answers.get(id)) ?? questions[0];

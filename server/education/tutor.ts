@@ -1,7 +1,7 @@
 import type { FastifyInstance } from "fastify";
 import { callModel } from "../assistant/model";
 import { describeSource, type Source } from "../assistant/retrieval";
-import { readMatter, search } from "../assistant/search";
+import { findKeywords, search } from "../assistant/search";
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import { inLanguage, type Passage } from "../core/knowledge";
@@ -15,11 +15,11 @@ interface Message {
   content: string;
 }
 
-/** The app gives up after 15 seconds. */
-const patience = 13_000;
+/** In ms. The app's timeout is 15 seconds. */
+const timeout = 13_000;
 const languageNames: Record<Language, string> = { en: "English", ru: "Russian", hi: "Hindi" };
 
-/** Explains what the courses teach: through a language model where one is set, else in the words of the lessons. */
+/** Explains the courses: through a language model if one is configured, else with the text of the lessons. */
 export function tutor(api: FastifyInstance, core: Core, memory: Memory) {
   const { settings, knowledge } = core;
   knowledge.add("library", () => lessons);
@@ -39,11 +39,13 @@ export function tutor(api: FastifyInstance, core: Core, memory: Memory) {
     if (!settings.isTutorOn) throw new Refusal(403, "The tutor is having a rest. Please come back later.");
     const message = input.requiredText("message").trim();
     const history = readHistory(input);
-    // "And why?" asks about what was asked before.
-    const before = history.findLast(({ role, content }) => role === "user" && readMatter(content).length > 0);
-    const question = readMatter(message).length > 0 ? message : (before?.content ?? message);
+    // "And why?" refers to the previous question.
+    const before = history.findLast(
+      ({ role, content }) => role === "user" && findKeywords(content).length > 0,
+    );
+    const question = findKeywords(message).length > 0 ? message : (before?.content ?? message);
     const texts = knowledge.list(user, ["library"]);
-    // Of equal finds a lesson explains more than a verse.
+    // Lessons come first: among equal matches they explain more than a verse.
     const matter = ["lesson", "verse"].flatMap((wanted) => texts.filter(({ kind }) => kind === wanted));
     const sources = search(question, matter, 3).map(({ passage }) => passage);
     const weakTopics = memory.listWeakTopics(user.ID, language);
@@ -66,7 +68,7 @@ export function tutor(api: FastifyInstance, core: Core, memory: Memory) {
   async function askModel(messages: Message[]): Promise<string> {
     const { assistantModel: model } = settings;
     const body = { model, messages: joinTurns(messages) };
-    const answer = (await callModel(settings, "/chat/completions", body, patience)) as {
+    const answer = (await callModel(settings, "/chat/completions", body, timeout)) as {
       choices?: { message?: { content?: string } }[];
     };
     const reply = answer.choices?.[0]?.message?.content;
@@ -92,7 +94,7 @@ export function tutor(api: FastifyInstance, core: Core, memory: Memory) {
 
 const idOfLesson = (module: number) => `lesson-${module}`;
 
-/** The assistant knows them too. */
+/** The assistant searches the lessons too. */
 const lessons = modules.map(
   ({ id, course, title, lesson }): Passage => ({
     id: idOfLesson(id),
@@ -121,7 +123,7 @@ function instruct(sources: Source[], weakTopics: string[], language: Language): 
   return [{ role: "system", content: parts.filter(Boolean).join("\n\n") }];
 }
 
-/** Models want the speakers to take turns. After a failure the learner speaks twice. */
+/** Language models expect alternating turns. After a failed answer, the learner has two messages in a row. */
 function joinTurns(messages: Message[]): Message[] {
   const turns: Message[] = [];
   for (const { role, content } of messages) {

@@ -5,7 +5,7 @@ import { listObservances } from "./lunarCalendar";
 
 const vrindavan = { latitude: 27.58, longitude: 77.7 };
 
-test("the days are those that printed calendars give", () => {
+test("the dates match printed calendars", () => {
   const observances = ["2026-01", "2026-05", "2026-06", "2026-09"].flatMap((month) =>
     listObservances(month, vrindavan),
   );
@@ -14,7 +14,7 @@ test("the days are those that printed calendars give", () => {
     "Shat-tila Ekadashi": "2026-01-14",
     "Bhaimi Ekadashi": "2026-01-29",
     "Nityananda Trayodashi": "2026-01-31",
-    "Padmini Ekadashi": "2026-05-27", // this year has an extra month
+    "Padmini Ekadashi": "2026-05-27", // this year has a leap month
     "Parama Ekadashi": "2026-06-11",
     "Krishna Janmashtami": "2026-09-04",
     Radhashtami: "2026-09-19",
@@ -32,7 +32,7 @@ test("the days are those that printed calendars give", () => {
   ]);
 });
 
-test("every year has its fasts, each broken on the next morning, wherever one lives", () => {
+test("every year has all its fasts, each broken the next morning, anywhere on earth", () => {
   const months = Array.from({ length: 12 }, (_, index) => `2027-${String(index + 1).padStart(2, "0")}`);
   for (const place of [
     vrindavan,
@@ -49,7 +49,7 @@ test("every year has its fasts, each broken on the next morning, wherever one li
   }
 });
 
-describe("the calendar's addresses", () => {
+describe("the calendar's routes", () => {
   let server: RunningServer;
   beforeAll(async () => {
     server = await startServer();
@@ -59,7 +59,7 @@ describe("the calendar's addresses", () => {
   const address = (city: string, name = "calendar", timezone = "Europe/Moscow", organizationId = "iskcon") =>
     `/ekadashi/${name}?${new URLSearchParams({ month: "2027-01", organizationId, timezone, city, country: "" })}`;
 
-  test("a place is imported when it is first asked for", async () => {
+  test("a place is imported at its first request", async () => {
     const vera = signIn(server, "vera");
     const read = async (city: string) => (await vera.get(address(city))).body.providerDecision.reason;
     const status = async (city: string) => (await vera.get(address(city, "import-status"))).body.status;
@@ -74,7 +74,7 @@ describe("the calendar's addresses", () => {
 
     const { events, providerDecision } = (await vera.get(address("Omsk"))).body;
     expect(providerDecision.mode).toBe("db_imported");
-    // The sun rises in Omsk, not in Moscow: at about half past nine there.
+    // Uses the sunrise in Omsk, not Moscow: about half past nine local time.
     expect(events[0]).toMatchObject({ date: "2027-01-03", title: "Saphala Ekadashi", isEkadashi: true });
     expect(events[0].fastStartAt).toMatch(/^2027-01-03T03:3/);
     expect((await vera.get("/ekadashi/calendar?month=soon")).status).toBe(400);
@@ -83,14 +83,14 @@ describe("the calendar's addresses", () => {
   test.each([
     ["Санкт-Петербург", "Europe/Moscow", "Saint Petersburg"],
     ["Киев", "Europe/Moscow", "Kyiv"],
-    ["Магадан", "Asia/Magadan", "Magadan"], // on no map, but a time zone is called after it
+    ["Магадан", "Asia/Magadan", "Magadan"], // missing on the map, but a time zone is named after it
     ["", "Europe/Kiev", "Kyiv"],
     ["", "Asia/Calcutta", "Kolkata"],
     ["", "Pacific/Fiji", "Fiji"],
     ["Мытищи", "Europe/Moscow", "Moscow"],
     ["Nowhere", "UTC", undefined],
     ["", "Mars/Base", undefined],
-  ])("“%s” in the zone %s has the sunrise of %s", async (city, timezone, place) => {
+  ])("“%s” in the time zone %s has the sunrise of %s", async (city, timezone, place) => {
     const vera = signIn(server, "vera");
     const read = async () => (await vera.get(address(city, "calendar", timezone, "pure_bhakti"))).body;
     await read();
@@ -100,12 +100,12 @@ describe("the calendar's addresses", () => {
     expect(providerDecision.reason).toBe(place ? "" : "location_required");
   });
 
-  test("every time zone is called after a place", () => {
+  test("every time zone is named after a known place", () => {
     const zones = Intl.supportedValuesOf("timeZone");
     expect(zones.filter((zone) => !findZonePlace(zone))).toEqual([]);
   });
 
-  test("reminders come back as they were saved, to their owner only", async () => {
+  test("reminder settings are returned as saved, to their owner only", async () => {
     const [vera, anna] = [signIn(server, "vera"), signIn(server, "anna")];
     const path = "/ekadashi/push-preferences";
     const preference = {
@@ -127,7 +127,7 @@ describe("the calendar's addresses", () => {
     expect((await anna.get(path)).body).toMatchObject({ enabled: false, city: "" });
   });
 
-  test("a fast is told an hour ahead by the clock of its place, or before the night where that is quiet", async () => {
+  test("a fast is announced an hour ahead in local time, or before the quiet hours", async () => {
     const hour = 3_600_000;
     const { clock, pushes } = server.core;
     const omsk = { city: "Omsk", timezone: "Asia/Omsk" };
@@ -137,7 +137,7 @@ describe("the calendar's addresses", () => {
         ...{ country: "", useQuietHours: false, quietStartHour: 21, quietEndHour: 8, ...more },
       });
     await save("vera", { ...omsk, paranaReminder: true });
-    await save("vera", omsk); // changed their mind
+    await save("vera", omsk); // changed the settings
     await save("anna", { ...omsk, useQuietHours: true });
     await save("maria", { ...omsk, enabled: false });
 

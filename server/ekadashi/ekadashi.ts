@@ -14,13 +14,13 @@ import { Refusal } from "../core/refusal";
 import type { Language } from "../core/texts";
 import { findCity } from "../outside/placeNames";
 import { findZonePlace, type ZonePlace } from "../outside/zonePlaces";
-import { createCalendarShelf } from "./calendarShelf";
+import { createCalendarSource } from "./calendarSource";
 import { fastReminders } from "./fastReminders";
 import { Imports } from "./imports";
 import { listObservances, type Observance } from "./lunarCalendar";
 import { fastRules, mahadvadashis, sayName } from "./names";
 
-/** Fasts and commemorations month by month, and who wants to be reminded of them. */
+/** The calendar of fasts and commemorations, and its reminders. */
 export function ekadashi(api: FastifyInstance, core: Core) {
   const { db } = core;
   const imports = new Imports(core);
@@ -66,15 +66,15 @@ export function ekadashi(api: FastifyInstance, core: Core) {
     return preference;
   });
 
-  // Most people have named their city or their clock; the others read whose sun it is.
+  // Most profiles have a city or time zone; the others get the server's default.
   const placeOf = ({ city, country, timezone }: User) =>
     findPlace(new Input({ city, country, timezone })) ?? findZonePlace(core.settings.timeZone);
-  core.knowledge.add("calendar", createCalendarShelf(core, placeOf, nameFast));
+  core.knowledge.add("calendar", createCalendarSource(core, placeOf, nameFast));
 
   const planReminder = fastReminders(core, (preference) => findPlace(new Input(preference)), nameFast);
 }
 
-/** Known to the server only, so that the app has to take its name from here. */
+/** The app doesn't know this organisation and takes its name from here. */
 const saraswatMath: EkadashiOrganization = {
   id: "sri_chaitanya_saraswat_math",
   name: "Sri Chaitanya Saraswat Math",
@@ -83,7 +83,7 @@ const saraswatMath: EkadashiOrganization = {
   sourceUrl: "https://calendar.example/sri-chaitanya-saraswat-math",
 };
 
-/** Of somebody who has saved none. The app knows the person's place better than we do. */
+/** The defaults. Without a place: the app knows the user's place better. */
 const usualPreference: EkadashiPushPreference = {
   enabled: false,
   fastStartReminder: true,
@@ -107,13 +107,13 @@ const lack = (reason: string): EkadashiCalendarMonth => ({
 const readCity = (input: Input): string => input.text("city", 300).trim();
 
 /**
- * Whose sun counts. A city that is not on the map has that of the place after which its time zone is called; without either
- * nobody can tell when to fast.
+ * The place whose sunrise counts. For a city that isn't on the map, the place after which its time zone is named.
+ * Without either, fasts can't be computed.
  */
 const findPlace = (input: Input): ZonePlace | undefined =>
   findCity(readCity(input), input.text("country", 300)) ?? findZonePlace(input.text("timezone", 300).trim());
 
-/** The greater fasts have a name of their own. */
+/** The greater fasts (mahadvadashis) have their own names. */
 const nameFast = ({ name, fast }: Observance, language: Language): string =>
   sayName(language, fast?.kind ? mahadvadashis[fast.kind] : name);
 

@@ -16,14 +16,17 @@ const notices = [
 ] as const;
 
 interface Reminder {
-  /** When it is told. */
+  /** The time of the notification. */
   at: number;
   text: (typeof notices)[number]["text"];
   startsAt: number;
   observance: Observance;
 }
 
-/** Tells people before a fast begins and before it is to be broken. Gives how to plan anew for somebody who wishes otherwise. */
+/**
+ * Sends reminders before a fast begins and before it is to be broken. Returns a function that reschedules a user's
+ * reminders after their settings have changed.
+ */
 export function fastReminders(
   { clock, db, pushes, settings }: Core,
   findPlace: (preference: EkadashiPushPreference) => Position | undefined,
@@ -63,7 +66,7 @@ export function fastReminders(
     });
   }
 
-  /** Those to come, the next one first. */
+  /** Upcoming reminders, soonest first. */
   function listReminders(preference: EkadashiPushPreference, place: Position, after: number): Reminder[] {
     // A fast of last month may still have to be broken, and the next one is at most 17 days away.
     const months = new Set([-2, 20].map((days) => new Date(after + days * day).toISOString().slice(0, 7)));
@@ -80,7 +83,7 @@ export function fastReminders(
       .sort((one, other) => one.at - other.at);
   }
 
-  /** An hour ahead. Fasts begin with the sun, when many still sleep: these are told on the evening before. */
+  /** An hour ahead, or the last hour before the user's quiet hours: fasts begin at sunrise, when many still sleep. */
   function findCalmHour(preference: EkadashiPushPreference, startsAt: number): number {
     const { useQuietHours, quietStartHour, quietEndHour, timezone } = preference;
     const zone = findZone(timezone, settings.timeZone);
@@ -89,7 +92,7 @@ export function fastReminders(
       const at = startsAt - ahead * hour;
       if (!useQuietHours || !zone.isBetween(quietStartHour, lastHour, at)) return at;
     }
-    return 0; // quiet the clock round
+    return 0; // quiet hours around the clock
   }
 
   for (const { user } of db.all<{ user: number }>("SELECT user FROM ekadashi_reminders"))

@@ -2,14 +2,14 @@ import type { Core } from "../core/core";
 import { townOf } from "../outside/placeNames";
 import { people } from "../seeds/people";
 
-/** How long the import of a place waits, and when it ends. */
+/** When the import of a place leaves the queue and when it ends, in ms after the request. */
 const queued = 5_000;
 const ended = 12_000;
 
-/** A place that nobody finds, so that people can see what a failed import looks like. */
+/** A place whose import always fails, to try out how that looks in the app. */
 const lostCity = "atlantis";
 
-/** Calendars are made for each place when somebody first asks for it. */
+/** Simulates the import of calendars: each place is imported at its first request. */
 export class Imports {
   readonly #core: Core;
 
@@ -28,7 +28,7 @@ export class Imports {
     this.#core.db.note(sql, townOf(city), at);
   }
 
-  /** "missing" while nobody has asked. */
+  /** "missing" before the first request. */
   statusOf(city: string): "missing" | "queued" | "running" | "published" | "failed" {
     const { db, clock } = this.#core;
     const name = townOf(city);

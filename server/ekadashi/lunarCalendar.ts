@@ -10,7 +10,7 @@ import {
 import { findDaylight, findElongation, findMoonAt, findSunAmongStars } from "./sky";
 
 const minute = 60_000;
-/** Calendar days are counted by their midnight in Greenwich. */
+/** Calendar days are represented by their midnight in UTC. */
 const day = 24 * 60 * minute;
 
 export interface Observance {
@@ -25,7 +25,7 @@ export interface Observance {
 type Mahadvadashi = keyof typeof mahadvadashis;
 type Undated = Omit<Observance, "date">;
 
-/** What is kept in a month ("2027-01") at a place, computed from sun and moon as they are seen there. */
+/** The observances of a month ("2027-01") at a place, computed from the positions of sun and moon there. */
 export function listObservances(month: string, place: Position): Observance[] {
   const first = Date.parse(`${month}-01`);
   const days = Array.from({ length: 31 }, (_, index) => first + index * day);
@@ -54,13 +54,16 @@ function findFast(midnight: number, place: Position): Undated | undefined {
   };
 }
 
-/** A fast needs a day whose dawn, an hour and a half before the sun, lies in the eleventh lunar day already. */
+/**
+ * Whether this is the day of the fast: the first whose dawn, 96 minutes before sunrise, lies in the eleventh lunar
+ * day.
+ */
 function isFirstDawn(midnight: number, place: Position): boolean {
   const dawn = (date: number) => dayOfHalf(lunarDayAt(findDaylight(date, place).sunrise - 96 * minute));
   return dawn(midnight - day) < 11 && dawn(midnight) >= 11;
 }
 
-/** What the moon does next can make the fast a greater one, and let it wait for the next day. */
+/** Depending on the following lunar days, the fast may be a greater one (mahadvadashi) and move to the next day. */
 function findMahadvadashi(begin: number, place: Position): { kind?: Mahadvadashi; wait: number } {
   const rises = [0, 1, 2, 3, 4, 5, 6].map((later) => dayOfHalf(lunarDayOf(begin + later * day, place)));
   const count = (lunarDay: number) => rises.filter((other) => other === lunarDay).length;
@@ -71,7 +74,7 @@ function findMahadvadashi(begin: number, place: Position): { kind?: Mahadvadashi
   return count(15) === 2 ? { kind: "pakshavardhini", wait } : { wait: 0 };
 }
 
-/** When a fast is broken: in the morning, within the twelfth lunar day but after its first quarter. */
+/** The time for breaking the fast: the morning, within the twelfth lunar day but after its first quarter. */
 function findParana(midnight: number, twelfth: number, place: Position) {
   const { sunrise, sunset } = findDaylight(midnight, place);
   const morningEnd = sunrise + (sunset - sunrise) / 3;
@@ -96,17 +99,20 @@ function findCommemorations(midnight: number, place: Position): Undated[] {
   });
 }
 
-/** 1 to 30, from one new moon to the next. */
+/** The lunar day, 1 to 30, beginning at new moon. */
 const lunarDayAt = (time: number): number => Math.floor(findElongation(time) / 12) + 1;
 
-/** The one in which the sun rises. */
+/** The lunar day at sunrise. */
 const lunarDayOf = (midnight: number, place: Position): number =>
   lunarDayAt(findDaylight(midnight, place).sunrise);
 
-/** 1 to 15, counted from the new or the full moon. */
+/** 1 to 15, counted from new or full moon. */
 const dayOfHalf = (lunarDay: number): number => ((lunarDay - 1) % 15) + 1;
 
-/** 0 for Chaitra. A month in which the sun stays in one sign is put in, and the next one has its name again. */
+/**
+ * The index of the lunar month, 0 for Chaitra. A month in which the sun stays in one sign is a leap month; it has the
+ * same name as the next one.
+ */
 function findLunarMonth(time: number): { index: number; isExtra: boolean } {
   const begin = findMoonAt(0, time - (findElongation(time) / 12.19) * day);
   const end = findMoonAt(0, begin + 29.5 * day);

@@ -4,7 +4,7 @@ export type Name = readonly [en: string, ru: string, hi: string];
 
 export const sayName = (language: Language, [en, ru, hi]: Name): string => ({ en, ru, hi })[language];
 
-/** Of each lunar month, Chaitra first, the fasts of its bright and of its dark half. */
+/** The fasts of each lunar month, beginning with Chaitra: one in the bright half, one in the dark half. */
 export const ekadashis: [bright: Name, dark: Name][] = [
   [
     ["Kamada Ekadashi", "Камада-экадаши", "कामदा एकादशी"],
@@ -56,13 +56,13 @@ export const ekadashis: [bright: Name, dark: Name][] = [
   ],
 ];
 
-/** Those of the month that is put in every third year. */
+/** The fasts of the leap month. */
 export const extraEkadashis: [bright: Name, dark: Name] = [
   ["Padmini Ekadashi", "Падмини-экадаши", "पद्मिनी एकादशी"],
   ["Parama Ekadashi", "Парама-экадаши", "परमा एकादशी"],
 ];
 
-/** The fasts that move to the twelfth lunar day, or touch it, after what the moon does. */
+/** The greater fasts: lunar days of unusual length move the fast to the twelfth lunar day or extend it there. */
 export const mahadvadashis = {
   unmilani: ["Unmilani Mahadvadashi", "Унмилани-махадвадаши", "उन्मीलनी महाद्वादशी"],
   vyanjuli: ["Vyanjuli Mahadvadashi", "Вьянджули-махадвадаши", "व्यञ्जुली महाद्वादशी"],
@@ -70,7 +70,7 @@ export const mahadvadashis = {
   pakshavardhini: ["Pakshavardhini Mahadvadashi", "Пакшавардхини-махадвадаши", "पक्षवर्धिनी महाद्वादशी"],
 } satisfies Record<string, Name>;
 
-/** How a day is kept. */
+/** The rules for fasting. */
 export const fastRules = {
   ekadashi: [
     "No grains, beans or peas from sunrise until the parana of the next day.",
@@ -93,9 +93,9 @@ export const fastRules = {
 } satisfies Record<string, Name>;
 
 interface Commemoration {
-  /** 0 for Chaitra. Months begin with the new moon. */
+  /** 0 for Chaitra. Months begin at new moon. */
   month: number;
-  /** 1 to 15 while the moon grows, 16 to 30 while it wanes. */
+  /** 1 to 15 while the moon waxes, 16 to 30 while it wanes. */
   lunarDay: number;
   eventType: "appearance" | "disappearance";
   name: Name;

@@ -19,7 +19,7 @@ function findAngles(time: number) {
   };
 }
 
-/** How far the moon runs before or behind its mean place: the size in degrees, and the angles that make it up. */
+/** Periodic terms of the moon's longitude: the amplitude in degrees, and the multiples of the angles. */
 const moonSwings: [size: number, ahead: number, sunAnomaly: number, moonAnomaly: number, node: number][] = [
   [6.2888, 0, 0, 1, 0],
   [1.274, 2, 0, -1, 0],
@@ -44,7 +44,7 @@ const moonSwings: [size: number, ahead: number, sunAnomaly: number, moonAnomaly:
 
 const sunSwing = (anomaly: number) => 1.9146 * sin(anomaly) + 0.02 * sin(2 * anomaly);
 
-/** The angle by which the moon is ahead of the sun: 0 at new moon, 180 at full moon. */
+/** The moon's elongation: its angle ahead of the sun, 0 at new moon, 180 at full moon. */
 export function findElongation(time: number): number {
   const { moonAhead, sunAnomaly, moonAnomaly, moonNode } = findAngles(time);
   const swings = moonSwings.map(
@@ -54,23 +54,23 @@ export function findElongation(time: number): number {
   return turn(moonAhead + swings.reduce((sum, swing) => sum + swing, 0) - sunSwing(sunAnomaly));
 }
 
-/** The nearest moment at which the moon is ahead of the sun by the given angle. */
+/** The moment nearest to `near` at which the moon has this elongation. */
 export function findMoonAt(elongation: number, near: number): number {
   let time = near;
-  // The moon gains about 12 degrees a day, never much more or less, so each step comes ten times nearer.
+  // Newton's method: the moon gains 12.19 degrees a day on average, so each step is about ten times more precise.
   for (let step = 0; step < 5; step += 1)
     time += ((turn(elongation - findElongation(time) + 180) - 180) / 12.19) * day;
   return time;
 }
 
-/** The sun's place among the stars, where Indian calendars begin their months. */
+/** The sun's sidereal longitude, by which Indian calendars begin their months. */
 export function findSunAmongStars(time: number): number {
   const { sun, sunAnomaly } = findAngles(time);
   const yearsSince2000 = (time - Date.UTC(2000, 0, 1)) / (365.25 * day);
   return turn(sun + sunSwing(sunAnomaly) - 23.857 - 0.01397 * yearsSince2000);
 }
 
-/** Sunrise and sunset of a calendar day, which is given by its midnight in Greenwich. */
+/** Sunrise and sunset of a calendar day, given by its midnight in UTC. */
 export function findDaylight(midnight: number, { latitude, longitude }: Position) {
   const noon = midnight + 12 * hour - (longitude / 360) * day;
   const { sun, sunAnomaly } = findAngles(noon);
@@ -80,7 +80,7 @@ export function findDaylight(midnight: number, { latitude, longitude }: Position
   const sinOfHeight = sin(23.438) * sin(place);
   const cosOfHeight = Math.sqrt(1 - sinOfHeight ** 2);
   const reach = (sin(-0.833) - sin(latitude) * sinOfHeight) / (cos(latitude) * cosOfHeight);
-  // Where the sun stays up or down, people count the day from six to six.
+  // During polar day and night, the day counts from six to six.
   const half = Math.abs(reach) > 1 ? 6 * hour : (degrees(Math.acos(reach)) / 360) * day;
   const middle = noon + (lateness / 360) * day;
   return { sunrise: middle - half, sunset: middle + half };

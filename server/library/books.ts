@@ -11,7 +11,7 @@ export interface Book {
 }
 
 export interface Chapter {
-  /** 0 in books without cantos. */
+  /** 0 in books that have no cantos. */
   canto: number;
   chapter: number;
   title: Words;
@@ -20,11 +20,11 @@ export interface Chapter {
 
 interface Verse {
   id: number;
-  /** "3-4" where the book joins two in one. */
+  /** "3-4" where the book combines two verses. */
   verse: string;
   sanskrit: string;
-  /** In each language that the verse was retold in. */
-  retold: Partial<Words>;
+  /** The translations that exist. */
+  translations: Partial<Words>;
   notes: Partial<Words>;
 }
 
@@ -54,8 +54,8 @@ export const books: Book[] = [
 ];
 
 /**
- * Blocks with an empty line between them. "= 2.1" begins a chapter, here the first one of canto 2, and gives its title in each
- * language. All others are verses: their place, the Sanskrit lines, and what was written about them in each language.
+ * Parses a book. Blocks are separated by empty lines. "= 2.1" begins a chapter, here the first one of canto 2, with
+ * its title in each language. All other blocks are verses: number, Sanskrit lines, translations and notes.
  */
 function readChapters(file: string): Chapter[] {
   const blocks = readFileSync(path.join(__dirname, file), "utf8").trim().split(/\n\n+/);
@@ -70,7 +70,7 @@ function readChapters(file: string): Chapter[] {
     }
     const sanskrit = lines.filter((line) => !/^\w\w( note)?: /.test(line)).join("\n");
     const verse = place.split(".").at(-1) ?? "";
-    chapters.at(-1)?.verses.push({ id: index, verse, sanskrit, retold: words, notes });
+    chapters.at(-1)?.verses.push({ id: index, verse, sanskrit, translations: words, notes });
   });
   return chapters;
 }

@@ -22,8 +22,8 @@ const silent = "्";
 const sound = /[kgcjṭḍtdpb]h|a[iu]|./gsu;
 
 /**
- * Sanskrit in its own letters, from the scholars' Latin ones. There a word that ends in a consonant is written together
- * with the next one, and hyphens within a word don't exist.
+ * Converts Sanskrit from Latin transliteration (IAST) to Devanagari. There a word that ends in a consonant is joined
+ * to the next one, and hyphens within words don't exist.
  */
 export function toDevanagari(latin: string): string {
   const written = latin
@@ -32,7 +32,7 @@ export function toDevanagari(latin: string): string {
     .replace(/ (?=')/g, "")
     .replace(/(?<=[^aāiīuūṛṝeoṃḥ\s]) /gu, "");
   let text = "";
-  let isOpen = false; // a consonant still waits for its vowel
+  let isOpen = false; // the last consonant has no vowel yet
   for (const [letter] of written.matchAll(sound)) {
     const [alone, joined] = vowels[letter] ?? [];
     const consonant = consonants.get(letter);

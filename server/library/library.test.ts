@@ -13,11 +13,11 @@ test.each([
   ["karmaṇy evādhikāras te mā phaleṣu", "कर्मण्येवाधिकारस्ते मा फलेषु"],
   ["saṅgo 'stv akarmaṇi", "सङ्गोऽस्त्वकर्मणि"],
   ["bhrātṝn\nauṃ", "भ्रातॄन्\nऔं"],
-])("%s is written as %s", (latin, indian) => {
+])("%s is converted to %s", (latin, indian) => {
   expect(toDevanagari(latin)).toBe(indian);
 });
 
-test("each verse can be read in the languages that it was retold in", async () => {
+test("each verse can be read in the languages it was translated into", async () => {
   const { get } = signIn(server, "vera");
   for (const { code } of (await get("/library/books")).body) {
     const chapters = (await get(`/library/books/${code}/chapters`)).body;
@@ -41,7 +41,7 @@ test.each([
   ["bg&chapter=1", 47],
   ["bg&chapter=2&language=ru", 72],
   ["bg&chapter=12&canto=0&language=en", 20],
-  ["bg&chapter=15&language=en", 19], // 3 and 4 are one
+  ["bg&chapter=15&language=en", 19], // verses 3 and 4 are combined
   ["bg&chapter=15&language=ru", 0],
   ["bg&chapter=2&language=hi", 0],
   ["bg&chapter=3", 0],

@@ -4,7 +4,7 @@ import type { Passage } from "../core/knowledge";
 import { type Book, books, type Chapter } from "./books";
 import { toDevanagari } from "./devanagari";
 
-/** Scripture to read, alone or together. */
+/** Scriptures, for reading alone or in rooms. */
 export function library(api: FastifyInstance, { knowledge }: Core) {
   knowledge.add("library", () => passages);
 
@@ -43,11 +43,11 @@ export function library(api: FastifyInstance, { knowledge }: Core) {
 
 const findChapters = (code: string): Chapter[] => books.find((book) => book.code === code)?.chapters ?? [];
 
-/** Only what was retold in this language. */
+/** Leaves out verses without a translation into this language. */
 function describeVerses(book_code: string, { canto, chapter, verses }: Chapter, language: string) {
   if (language !== "ru" && language !== "en") return [];
-  return verses.flatMap(({ id, verse, sanskrit, retold, notes }) => {
-    const translation = retold[language];
+  return verses.flatMap(({ id, verse, sanskrit, translations, notes }) => {
+    const translation = translations[language];
     if (!translation) return [];
     return [
       {
@@ -67,12 +67,12 @@ function describeVerses(book_code: string, { canto, chapter, verses }: Chapter, 
   });
 }
 
-/** The assistant knows them too. */
+/** The assistant searches the verses too. */
 const passages = books.flatMap((book) => book.chapters.flatMap((chapter) => describePassages(book, chapter)));
 
 function describePassages({ code, name }: Book, { canto, chapter, verses }: Chapter): Passage[] {
   const place = canto ? `${canto}.${chapter}` : String(chapter);
-  return verses.map(({ verse, retold: { en = "", ru = en, hi = en } }) => ({
+  return verses.map(({ verse, translations: { en = "", ru = en, hi = en } }) => ({
     id: `${code}-${place.replace(".", "-")}-${verse}`,
     kind: "verse",
     title: {

@@ -7,21 +7,21 @@ interface DemoShop extends Partial<ShopRequest> {
   owner: PersonKey;
   name: string;
   city: string;
-  /** What its pictures are called. */
+  /** Prefix of its image files. */
   look: string;
   products: DemoProduct[];
 }
 
 export interface DemoProduct extends Partial<Omit<ProductRequest, "variants">> {
-  /** What its picture is called, and other stories call it by. */
+  /** Names its image, and refers to it from demo orders and posts. */
   key: string;
   name: string;
   basePrice: number;
   currency?: string;
-  /** Pictures after the first one. */
+  /** Additional images. */
   more?: string[];
   variants?: (Pick<VariantRequest, "sku" | "name" | "stock"> & Partial<VariantRequest>)[];
-  /** How many went before anybody wrote down the orders. */
+  /** Units sold before the demo orders. */
   sold?: number;
   reviews?: Review[];
 }
@@ -191,7 +191,7 @@ export const demoShops: DemoShop[] = [
     description:
       "Рисую по утрам, пеку по вечерам. Всё делаю сама, небольшими партиями. Часть выручки идёт на воскресную кухню нашей ятры.",
     category: "other",
-    // Away from any town that the map knows.
+    // A place that isn't on the map.
     city: "Звенигородские дачи",
     address: "Самовывоз по договорённости",
     telegram: "@vera_lata",
@@ -518,7 +518,7 @@ export const demoShops: DemoShop[] = [
   },
 ];
 
-/** What the many others say of the honey, each in their own language. */
+/** Reviews of the honey by the generated members, in each language. */
 export const honeyReviews: Record<string, [rating: number, comment: string][]> = {
   ru: [
     [5, "Настоящий. Взяли вторую банку."],

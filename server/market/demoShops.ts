@@ -16,7 +16,7 @@ interface Market {
 
 const day = 24 * 60;
 
-/** What the community sells, what people say of it, and who has bought what. */
+/** The demo community's shops, reviews and orders. */
 export function openShops(market: Market, people: DemoPeople) {
   const { shops, reviews } = market;
   const { id, ago } = people;
@@ -36,7 +36,7 @@ export function openShops(market: Market, people: DemoPeople) {
   for (const order of demoOrders) placeOrder(market, order, find, people);
 }
 
-/** One product of each shop in turn, so that the newest ones come from all of them. */
+/** Adds one product of each shop in turn, so that the newest products come from all of them. */
 function offerGoods({ shops, products }: Market, { id }: DemoPeople): Map<string, number> {
   const ids = new Map<string, number>();
   const longest = Math.max(...demoShops.map(({ products: goods }) => goods.length));
@@ -69,7 +69,7 @@ function describe({ key, more = [], variants, digitalUrl, ...product }: DemoProd
 
 const picture = (name: string) => `/uploads/market-${name}.png`;
 
-/** The members without a story have one thing in common: they like honey. */
+/** Generated members (`crowd.ts`) all review the honey, so that one product has very many reviews. */
 function praiseHoney({ products, reviews }: Market, honey: number, { ago }: DemoPeople) {
   for (const [language, said] of Object.entries(honeyReviews)) {
     const members = products.core.db.all<{ id: number }>(
@@ -88,7 +88,7 @@ interface DemoOrder {
   buyer: PersonKey;
   seller: PersonKey;
   items: [product: string, quantity: number, sku?: string][];
-  /** How far it has come. */
+  /** The statuses that it went through. */
   way: MarketOrderStatus[];
   daysAgo: number;
   isPickedUp?: boolean;
@@ -98,7 +98,7 @@ const toCompleted: MarketOrderStatus[] = ["confirmed", "paid", "shipped", "deliv
 const toPaid = toCompleted.slice(0, 2);
 const toShipped = toCompleted.slice(0, 3);
 
-/** The oldest first. */
+/** Oldest first. */
 const demoOrders: DemoOrder[] = [
   { buyer: "vera", seller: "mikhail", items: [["honey", 2]], way: toCompleted, daysAgo: 41 },
   { buyer: "grace", seller: "mikhail", items: [["honey", 1]], way: toCompleted, daysAgo: 38 },

@@ -12,7 +12,7 @@ beforeAll(async () => {
   [seller, buyer] = [signIn(server, "anna"), signIn(server, "emily")];
   await seller.post("/shops", { name: "Workshop", city: "Moscow", category: "workshop" });
   shopId = (await seller.get("/shops/my")).body.shop.ID;
-  server.core.clock.advance(10_000); // the moderators have a look
+  server.core.clock.advance(10_000); // the moderators need a moment
 });
 afterAll(() => server.close());
 
@@ -36,7 +36,7 @@ const buy = (items: object[], order: object = {}) =>
 
 const readOrder = async (id: number): Promise<MarketOrder> => (await buyer.get(`/orders/${id}`)).body;
 
-test("money and goods of an order move together", async () => {
+test("an order changes wallet and stock together", async () => {
   const { ID } = await sell({ salePrice: 19.9 });
   const [money, earned] = [balanceOf(buyer).balance, balanceOf(seller).balance];
   const lines = [{ productId: ID, quantity: 2 }];
@@ -62,7 +62,7 @@ test("money and goods of an order move together", async () => {
   expect((await seller.get(`/products/${ID}`)).body).toMatchObject({ stock: 1, salesCount: 2 });
 });
 
-test("a cancelled order gives money and units back, and a variant stays itself through an edit", async () => {
+test("cancelling refunds the money and restores the stock, and a variant keeps its id when edited", async () => {
   const variants = [{ sku: "красный", name: "Red", stock: 2, attributes: { colour: "red" } }];
   const { ID, variants: made } = await sell({ variants });
   const variantId = made[0]?.ID;
@@ -87,7 +87,7 @@ test("a cancelled order gives money and units back, and a variant stays itself t
   expect((await buyer.post(`/orders/${orderId}/cancel`, { reason: "" })).status).toBe(409);
 });
 
-test("a product is saved whole: what is left out is gone, and what open orders hold stays held", async () => {
+test("saving replaces the whole product, and units of open orders stay reserved", async () => {
   const { ID, variants } = await sell({ salePrice: 80, stock: 10, variants: [{ sku: "S", stock: 10 }] });
   await buy([{ productId: ID, variantId: variants[0]?.ID, quantity: 4 }]);
   const whole = { name: "Beads", productType: "physical", basePrice: 120, trackStock: true, images: [] };
@@ -98,11 +98,11 @@ test("a product is saved whole: what is left out is gone, and what open orders h
   expect(await read()).toMatchObject({ stock: 5, variants: [] });
 });
 
-test("a download is for the seller, and for buyers who have paid: they keep it, and the seller the money", async () => {
+test("only the seller and buyers who have paid get a download: they keep it, and the seller the money", async () => {
   const digitalUrl = "https://files.test/kirtan.zip";
   const { ID } = await sell({ productType: "digital", digitalUrl, trackStock: false });
   expect((await buyer.get(`/products/${ID}`)).body.digitalUrl).toBe("");
-  // Nobody has to bring it anywhere.
+  // A download needs no delivery.
   const { orderId } = (await buy([{ productId: ID, quantity: 1 }], { deliveryType: "delivery" })).body;
   expect((await readOrder(orderId)).downloads).toEqual([]);
   for (const status of ["confirmed", "paid"])
@@ -113,13 +113,13 @@ test("a download is for the seller, and for buyers who have paid: they keep it, 
 });
 
 test.each([
-  ["nothing", () => [], {}, 400],
-  ["more than there is", (id: number) => [{ productId: id, quantity: 4 }], {}, 409],
+  ["no items", () => [], {}, 400],
+  ["more than in stock", (id: number) => [{ productId: id, quantity: 4 }], {}, 409],
   ["from another shop", (id: number) => [{ productId: id, quantity: 1 }], { shopId: 1 }, 400],
-  ["a variant that isn't there", (id: number) => [{ productId: id, variantId: 999, quantity: 1 }], {}, 404],
+  ["an unknown variant", (id: number) => [{ productId: id, variantId: 999, quantity: 1 }], {}, 404],
   ["without an address", (id: number) => [{ productId: id, quantity: 1 }], { deliveryType: "delivery" }, 400],
-  ["beyond one's means", (id: number) => [{ productId: id, quantity: 3 }], {}, 402],
-])("an order of %s is refused whole", async (_, lines, order, status) => {
+  ["balance too low", (id: number) => [{ productId: id, quantity: 3 }], {}, 402],
+])("rejects an order completely: %s", async (_, lines, order, status) => {
   const { ID } = await sell({ basePrice: 5000 });
   const money = balanceOf(buyer);
   expect((await buy(lines(ID), order)).status).toBe(status);
@@ -127,7 +127,7 @@ test.each([
   expect((await buyer.get(`/products/${ID}`)).body.stock).toBe(3);
 });
 
-test("shops and products belong to their owner, and a new shop opens once it is approved", async () => {
+test("only the owner can change a shop and its products, and a new shop opens once it is approved", async () => {
   const { ID } = await sell({});
   const changes = { name: "Mine", city: "Moscow", basePrice: 1 };
   expect((await buyer.call("PUT", `/products/${ID}`, changes)).status).toBe(403);
@@ -142,7 +142,7 @@ test("shops and products belong to their owner, and a new shop opens once it is 
   expect((await buyer.get(`/shops/${newShop}`)).body.status).toBe("active");
 });
 
-test("what was ordered in print isn't delivered by a file that its seller adds later", async () => {
+test("a file that the seller adds later doesn't replace the printed product that was ordered", async () => {
   const { ID } = await sell({});
   const { orderId } = (await buy([{ productId: ID, quantity: 1 }])).body;
   for (const status of ["confirmed", "paid"])
@@ -158,7 +158,7 @@ test("what was ordered in print isn't delivered by a file that its seller adds l
   expect((await buyer.post(`/orders/${orderId}/cancel`, { reason: "" })).status).toBe(200);
 });
 
-test("plans and promotions cost what they say, once", async () => {
+test("plans and promotions are charged once, at their listed price", async () => {
   const { ID } = await sell({});
   await sell({}); // a newer one
   const money = balanceOf(seller).balance;
@@ -171,7 +171,7 @@ test("plans and promotions cost what they say, once", async () => {
   expect(balanceOf(seller).balance).toBeCloseTo(money - 20 - 299 - 699);
 });
 
-test("goods that were never sent aren't paid for, though a file was in the same order", async () => {
+test("goods that were never sent are refunded, even if the order included a file", async () => {
   const file = await sell({
     productType: "digital",
     digitalUrl: "https://files.test/a.zip",
@@ -189,7 +189,7 @@ test("goods that were never sent aren't paid for, though a file was in the same 
   expect((await readOrder(sent)).downloads).toHaveLength(1);
   expect((await buyer.post(`/orders/${calledOff}/cancel`, { reason: "" })).status).toBe(200);
   server.core.clock.advance(15 * 24 * 3_600_000);
-  buyer = signIn(server, "emily"); // sessions don't last for days
+  buyer = signIn(server, "emily"); // sessions expire after a few days
   expect((await readOrder(forgotten)).status).toBe("cancelled");
   expect((await readOrder(sent)).status).toBe("completed");
 });

@@ -16,7 +16,7 @@ import { ProductReviews } from "./reviews";
 import { average, readShop, Shops } from "./shops";
 
 const day = 24 * 3_600_000;
-/** In QMX, for a day above all others. */
+/** In QMX, for one day at the top of the lists. */
 const promotionPrice = 20;
 
 export function market(api: FastifyInstance, core: Core) {
@@ -31,7 +31,7 @@ export function market(api: FastifyInstance, core: Core) {
     "SELECT id, record FROM products",
   );
 
-  core.postOffers.checkOrder = (order) => orders.tryOut(order);
+  core.postOffers.checkOrder = (order) => orders.validate(order);
   demo.set("market", (people) => openShops({ shops, products, orders, reviews }, people));
   knowledge.add("market", (reader) => describeGoods(core, reader));
   core.mapPoints.push((viewer) =>
@@ -124,7 +124,7 @@ export function market(api: FastifyInstance, core: Core) {
     ],
   }));
 
-  /** A day first in all lists, from the end of the last one on. */
+  /** Extends the promotion by a day, from the end of the current one if there is one. */
   function promote(user: number, table: "shops" | "products", column: string, id: number, about: string) {
     const until = db.get<{ until: number }>(
       `SELECT ${column} AS until FROM ${table} WHERE id = ?`,

@@ -14,10 +14,10 @@ type Details = Omit<MarketOrderRequest, "items" | "shopId">;
 interface StoredOrder {
   id: number;
   buyer: number | null;
-  /** Gone with its shop. */
+  /** null once the shop is deleted. */
   shop: number | null;
   seller: number | null;
-  /** The name that the shop had. */
+  /** The shop's name when the order was placed. */
   shopName: string;
   status: MarketOrderStatus;
   /** In hundredths. */
@@ -32,18 +32,18 @@ interface Line {
   variant: number | null;
   name: string;
   quantity: number;
-  /** Of one unit, in hundredths. */
+  /** Per unit, in hundredths. */
   price: number;
-  /** Whether the order took its units from the stock. */
+  /** Whether the units were taken from the stock. */
   isCounted: boolean | number;
-  /** Where a digital product lay when it was ordered. */
+  /** The URL of a digital product when it was ordered. */
   download: string | null;
 }
 
-/** With what is known of the product now, if it is still there. */
+/** With the product's current data, if it still exists. */
 type KnownLine = Line & { imageUrl: string | null; digitalUrl: string | null };
 
-/** What the buyer hears of each step. Of the end and its money the deal tells. */
+/** Notifications for the buyer. Those about completion and refunds are sent by `Deals`. */
 const news: Partial<Record<MarketOrderStatus, Text>> = {
   confirmed: "Your order is confirmed",
   paid: "Your order is paid",
@@ -58,7 +58,7 @@ const selectOrders =
 
 const day = 24 * 3_600_000;
 
-/** What people order. The goods, the money and the order itself change together or not at all. */
+/** Orders in the market. Order, stock and payment change in one transaction. */
 export class Orders {
   constructor(
     readonly core: Core,
@@ -101,7 +101,7 @@ export class Orders {
     const words = ["buyerName", "buyerPhone", "buyerEmail", "buyerNote", "deliveryAddress", "deliveryNote"];
     core.accounts.eraseWith("buyer", "market_orders", "details", words);
 
-    core.deals.serve("order", {
+    core.deals.register("order", {
       reminder: "tomorrow",
       isDelivered: (id) => this.#isDelivered(this.find(id)),
       end: (id, end) => this.#end(id, end),
@@ -117,7 +117,7 @@ export class Orders {
     for (const order of older) core.deals.open(this.#describeDeal(order));
   }
 
-  /** Sent, or handed out as a file. */
+  /** Whether the goods were sent, or a file handed out. */
   #isDelivered(order: StoredOrder): boolean {
     const isOnItsWay = order.status === "shipped" || order.status === "delivered";
     return isOnItsWay || this.describe(order, true).downloads.length > 0;
@@ -136,7 +136,7 @@ export class Orders {
     };
   }
 
-  /** Sellers have three days to answer, and a fortnight for each step after it. */
+  /** The deadline for the next step: three days to confirm, then two weeks for each step. */
   #findLatestDay(order: StoredOrder): number | undefined {
     const days = order.status === "new" ? 3 : 14;
     return heldFor(order) > 0 ? this.core.clock.now() + days * day : undefined;
@@ -176,8 +176,8 @@ export class Orders {
     });
   }
 
-  /** Refuses what nobody could order now, and orders nothing. */
-  tryOut({ shopId, items }: Pick<MarketOrderRequest, "shopId" | "items">) {
+  /** Validates an order without placing it. */
+  validate({ shopId, items }: Pick<MarketOrderRequest, "shopId" | "items">) {
     const undo = new Error();
     this.shops.get(shopId, { ID: 0 });
     try {
@@ -190,7 +190,7 @@ export class Orders {
     }
   }
 
-  /** Sets the units of one line aside, and tells what one of them costs. */
+  /** Reserves the units of one item and returns its price per unit. */
   #take(shopId: number, { productId, variantId, quantity }: MarketOrderRequest["items"][number]) {
     const { db } = this.core;
     const product = this.products.find(productId);
@@ -231,14 +231,14 @@ export class Orders {
     return order;
   }
 
-  /** For those whom it concerns. */
+  /** Throws unless the user has one of the roles in this order. */
   check(id: number, user: number, who: ("buyer" | "seller")[]): StoredOrder {
     const order = this.find(id);
     if (!who.some((role) => order[role] === user)) throw new Refusal(404, "This order is not there");
     return order;
   }
 
-  /** Whoever has got the download can't have the money back as well, unless the seller wants it so. */
+  /** A buyer who already has the download can't get a refund, unless the seller cancels. */
   cancel(order: StoredOrder, user: number) {
     if (order.buyer === user && this.describe(order, true).downloads.length > 0)
       throw new Refusal(409, "The order can't go that way any more");
@@ -272,7 +272,7 @@ export class Orders {
     this.#showChange(this.find(id));
   }
 
-  /** On all devices that have the order before them. */
+  /** Refreshes the order on the devices of buyer and seller. */
   #showChange({ buyer, seller }: StoredOrder) {
     const { live } = this.core;
     if (buyer) live.tellChange(buyer, "market", "orders");
@@ -311,7 +311,7 @@ export class Orders {
     );
   }
 
-  /** Those of a buyer or of a shop, the newest first. */
+  /** The orders of a buyer or of a shop, newest first. */
   page(side: "buyer" | "shop", id: number, input: Input): MarketOrdersPage {
     const { items, counts } = this.core.db.page<StoredOrder>(
       input.page(),
@@ -326,7 +326,7 @@ export class Orders {
     return { orders: items.map((order) => this.describe(order, side === "buyer")), ...counts };
   }
 
-  /** Sellers read who buys, buyers where to get what they have paid for. */
+  /** Sellers also see the buyer, buyers their downloads. */
   describe(order: StoredOrder, isForBuyer: boolean): MarketOrder {
     const { accounts, clock, db } = this.core;
     const details: Details = JSON.parse(order.details);
@@ -380,7 +380,7 @@ export class Orders {
     if (!order.buyer || !title) return;
     const number = numberOf(order.id);
     const shop = this.describe(order, false).shopInfo?.name ?? "";
-    // A shop can be called anew after a block, too.
+    // After a block, the buyer doesn't get the shop's name: the seller could put a message into it.
     const isHeard = this.core.people.maySee(order.buyer, order.seller ?? 0);
     this.core.pushes.send(order.buyer, (say) => ({
       notification: {
@@ -395,13 +395,13 @@ export class Orders {
 const numberOf = (order: number): string => `SV-${10_000 + order}`;
 const deedOf = (order: number) => `order:${order}`;
 
-/** What is set aside for an order, in QMX. */
+/** The QMX held for an order. */
 const heldFor = ({ total, details }: StoredOrder) =>
   (JSON.parse(details) as Details).paymentMethod === "qmx" ? total / 100 : 0;
 
 /**
- * Whoever has paid keeps what they have bought, whatever becomes of the product. Files that belong to an order of goods come
- * when these are sent: until then the buyer can have all the money back.
+ * Buyers keep a paid file even if the product is deleted. If the order also contains goods, its files become
+ * available when the goods are sent, because until then it can be refunded completely.
  */
 function findDownloads(status: MarketOrderStatus, lines: KnownLine[]): MarketOrder["downloads"] {
   const files = lines.flatMap(({ name, digitalUrl, download }) =>

@@ -11,7 +11,7 @@ interface Row {
   city: string;
 }
 
-/** What can be bought, for the assistant. */
+/** The products that the assistant can find. */
 export function describeGoods({ db, clock }: Core, reader: User): Passage[] {
   const rows = db.all<Row>(
     `SELECT products.id, products.record, shops.record ->> 'name' AS shop, shops.record ->> 'city' AS city

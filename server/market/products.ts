@@ -32,12 +32,12 @@ export interface StoredVariant {
   reserved: number;
 }
 
-/** A variant's attributes are sent as the text of a JSON object. */
+/** The attributes are sent as JSON text. */
 type SentVariant = Omit<ProductVariant, "attributes"> & { attributes: string };
 type SentProduct = Omit<Product, "variants"> & { variants: SentVariant[] };
 type SentPage = Omit<ProductsPage, "products"> & { products: SentProduct[] };
 
-/** How many products a shop can hold. 0 is as many as it likes. */
+/** Products allowed per plan. 0 means unlimited. */
 export const plans = {
   basic: { title: "Basic", price: 0, limit: 20 },
   pro_shop: { title: "Pro", price: 299, limit: 100 },
@@ -85,7 +85,7 @@ export class Products {
     });
   }
 
-  /** What can be bought: of one shop, or of all. Promoted products come first, then those near the reader, the newest of them first. */
+  /** Products of one shop or of all: promoted ones first, then those near the reader, newest first. */
   list(user: User, input: Input, tradition: string, shop = input.optionalId("shopId")): SentPage {
     return this.#page(
       user,
@@ -126,14 +126,14 @@ export class Products {
     return product;
   }
 
-  /** One that somebody finds. */
+  /** Throws if the user may not see the product's shop. */
   get(id: number, user: User): StoredProduct {
     const product = this.find(id);
     this.shops.get(product.shop, user);
     return product;
   }
 
-  /** For whoever looks at it, which counts once a day. */
+  /** Also counts the view, once per user and day. */
   show(id: number, user: User): SentProduct {
     const { db, reviews } = this.core;
     const product = this.find(id);
@@ -143,7 +143,7 @@ export class Products {
     return this.describe(this.find(id), user);
   }
 
-  /** The product of somebody's own shop. */
+  /** Throws unless the product belongs to the user's own shop. */
   findOwn(id: number, user: User): StoredProduct {
     const product = this.find(id);
     if (this.shops.findOf(user.ID)?.id !== product.shop)
@@ -169,7 +169,7 @@ export class Products {
     });
   }
 
-  /** Nobody sends the currency. */
+  /** The stored currency stays, because the app doesn't send it. */
   update(id: number, { stock, variants = [], ...product }: ProductRequest) {
     const { db } = this.core;
     const before = this.find(id);
@@ -186,7 +186,7 @@ export class Products {
     });
   }
 
-  /** Orders know a variant by its id, so one whose SKU stays is the same, with what is reserved of it. */
+  /** Orders refer to variants by id, so a variant whose SKU is unchanged keeps its id and its reserved units. */
   #saveVariants(product: number, variants: VariantRequest[]) {
     const { db } = this.core;
     const known = this.variantsOf(product);
@@ -212,7 +212,7 @@ export class Products {
     return this.core.db.all("SELECT * FROM product_variants WHERE product = ? ORDER BY id", product);
   }
 
-  /** The reader's own products come with the address of their download. */
+  /** Includes the download URL only for the product's owner. */
   describe(row: StoredProduct, user: User): SentProduct {
     const { db } = this.core;
     const { images, ...details }: Details = JSON.parse(row.record);

@@ -5,7 +5,7 @@ import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
 import type { Products } from "./products";
 
-/** The averages of product and shop follow each review at once, also when one goes with the account of its author. */
+/** Keeps the average ratings of product and shop up to date, also when a deleted account takes its review along. */
 export class ProductReviews {
   constructor(
     readonly core: Core,

@@ -13,7 +13,7 @@ export interface StoredShop {
   id: number;
   owner: number;
   record: string;
-  /** When the moderators let it open. */
+  /** When the shop is approved automatically. */
   opensAt: number;
   plan: string;
   boostedUntil: number;
@@ -25,14 +25,14 @@ export interface StoredShop {
 
 type Row = StoredShop & { productsCount: number };
 
-/** How long the moderators take. */
+/** Simulated time until a shop is approved, in ms. */
 const timeToApprove = 5000;
 
 const selectShops = `
   SELECT shops.*, (SELECT count(*) FROM products WHERE shop = shops.id) AS productsCount
   FROM shops JOIN users ON users.id = shops.owner`;
 
-/** One for each person. */
+/** The users' shops, at most one each. */
 export class Shops {
   constructor(readonly core: Core) {
     core.db.exec(`
@@ -52,7 +52,7 @@ export class Shops {
       );
     `);
     core.db.addColumn("shops", "town TEXT NOT NULL DEFAULT ''");
-    // Under which its products are found, too.
+    // Products can be found by their shop's name too.
     core.db.addColumn("shops", "nameWords TEXT NOT NULL DEFAULT ''");
     renewWords(core.db, "shops", () => {
       for (const { id, record } of core.db.all<StoredShop>("SELECT * FROM shops"))
@@ -60,7 +60,7 @@ export class Shops {
     });
   }
 
-  /** What everybody sees: boosted ones first, and near the reader the best. */
+  /** All open shops: boosted ones first, then those near the reader, the best rated first. */
   list(reader: User, input: Input, tradition: string): ShopsPage {
     const { items, counts } = this.core.db.page<Row>(
       input.page(),
@@ -83,7 +83,7 @@ export class Shops {
     return this.core.db.all(sql, this.core.clock.now(), viewer.ID, tradition);
   }
 
-  /** Before it opens, a shop is there for its owner only. */
+  /** Until it opens, a shop is visible to its owner only. */
   get(id: number, user: Pick<User, "ID">): Row {
     const shop = this.core.db.get<Row>(`${selectShops} WHERE shops.id = ?`, id);
     const isOpen = shop && (shop.owner === user.ID || shop.opensAt <= this.core.clock.now());
@@ -125,7 +125,7 @@ export class Shops {
     );
   }
 
-  /** With how far it is `from` somewhere. */
+  /** Includes the distance `from` a position. */
   describe(shop: Row, from?: Position): Shop {
     const { clock } = this.core;
     const { latitude, longitude } = shop;
@@ -148,7 +148,7 @@ export class Shops {
   }
 }
 
-/** Where somebody is, as far as they say. */
+/** The user's position, or that of their city. */
 function findHome({ latitude, longitude, city = "", country }: User): Position | undefined {
   return latitude && longitude ? { latitude, longitude } : findCity(city, country);
 }

@@ -14,11 +14,11 @@ type Kind = "track" | "station" | "broadcast" | "series";
 interface Row {
   id: number;
   record: string;
-  /** How many have it among their favourites. */
+  /** The number of users who have it among their favourites. */
   likes: number;
 }
 
-/** By which name god mode knows the traditions of the catalogue. */
+/** The catalogue's id for each tradition of god mode. */
 const organisations: Record<string, string | undefined> = {
   ISKCON: "iskcon",
   "Brahma-Madhva-Gaudiya": "gaudiya",
@@ -27,7 +27,7 @@ const organisations: Record<string, string | undefined> = {
 
 const select = `SELECT id, record, (SELECT count(*) FROM media_favorites WHERE track = media.id) AS likes FROM media`;
 
-/** All there is to hear and to watch, told in the reader's language. */
+/** Tracks, series, stations and broadcasts, in the reader's language. */
 export class Catalogue {
   constructor(
     readonly core: Core,
@@ -68,7 +68,7 @@ export class Catalogue {
       .map(({ ID, name }) => ({ ID, name: name[language] }));
   }
 
-  /** Those that match, the newest first; all of them unless a number is given. */
+  /** Matching tracks in the order of the catalogue; without a limit, all of them. */
   tracks(input: Input, tradition: string, language: Language): MediaTrack[] {
     const line = (name: string) => input.text(name, 300).trim();
     const rows = this.core.db.all<Row>(
@@ -92,7 +92,7 @@ export class Catalogue {
     return rows.map((row) => showTrack(row, language));
   }
 
-  /** In the order of the given ids; what has left the catalogue is left out. */
+  /** In the order of the ids, without those that no longer exist. */
   tracksOf(ids: number[], language: Language): MediaTrack[] {
     return ids.flatMap((id) => {
       const row = this.core.db.get<Row>(`${select} WHERE id = ? AND kind = 'track'`, id);
@@ -166,7 +166,7 @@ export class Catalogue {
     return row;
   }
 
-  /** Organisations without anything of theirs here find nothing. */
+  /** An unknown tradition is passed on as it is and matches nothing. */
   #organisation(tradition: string): string {
     return tradition && (organisations[tradition] ?? tradition);
   }
@@ -178,7 +178,7 @@ export class Catalogue {
   }
 }
 
-/** The tracks that play some sounds, for whoever speaks of them elsewhere. */
+/** The tracks that play these recordings, for other features. */
 export const findTracks = (db: Database, sounds: SoundName[], language: Language): MediaTrack[] =>
   db
     .all<Row>(

@@ -44,7 +44,7 @@ export function circleRoutes(api: FastifyInstance, core: Core) {
     });
   });
 
-  /** The app knows these two refusals by their words. */
+  /** The app recognises these two errors by their exact text. */
   function checkPlace(input: Input, user: number) {
     for (const name of ["category", "matha"])
       if (!input.text(name, 100).trim())
@@ -91,7 +91,7 @@ export function circleRoutes(api: FastifyInstance, core: Core) {
   });
 
   api.delete("/video-circles/:id", async ({ user, input }) => {
-    await circles.remove(circles.own(input.id("id"), user, true)); // perhaps only the first answer was lost
+    await circles.remove(circles.own(input.id("id"), user, true)); // idempotent: the response to the first request may have been lost
     return { ok: true };
   });
 

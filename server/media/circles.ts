@@ -18,7 +18,7 @@ const traditions = ({ profile, multimedia }: Texts) => ({
 
 const statuses = ["active", "expired", "deleted"] as const;
 
-/** As the app reads it; when it asked, it notes itself. */
+/** As sent to the app, which adds `askedAt` itself. */
 type Circle = Omit<VideoCircle, "askedAt">;
 type CirclePage = Omit<VideoCirclePage, "circles"> & { circles: Circle[] };
 
@@ -45,21 +45,23 @@ const select = `
          (SELECT count(*) FROM circle_comments WHERE circle = video_circles.id) AS comments
   FROM video_circles`;
 
-/** Which circles have a status at the moment ?1. */
+/** SQL conditions for the statuses. ?1 is the current time. */
 const isIn = {
   active: "NOT isDeleted AND expiresAt > ?1",
   expired: "NOT isDeleted AND expiresAt <= ?1",
   deleted: "isDeleted AND ?1",
 };
 
-/** Staff, and people without a role, count as plain users. */
+/** Team members and users without a role count as plain users. */
 const shownRole = `iif(profile ->> 'role' IN ('in_goodness', 'yogi', 'devotee'), profile ->> 'role', 'user')`;
 
-/** As a condition on `video_circles`: those of private channels are for their followers alone. */
+/**
+ * SQL condition on `video_circles`: the viewer may see the circle. Those of private channels are for followers only.
+ */
 export const isCircleShown = (viewer: string): string => `(${maySee(viewer, "author")}
   AND (channel = 0 OR channel IN (SELECT id FROM channels WHERE ${isVisible(viewer)})))`;
 
-/** Short videos that people show round for a while. */
+/** Short videos that expire after a while. */
 export class Circles {
   constructor(readonly core: Core) {
     const { db } = core;
@@ -86,21 +88,21 @@ export class Circles {
     `);
     for (const text of ["mediaUrl", "city", "category"])
       db.addColumn("video_circles", `${text} TEXT NOT NULL DEFAULT ''`);
-    // The words of tradition and category, as a list.
+    // Search words of tradition and category, as a JSON list.
     db.addColumn("video_circles", `search TEXT NOT NULL DEFAULT '["",""]'`);
     for (const number of ["channel", "durationSec", "chats", "isDeleted", "comesBack"])
       db.addColumn("video_circles", `${number} INTEGER NOT NULL DEFAULT 0`);
     db.dropColumn("circle_comments", "text");
-    // Older servers went on naming the videos of deleted circles.
+    // Deleted circles of older servers still name their video, which keeps the file alive.
     db.exec("UPDATE video_circles SET mediaUrl = '' WHERE isDeleted AND mediaUrl <> ''");
     renewWords(db, "video_circles", () => {
       for (const circle of db.all<Row>("SELECT * FROM video_circles")) this.change(circle.id, circle);
     });
   }
 
-  /** The newest first. What is deleted is there for its author and for the team. */
+  /** Newest first. Deleted circles are only listed for their author and the team. */
   list(input: Input, user: User): CirclePage {
-    this.bringBack();
+    this.renewDemo();
     const status = input.choice("status", statuses);
     const roles = input.text("role_scope", 300);
     return this.#page(
@@ -124,7 +126,7 @@ export class Circles {
     );
   }
 
-  /** Somebody's own, without those that they have deleted unless they ask for these. */
+  /** The user's own circles. Deleted ones are only included if the status asks for them. */
   listOwn(input: Input, user: number): CirclePage {
     const status = input.has("status") ? isIn[input.choice("status", statuses)] : "NOT isDeleted AND ?1";
     return this.#page(
@@ -148,21 +150,21 @@ export class Circles {
     };
   }
 
-  /** One that somebody else finds. */
+  /** Throws if the viewer may not see the circle. */
   getFor(id: number, viewer: number): Row {
     if (!this.core.db.get(`SELECT 1 FROM video_circles WHERE id = ?2 AND ${isCircleShown("?1")}`, viewer, id))
       throw new Refusal(404, "This video circle is no longer available");
     return this.get(id);
   }
 
-  /** One that is still there, unless asked for deleted ones too. */
+  /** Throws if the circle is deleted, unless `isDeletedToo`. */
   get(id: number, isDeletedToo = false): Row {
     const row = this.core.db.get<Row>(`${select} WHERE id = ? AND (NOT isDeleted OR ?)`, id, isDeletedToo);
     if (!row) throw new Refusal(404, "This video circle is no longer available");
     return row;
   }
 
-  /** One that the person may change. */
+  /** Throws unless the user is the author or in the team. */
   own(id: number, user: User, isDeletedToo?: boolean): Row {
     const row = this.get(id, isDeletedToo);
     if (row.author !== user.ID && !isStaff(user)) throw new Refusal(403, "You can only do this for yourself");
@@ -186,7 +188,7 @@ export class Circles {
     return id;
   }
 
-  /** Tradition and category are typed by hand, in any language. */
+  /** Tradition and category are free text, in any language. */
   change(id: number, { city, ...typed }: Pick<VideoCircle, "city" | "matha" | "category">) {
     const [matha, category] = [readLabel(traditions, typed.matha), readLabel(categories, typed.category)];
     const words = [
@@ -203,21 +205,24 @@ export class Circles {
     );
   }
 
-  /** It stays on its author's list, the video goes. */
+  /** Deletes the video, but keeps the circle in its author's list. */
   async remove({ id, mediaUrl, author }: Row) {
     this.core.db.run("UPDATE video_circles SET isDeleted = 1, mediaUrl = '' WHERE id = ?", id);
     await this.core.uploads.remove(mediaUrl, author);
   }
 
-  /** Shows it again, as if it were new. */
+  /** Publishes an expired circle again. */
   renew(id: number, minutes: number) {
     const now = this.core.clock.now();
     const sql = "UPDATE video_circles SET createdAt = ?, expiresAt = ? WHERE id = ?";
     this.core.db.run(sql, now, now + minutes * minute, id);
   }
 
-  /** A demo is often looked at again after weeks. `comesBack` tells how many tenths of a life have then passed. */
-  bringBack() {
+  /**
+   * Renews the demo circles after they have expired, because a demo may be opened again after weeks. `comesBack` is
+   * the age to restore, in tenths of the lifetime.
+   */
+  renewDemo() {
     const { clock, db } = this.core;
     const [now, lifetime] = [clock.now(), this.core.settings.circleMinutes * minute];
     db.run(

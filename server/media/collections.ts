@@ -5,7 +5,7 @@ import { Refusal } from "../core/refusal";
 import type { Language } from "../core/texts";
 import type { Catalogue } from "./catalogue";
 
-/** What each person keeps of the catalogue: favourites and playlists. */
+/** Each user's favourites and playlists. */
 export class Collections {
   constructor(
     readonly core: Core,
@@ -33,7 +33,7 @@ export class Collections {
     `);
   }
 
-  /** The latest first. */
+  /** Newest first. */
   favorites(user: number, part: Part, language: Language) {
     const { items, counts } = this.core.db.page<{ track: number }>(
       part,
@@ -61,7 +61,7 @@ export class Collections {
     this.core.db.run("DELETE FROM media_favorites WHERE user = ? AND track = ?", user, track);
   }
 
-  /** The oldest first: tracks are added to the first one, which must stay the same. */
+  /** Oldest first: the app adds tracks to the first one, which must stay the same. */
   playlists(owner: number, part: Part) {
     const { items, counts } = this.core.db.page<MediaPlaylist>(
       part,
@@ -75,7 +75,7 @@ export class Collections {
     return { ID: this.core.db.insert("playlists", { owner, name, description }).id, name, description };
   }
 
-  /** Nobody but its owner knows of a playlist. */
+  /** Playlists are private. */
   playlist(id: number, owner: number): MediaPlaylist {
     const sql = "SELECT id AS ID, name, description FROM playlists WHERE id = ? AND owner = ?";
     const playlist = this.core.db.get<MediaPlaylist>(sql, id, owner);

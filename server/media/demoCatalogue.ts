@@ -2,7 +2,7 @@ import type { Words } from "../core/texts";
 import type { SceneName } from "../seeds/mediaScenes";
 import type { SoundName } from "../seeds/mediaSounds";
 
-/** What the demo community hears and watches. All of it was made for this server, and has no words to understand. */
+/** The demo community's media catalogue. All recordings were generated for it and contain no speech. */
 
 const words = (ru: string, en: string, hi: string): Words => ({ ru, en, hi });
 
@@ -21,7 +21,7 @@ export interface Track {
   title: Words;
   artist: Words;
   description: Words;
-  /** The sound or video, or the id of a video at the hosting service. */
+  /** The recording or video, or an id at the video-hosting service. */
   file: SoundName | SceneName | { hosted: string };
   picture: SceneName;
   /** In seconds. */
@@ -30,7 +30,7 @@ export interface Track {
   madh?: string;
   yogaStyle?: string;
   sourceContext?: string;
-  /** How long it has been there. */
+  /** Days since it was added. */
   daysAgo?: number;
   isFeatured?: boolean;
   viewCount: number;
@@ -284,7 +284,7 @@ export interface Station {
   description: Words;
   picture: SceneName;
   madh?: string;
-  /** What is played, one after the other, for ever. None for a station that is off the air. */
+  /** Plays in a loop. Empty for a station that is off the air. */
   programme: SoundName[];
 }
 
@@ -336,7 +336,7 @@ export interface Broadcast {
   description: Words;
   picture: SceneName;
   madh?: string;
-  /** Of the server's own, at the video-hosting service, or off the air. */
+  /** The source of the stream: this server, the video-hosting service, or none (off the air). */
   from: "here" | "hosting" | "nowhere";
 }
 

@@ -6,12 +6,12 @@ import type { VideoTariffs } from "./tariffs";
 
 interface DemoCircle {
   author: PersonKey;
-  /** Which of the videos it is. */
+  /** The name of its video. */
   scene: "dawn" | "drum" | "kitchen" | "lamps" | "garden";
   city: string;
   matha: string;
   category: string;
-  /** How many tenths of its life have passed. */
+  /** In tenths of its lifetime. */
   age: number;
   likedBy?: PersonKey[];
   comments?: PersonKey[];
@@ -19,7 +19,7 @@ interface DemoCircle {
   isBoosted?: true;
 }
 
-/** The newest last. At first people see those of their own tradition, by authors of their own role: some for everybody. */
+/** Newest last. The app first shows circles of the user's own tradition and role, so there are some for everyone. */
 const circles: DemoCircle[] = [
   {
     author: "arjun",
@@ -121,15 +121,15 @@ const circles: DemoCircle[] = [
   },
 ];
 
-/** The circles that have run out, for their authors to show again. */
+/** Expired circles, which their authors can publish again. */
 const past: DemoCircle[] = [
   { author: "vera", scene: "kitchen", city: "Moscow", matha: "ISKCON", category: "prasad", age: 0 },
   { author: "grace", scene: "garden", city: "New York", matha: "Other", category: "nature", age: 0 },
 ];
 
-export function demoCircles(core: Core, shelf: Circles, tariffs: VideoTariffs, { id, ago }: DemoPeople) {
+export function demoCircles(core: Core, store: Circles, tariffs: VideoTariffs, { id, ago }: DemoPeople) {
   const { clock, db, settings } = core;
-  // Older servers had pictures in their place.
+  // Older servers had images in place of the videos.
   db.run("DELETE FROM video_circles WHERE mediaUrl = ''");
   tariffs.add({ code: "premium_boost", priceQmx: 25, durationMinutes: 60, isActive: true });
   tariffs.add({ code: "city_boost", priceQmx: 15, durationMinutes: 60, isActive: true });
@@ -137,7 +137,7 @@ export function demoCircles(core: Core, shelf: Circles, tariffs: VideoTariffs, {
 
   const tenth = settings.circleMinutes / 10;
   const add = ({ author, scene, ...labels }: DemoCircle, at: number) =>
-    shelf.add(
+    store.add(
       id(author),
       {
         ...labels,
@@ -159,11 +159,11 @@ export function demoCircles(core: Core, shelf: Circles, tariffs: VideoTariffs, {
       isBoosted ? clock.now() + 60 * 24 * 3_600_000 : 0,
       made,
     );
-    for (const person of likedBy) shelf.react(made, id(person), "like");
-    for (const person of comments) shelf.react(made, id(person), "comment");
+    for (const person of likedBy) store.react(made, id(person), "like");
+    for (const person of comments) store.react(made, id(person), "comment");
   }
 }
 
-/** Whoever has a channel shows their circles there too. */
+/** Authors who have a channel publish their circles there too. */
 const findChannel = ({ db }: Core, owner: number) =>
   db.get<{ id: number }>("SELECT id FROM channels WHERE owner = ? ORDER BY id LIMIT 1", owner)?.id;

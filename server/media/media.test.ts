@@ -17,7 +17,7 @@ const titles = async (query: string, who = vera): Promise<string[]> =>
 const circlesOf = async (path: string, who = vera): Promise<VideoCircle[]> =>
   (await who.get(path)).body.circles;
 
-test("the catalogue is narrowed by what people choose, and god mode sees one tradition of it", async () => {
+test("the catalogue can be filtered, and god mode selects one tradition", async () => {
   expect((await titles("")).length).toBeGreaterThan(10);
   expect(await titles("type=audio&madh=iskcon")).toEqual(["Kirtan by the river"]);
   expect(await titles(`search=${encodeURIComponent("реки КИРТАН")}`)).toEqual(["Kirtan by the river"]);
@@ -31,7 +31,7 @@ test("the catalogue is narrowed by what people choose, and god mode sees one tra
   });
 });
 
-test("whatever the catalogue names can be played, from the middle too", async () => {
+test("every file of the catalogue can be played, also from the middle", async () => {
   const { tracks } = (await vera.get("/multimedia/tracks")).body;
   const { series } = (await vera.get("/multimedia/series")).body;
   const addresses = [
@@ -47,7 +47,7 @@ test("whatever the catalogue names can be played, from the middle too", async ()
   for (const piece of pieces) expect((await server.app.inject(piece)).statusCode).toBe(200);
 });
 
-test("a radio plays on for as long as somebody listens, and counts them", async () => {
+test("a radio stream doesn't end, and counts its listeners", async () => {
   const read = async () => (await vera.get("/multimedia/radio")).body[0];
   const { streamUrl, status } = await read();
   expect(status).toBe("online");
@@ -63,7 +63,7 @@ test("a radio plays on for as long as somebody listens, and counts them", async 
   expect((await read()).viewerCount).toBe(0);
 });
 
-test("favourites and playlists are each person's own, and doing it twice changes nothing", async () => {
+test("favourites and playlists are private, and repeated requests change nothing", async () => {
   const anna = signIn(server, "anna");
   for (const id of [2, 1, 2]) await anna.post(`/multimedia/tracks/${id}/favorite`);
   const favorites = (await anna.get("/multimedia/favorites?limit=1")).body;
@@ -88,7 +88,7 @@ describe("circles", () => {
   }
   const labels = { category: "yoga", matha: "ISKCON", city: "Москва", durationSec: "60" };
 
-  test("one is there for its time, for those who look for it, and only its author changes it", async () => {
+  test("a circle is visible until it expires, to those who search for it, and only its author can change it", async () => {
     const { id } = (await publish(labels)).body;
     expect(server.core.pushes.sent.at(-1)).toMatchObject({ data: { status: "success" }, user: vera.user.ID });
     const find = async (query: string) =>
@@ -97,7 +97,7 @@ describe("circles", () => {
     expect(await find("role_scope=user")).toBe(false);
     expect((await grace.call("PATCH", `/video-circles/${id}`, { city: "Omsk" })).status).toBe(403);
     expect((await vera.call("PATCH", `/video-circles/${id}`, {})).body).toMatchObject({ city: "Москва" });
-    // Typed by hand, in any language and with a letter less.
+    // Free text, in any language and with a typo.
     const typed = { matha: "исккн", category: "Лекция" };
     expect((await vera.call("PATCH", `/video-circles/${id}`, typed)).body).toMatchObject({
       matha: "ISKCON",
@@ -119,7 +119,7 @@ describe("circles", () => {
     expect((await circlesOf("/video-circles/my")).map((circle) => circle.id)).not.toContain(id);
   });
 
-  test("circles of the team are there for those who look at plain users'", async () => {
+  test("circles by the team are listed among those of plain users", async () => {
     const { id } = (await publish(labels, signIn(server, "maria"))).body;
     const found = await circlesOf("/video-circles?role_scope=user", grace);
     expect(found.map((circle) => circle.id)).toContain(id);
@@ -129,11 +129,11 @@ describe("circles", () => {
     [{ ...labels, category: "" }, 400, "category is required"],
     [{ ...labels, matha: " " }, 400, "matha is required"],
     [{ ...labels, channelId: "5" }, 403, "Only the channel's team can publish here"],
-  ])("%j is refused", async (fields, status, error) => {
+  ])("rejects %j", async (fields, status, error) => {
     expect(await publish(fields)).toMatchObject({ status, body: { error } });
   });
 
-  test("reactions are counted, and a like goes on and off", async () => {
+  test("reactions are counted, and a like can be toggled", async () => {
     const [{ id = 0, likeCount = 0, commentCount = 0 } = {}] = await circlesOf("/video-circles");
     const react = async (body: object) => (await grace.post(`/video-circles/${id}/interactions`, body)).body;
     const like = { type: "like", action: "toggle" };
@@ -145,7 +145,7 @@ describe("circles", () => {
     expect(await react(comment)).toMatchObject({ commentCount: commentCount + 1 });
   });
 
-  test("a boost costs what the first offered tariff says, or nothing happens", async () => {
+  test("a boost is charged by the first active tariff, or not done at all", async () => {
     const { clock, wallet } = server.core;
     const maria = signIn(server, "maria");
     const { id } = (await publish(labels)).body;
@@ -163,7 +163,7 @@ describe("circles", () => {
     expect(lateBoost.status).toBe(409);
     expect(wallet.balance(vera.user.ID).balance).toBe(money - 25);
 
-    // It is promoted until its end already.
+    // It is already boosted until it expires.
     expect((await boost()).status).toBe(409);
     clock.advance(1);
     const { id: next } = (await publish(labels)).body;

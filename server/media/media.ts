@@ -7,11 +7,11 @@ import { broadcasts, series, stations, tracks } from "./demoCatalogue";
 import { Radio } from "./radio";
 import { writeBroadcast } from "./television";
 
-/** Players know no tokens. */
+/** Players can't send tokens. */
 const stream = { config: { open: true, endless: true }, exposeHeadRoute: false };
 const open = { config: { open: true } };
 
-/** What there is to hear and to watch, what people keep of it, and their own video circles. */
+/** The media section: catalogue, radio, favourites, playlists and video circles. */
 export function media(api: FastifyInstance, core: Core) {
   const { clock, demo, secrets, uploads } = core;
   const radio = new Radio(uploads.folder);
@@ -96,7 +96,7 @@ export function media(api: FastifyInstance, core: Core) {
   });
 }
 
-/** `has` names tracks by their place in the catalogue. */
+/** `has` lists tracks by their index in the catalogue. */
 const demoPlaylists = [
   { owner: "vera", name: "Для кухни", description: "Пока тесто подходит", has: [1, 0, 3] },
   { owner: "arjun", name: "संध्या", description: "घाट से लौटते हुए", has: [2, 4] },

@@ -3,13 +3,13 @@ import path from "node:path";
 import { Readable } from "node:stream";
 import { setTimeout as wait } from "node:timers/promises";
 
-/** The length of one frame of our recordings, and how many of them are a second or a little more. */
+/** The size of one MP3 frame in bytes, and the number of frames per second, rounded up. */
 const frame = 120;
 const perSecond = 42;
-/** Players begin at once when this many frames come first. */
+/** Frames sent at once, so that players start without buffering. */
 const head = 400;
 
-/** Plays recordings round and round. Whoever tunes in hears what everybody else hears. */
+/** Streams recordings in a loop. All listeners hear the same position. */
 export class Radio {
   readonly #listeners = new Map<number, number>();
 

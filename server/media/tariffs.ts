@@ -4,7 +4,7 @@ import { Refusal } from "../core/refusal";
 
 type Row = Omit<VideoTariff, "isActive" | "updatedAt"> & { isActive: number; updatedAt: number };
 
-/** What it costs to have a video circle seen more. */
+/** Prices for promoting a video circle. */
 export class VideoTariffs {
   constructor(readonly core: Core) {
     core.db.exec(`
@@ -19,7 +19,7 @@ export class VideoTariffs {
     `);
   }
 
-  /** Those that are not offered too. */
+  /** Includes inactive tariffs. */
   list() {
     const rows = this.core.db.all<Row>("SELECT * FROM video_tariffs ORDER BY id");
     return rows.map(({ id, updatedAt, isActive, ...tariff }) => ({
@@ -30,7 +30,7 @@ export class VideoTariffs {
     }));
   }
 
-  /** The one whose price the app shows: the first that is offered. */
+  /** The first active tariff, whose price the app shows. */
   offered(code: string) {
     const tariff = this.list().find((one) => one.isActive && one.code === code);
     if (!tariff) throw new Refusal(409, "This promotion is not offered now");

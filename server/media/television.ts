@@ -1,9 +1,9 @@
-/** In seconds, and how many pieces there are before they come round again. */
+/** Segment length in seconds, and the number of segments in the loop. */
 const piece = 4;
 const pieces = 3;
 const shown = 6;
 
-/** The playlist of a broadcast at one moment: the last few pieces of something that never ends. */
+/** The HLS playlist of an endless live stream: its last few segments at a moment. */
 export function writeBroadcast(now: number): string {
   const first = Math.floor(now / 1000 / piece) - shown;
   const list = Array.from({ length: shown }, (_, index) => {

@@ -10,17 +10,17 @@ import { type Language, preferredLanguage, say, type Text } from "../core/texts"
 import { hasWords } from "../core/words";
 import type { Messages } from "./store";
 
-/** How things stand between two people, as one of them sees it. */
+/** A conversation as one of the two users sees it. */
 interface Row {
   peer: number;
   muted: number;
   pinnedAt: number | null;
   archivedAt: number | null;
-  /** When the last message came, if only to be deleted since. */
+  /** When the last message arrived, even if it was deleted since. */
   openedAt: number | null;
-  /** When one of them asked for the other's friendship, if the answer is still open. */
+  /** When a friend request was sent, if it is still pending. */
   askedAt: number | null;
-  /** None once every message was deleted. */
+  /** null if all messages were deleted. */
   lastMessage: number | null;
   isFriend: number;
   received: number | null;
@@ -39,7 +39,7 @@ export function createConversationTable(db: Database) {
     ) WITHOUT ROWID;
   `);
   db.changeColumn("conversations", "peer INTEGER NOT NULL");
-  // Else those who only muted each other would count as people who have talked.
+  // A row alone doesn't mean that the two have talked: it also stores whether the chat is muted.
   db.addColumn("conversations", "openedAt INTEGER");
 }
 
@@ -60,7 +60,7 @@ const conversationsOf = describe(`(
   UNION SELECT receiver, sender FROM friendship_requests WHERE receiver = ?1
   UNION SELECT sender, receiver FROM friendship_requests WHERE sender = ?1) c
   LEFT JOIN conversations USING (user, peer)`);
-/** Two people who haven't written to each other can still become friends. */
+/** Also works for two users without a conversation, who can have a pending friend request. */
 const pair = describe("(SELECT ?1 AS user, ?2 AS peer) c LEFT JOIN conversations USING (user, peer)");
 
 const hasOpened = "coalesce(openedAt, lastMessage) IS NOT NULL";
@@ -74,14 +74,14 @@ const filters = {
   archived: `archivedAt IS NOT NULL AND ${hasOpened}`,
 };
 
-/** The inboxes. */
+/** The users' inboxes. */
 export class Conversations {
   constructor(
     readonly core: Core,
     readonly messages: Messages,
   ) {}
 
-  /** A new message opens the conversation for both, and takes it out of their archives. */
+  /** Called for each new message: creates the conversation for both users, or takes it out of their archives. */
   open(one: number, other: number) {
     this.core.db.run(
       `INSERT INTO conversations (user, peer, openedAt) VALUES (?1, ?2, ?3), (?2, ?1, ?3)
@@ -129,7 +129,7 @@ export class Conversations {
     );
   }
 
-  /** Changes what the input names: `muted`, `pinned` or `archived`. */
+  /** Changes only the preferences that were sent: `muted`, `pinned` or `archived`. */
   setPreference(user: number, peer: number, input: Input): ChatPreference {
     const { clock, db } = this.core;
     const sql = "INSERT OR IGNORE INTO conversations (user, peer) SELECT ?, id FROM users WHERE id = ?";
@@ -145,10 +145,10 @@ export class Conversations {
     return this.#readPreference(row);
   }
 
-  /** Somebody deletes their account: with whom nobody but them has written, there is nothing left to read. */
+  /** For an account that is being deleted. Conversations in which only the leaver has written are removed. */
   close(leaver: number) {
     const { db, live } = this.core;
-    // Nobody goes on writing to them in a chat that is open.
+    // Refreshes open chats, so that nobody goes on writing to a deleted account.
     for (const { user } of db.all<{ user: number }>("SELECT user FROM conversations WHERE peer = ?", leaver))
       for (const key of ["person", "messages", "conversations"]) live.tellChange(user, key);
     db.run(
@@ -158,7 +158,7 @@ export class Conversations {
     );
   }
 
-  /** Tells a person's devices how things stand with another one. */
+  /** Sends the conversation's state to the user's devices. */
   tell(user: number, peer: number) {
     if (this.core.accounts.find(user)) this.core.live.send(user, this.createFrame(user, peer));
   }
@@ -217,7 +217,7 @@ function relationshipOf({ isFriend, received, sent }: Row): Conversation["relati
   return sent ? "outgoing_request" : "none";
 }
 
-/** Where the last page ended: whether among the pinned conversations, with which message and with whom. */
+/** The cursor names the last conversation of a page: whether it is pinned, its last message and the other user. */
 function readCursor(cursor: string): [isPinned: number, message: number, peer: number] {
   const [isPinned, message, peer] = cursor.split(":").map(Number);
   return [isPinned || 0, message || 0, peer || 0];
@@ -231,7 +231,7 @@ const kinds: Record<string, Text> = {
   contact_card: "Contact",
 };
 
-/** A message in one line, for inboxes and pushes. */
+/** A one-line preview, for inboxes and pushes. */
 export function summarise({ type, content, fileName, mapData }: ChatMessage, language: Language): string {
   if (type === "text") return content.trim().slice(0, 300);
   const kind = kinds[type];

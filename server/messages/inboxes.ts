@@ -6,10 +6,10 @@ import { hasWords } from "../core/words";
 import type { Conversations } from "./conversations";
 import type { Messages } from "./store";
 
-/** An author sees at most so many ticks change at once; the others turn when the messages are loaded again. */
+/** Limit for live read receipts. Older messages show theirs when they are loaded again. */
 const mostTicks = 100;
 
-/** The list of conversations, what has been read, and what can be found there. */
+/** Routes for the list of conversations, read receipts and search. */
 export function inboxes(api: FastifyInstance, core: Core, messages: Messages, conversations: Conversations) {
   const { live } = core;
 
@@ -51,7 +51,7 @@ export function inboxes(api: FastifyInstance, core: Core, messages: Messages, co
     return find(user.ID, input, hasWords("search", "?5"), input.words("q"));
   });
 
-  /** The newest first. */
+  /** Newest first. */
   function find(user: number, input: Input, condition: string, value: string): MessageCursorPage {
     const limit = Math.min(input.optionalId("limit") ?? 50, 100);
     const before = input.optionalId("cursor");

@@ -18,7 +18,7 @@ const bowl = readSample("chat-bowl.wav");
 const video = Buffer.concat([Buffer.from("\0\0\0\x18ftypmp42"), Buffer.alloc(2000)]);
 const fileOf = (url: string) => path.join(server.core.folder, url);
 
-/** The file comes first, as the app sends it. */
+/** The file comes before the fields, as in the app. */
 async function send(file: Buffer, name: string, fields: Record<string, string>) {
   const form = new FormData();
   form.append("file", new File([new Uint8Array(file)], name));
@@ -42,7 +42,7 @@ test.each([
   expect(existsSync(fileOf(body.content))).toBe(false);
 });
 
-test("what can't be sent leaves no file behind", async () => {
+test("a rejected file isn't kept", async () => {
   const before = readdirSync(fileOf("/uploads"));
   const recipientId = String(anna);
   expect((await send(bowl, "bowl.png", { type: "image", recipientId })).status).toBe(415);
@@ -54,7 +54,7 @@ test("what can't be sent leaves no file behind", async () => {
   expect(readdirSync(fileOf("/uploads"))).toEqual(before);
 });
 
-test("a video circle is announced, put in its place and sent", async () => {
+test("a video circle is reserved, uploaded and sent", async () => {
   const circle = { recipientId: anna, type: "video_circle", fileName: "circle.mp4", mimeType: "video/mp4" };
   const announce = (durationSec: number) =>
     vera.post("/messages/media/presign", { ...circle, fileSize: video.length, durationSec });
@@ -63,7 +63,7 @@ test("a video circle is announced, put in its place and sent", async () => {
   const address = server.url + new URL(uploadUrl).pathname;
   const finalize = () =>
     vera.post("/messages/media/finalize", { ...circle, content: finalUrl, duration: 12 });
-  expect((await finalize()).status).toBe(400); // nothing is there yet
+  expect((await finalize()).status).toBe(400); // not uploaded yet
 
   const put = (body: Buffer, url = address) =>
     fetch(url, { method: "PUT", body: new Uint8Array(body), headers: { "Content-Type": "video/mp4" } });
@@ -71,16 +71,16 @@ test("a video circle is announced, put in its place and sent", async () => {
   expect((await put(video, address.replace(/[^/]+$/, "other.mp4"))).status).toBe(404);
   expect((await put(video)).status).toBe(200);
   expect((await finalize()).body).toMatchObject({ type: "video_circle", content: finalUrl, duration: 12 });
-  expect((await finalize()).status).toBe(400); // it was sent already
+  expect((await finalize()).status).toBe(400); // it was already sent
 });
 
-/** Ten bytes a second. */
+/** A WAV file with ten bytes a second. */
 function createSilence(seconds: number): Buffer {
   const head = Buffer.from("RIFF....WAVEfmt ....................data....");
   head.writeUInt32LE(36 + 10 * seconds, 4);
   head.writeUInt32LE(16, 16);
-  head.writeUInt16LE(1, 20); // as it is
-  head.writeUInt16LE(1, 22); // one channel
+  head.writeUInt16LE(1, 20); // PCM
+  head.writeUInt16LE(1, 22); // mono
   head.writeUInt32LE(10, 24);
   head.writeUInt32LE(10, 28);
   head.writeUInt16LE(1, 32);
@@ -89,10 +89,10 @@ function createSilence(seconds: number): Buffer {
   return Buffer.concat([head, Buffer.alloc(10 * seconds, 128)]);
 }
 
-test("writing down a voice message costs its price, once", async () => {
+test("a transcription is charged once", async () => {
   const { wallet } = server.core;
   const record = async (seconds: number) => {
-    const fields = { type: "audio", duration: "1", recipientId: String(anna) }; // whatever the sender says
+    const fields = { type: "audio", duration: "1", recipientId: String(anna) }; // the client's duration is ignored
     return (await send(createSilence(seconds), "talk.wav", fields)).body.ID;
   };
   const long = await record(700); // 12 minutes, of which 10 are free each week

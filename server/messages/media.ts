@@ -8,14 +8,14 @@ import { documents, type FileType, images, sounds, videos } from "../core/fileTy
 import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
 import { originOf } from "../web";
-import type { Post } from "./post";
+import type { MessageSender } from "./messageSender";
 
 const fileTypes: Record<string, FileType[]> = { image: images, audio: sounds, document: documents };
 const longestCircle = 60;
 const megabytes = 64;
 
-/** Photos, voice messages and documents come in one call, video circles in three. */
-export function media(api: FastifyInstance, core: Core, post: Post) {
+/** Sending files. Photos, voice messages and documents take one request, video circles three. */
+export function media(api: FastifyInstance, core: Core, sender: MessageSender) {
   const { db, uploads } = core;
   db.exec(`
     CREATE TABLE IF NOT EXISTS expected_uploads (
@@ -40,20 +40,20 @@ export function media(api: FastifyInstance, core: Core, post: Post) {
         mimeType: file.contentType,
         duration: input.number("duration"),
       };
-      return post.send(reply, message);
+      return sender.send(reply, message);
     } catch (error) {
       await uploads.remove(file.url, user.ID);
       throw error;
     }
   });
 
-  // The video itself comes as it is, neither JSON nor a form.
+  // The raw video, neither JSON nor a form.
   api.addContentTypeParser(/^video\//, (_, payload, done) => done(null, payload));
 
   api.post("/messages/media/presign", async (request): Promise<MediaPresignAnswer> => {
     const { user, input } = request;
     input.choice("type", ["video_circle"]);
-    post.check(user.ID, input.id("recipientId"));
+    sender.check(user.ID, input.id("recipientId"));
     checkCircle(input.requiredNumber("durationSec"), input.requiredNumber("fileSize"));
     const type = videos.find(({ contentType }) => contentType === input.text("mimeType")) ?? videos[0];
     const finalUrl = `/uploads/${randomUUID()}.${type?.extension}`;
@@ -61,7 +61,7 @@ export function media(api: FastifyInstance, core: Core, post: Post) {
     return { uploadUrl: `${originOf(request)}/api/messages/media${finalUrl}`, finalUrl };
   });
 
-  // As on the storage services of others, whoever knows the address may put the file there.
+  // Works like a presigned URL of a storage service: the unguessable address is the permission.
   api.put("/messages/media/uploads/:name", open, async (request) => {
     const expected = db.get<{ url: string; user: number }>(
       "SELECT url, user FROM expected_uploads WHERE url = ?",
@@ -80,7 +80,7 @@ export function media(api: FastifyInstance, core: Core, post: Post) {
     return db.transact(() => {
       const { changes } = db.run("DELETE FROM expected_uploads WHERE url = ? AND user = ?", content, user.ID);
       if (!changes || !uploads.has(content)) throw new Refusal(400, "Please choose a file");
-      return post.send(reply, {
+      return sender.send(reply, {
         senderId: user.ID,
         recipientId: input.id("recipientId"),
         type: "video_circle",

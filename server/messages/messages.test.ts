@@ -19,7 +19,7 @@ const history = async (reader: Person, peer: Person, query = "") =>
 const inbox = async (person: Person, query = ""): Promise<Conversation[]> =>
   (await person.get(`/messages/conversations?limit=50${query}`)).body.items;
 
-test("a message reaches both, before they hear that the conversation has changed", async () => {
+test("a message arrives on both sides before the updated conversation", async () => {
   const [leela, maria] = [signIn(server, "leela"), signIn(server, "maria")];
   const [hers, hisOwn] = [await listen(server, leela), await listen(server, maria)];
   const message = await write(maria, leela, " नमस्ते **Leela** ");
@@ -35,7 +35,7 @@ test("a message reaches both, before they hear that the conversation has changed
   const second = await write(maria, leela, "?");
   await Promise.all([hers.take(2), hisOwn.take(2)]);
   await leela.post(`/messages/conversations/${maria.user.ID}/read`);
-  // One tick for each message: the app turns no more than the named one.
+  // One event per message: the app marks only the named message as read.
   expect(await hisOwn.take(2)).toMatchObject(
     [message, second].map(({ ID }) => ({ type: "message_read", peerUserId: leela.user.ID, messageId: ID })),
   );
@@ -60,13 +60,13 @@ test("a message reaches both, before they hear that the conversation has changed
   for (const { socket } of [hers, hisOwn]) socket.close();
 });
 
-test("a message has a longest length", async () => {
+test("rejects a message that is too long", async () => {
   const [rohan, maria] = [signIn(server, "rohan"), signIn(server, "maria")];
   const tooLong = { recipientId: maria.user.ID, content: "a".repeat(10_001), type: "text" };
   expect((await rohan.post("/messages", tooLong)).body.error).toContain("10,000");
 });
 
-test("a long conversation comes in pages, oldest line first", async () => {
+test("a long conversation is split into pages, each with the oldest message first", async () => {
   const [rohan, emily] = [signIn(server, "rohan"), signIn(server, "emily")];
   for (let line = 1; line <= 7; line++)
     await write(line % 2 ? rohan : emily, line % 2 ? emily : rohan, `${line}`);
@@ -81,7 +81,7 @@ test("a long conversation comes in pages, oldest line first", async () => {
   expect(pages).toEqual(["567", "234", "1"]);
 });
 
-test("only the two people of a conversation can see or change it", async () => {
+test("only the two users of a conversation can see or change it", async () => {
   const [vera, mikhail, ilya] = [signIn(server, "vera"), signIn(server, "mikhail"), signIn(server, "ilya")];
   const { ID } = await write(vera, mikhail, "Только вам");
   expect(await history(ilya, vera)).toMatchObject({ items: [{ senderId: ilya.user.ID }] });
@@ -96,7 +96,7 @@ test("only the two people of a conversation can see or change it", async () => {
   expect((await daniel.post("/messages", { recipientId: vera.user.ID, content: "Hey" })).status).toBe(403);
 });
 
-test("a deleted message is gone from inboxes too, and takes no file along that it only names", async () => {
+test("a deleted message disappears from inboxes, and doesn't delete a file that it merely links to", async () => {
   const [sanjay, emily] = [signIn(server, "sanjay"), signIn(server, "emily")];
   const picture = "/uploads/portrait-vera.png";
   const { ID } = await write(sanjay, emily, picture);
@@ -110,7 +110,7 @@ test("the inbox can be filtered, searched and paged", async () => {
   const vera = signIn(server, "vera");
   const names = (items: Conversation[]) => items.map(({ peerUserPreview }) => peerUserPreview);
   expect(names(await inbox(vera, "&filter=unread"))).toEqual(["Мария Орлова", "Arjuna Das", "Илья Ветров"]);
-  // One has written, the other only asks.
+  // One has written, the other has only sent a friend request.
   const requests = await inbox(vera, "&filter=requests");
   expect(requests.map(({ relationshipStatus }) => relationshipStatus)).toEqual(
     Array(2).fill("incoming_request"),
@@ -141,7 +141,7 @@ test("the inbox can be filtered, searched and paged", async () => {
   expect(await inbox(vera, "&filter=archived")).toEqual([]);
 });
 
-test("a letter rings on the devices where the app is closed, whatever is open elsewhere", async () => {
+test("a push goes only to devices on which the app is closed", async () => {
   const [anna, home, phone] = [signIn(server, "anna"), signIn(server, "ilya"), signIn(server, "ilya")];
   const { ID } = (await anna.post("/rooms", { name: "Двор", isPublic: true })).body;
   for (const person of [home, phone]) await person.post(`/rooms/${ID}/join`, {});
@@ -159,7 +159,7 @@ test("a letter rings on the devices where the app is closed, whatever is open el
   send.mockRestore();
 });
 
-test("whoever has asked for a friendship finds that among their requests, until it is taken back", async () => {
+test("a sent friend request appears among the sender's requests until it is withdrawn", async () => {
   const [priya, ilya] = [signIn(server, "priya"), signIn(server, "ilya")];
   const device = await listen(server, priya);
   const { id } = (await priya.post("/friends/request", { receiverId: ilya.user.ID })).body;
@@ -173,7 +173,7 @@ test("whoever has asked for a friendship finds that among their requests, until 
   device.socket.close();
 });
 
-test("who has the app closed gets a push, unless they have muted the conversation", async () => {
+test("a user whose app is closed gets a push, unless the conversation is muted", async () => {
   const [anna, ilya] = [signIn(server, "anna"), signIn(server, "ilya")];
   const { pushes } = server.core;
   await write(anna, ilya, "Ты где?");

@@ -9,13 +9,13 @@ import { originOf } from "../web";
 import { Conversations, createConversationTable } from "./conversations";
 import { inboxes } from "./inboxes";
 import { media } from "./media";
-import { Post } from "./post";
-import { retellTalks } from "./retelling";
+import { MessageSender } from "./messageSender";
+import { addPastTalks } from "./retelling";
 import { createMessageTables, Messages } from "./store";
 import { transcription } from "./transcription";
 import { typing } from "./typing";
 
-/** What people write to each other, and in their rooms. */
+/** Messages between two users and in rooms. */
 export function messages(api: FastifyInstance, core: Core) {
   const { contacts, db, demo, events, live, people, rooms, secrets, uploads } = core;
   secrets.push("SELECT id, content FROM messages");
@@ -23,21 +23,21 @@ export function messages(api: FastifyInstance, core: Core) {
   createConversationTable(db);
   const store = new Messages(core);
   const conversations = new Conversations(core, store);
-  const post = new Post(core, store, conversations);
+  const sender = new MessageSender(core, store, conversations);
   const talk = new RoomTalk(core);
   const tellBoth = (one: number, other: number) => {
     conversations.tell(one, other);
     conversations.tell(other, one);
   };
-  demo.set("messages", (people) => retellTalks(store, conversations, people));
+  demo.set("messages", (people) => addPastTalks(store, conversations, people));
   events.on("friendship", tellBoth);
   events.on("farewell", (leaver) => conversations.close(leaver));
-  events.on("letter", (senderId, recipientId, content, notice) => {
+  events.on("directMessage", (senderId, recipientId, content, notice) => {
     if (people.maySee(senderId, recipientId))
-      post.send(undefined, { senderId, recipientId, type: "text", content }, notice);
+      sender.send(undefined, { senderId, recipientId, type: "text", content }, notice);
   });
   inboxes(api, core, store, conversations);
-  media(api, core, post);
+  media(api, core, sender);
   transcription(api, core, store);
   typing(core);
 
@@ -51,7 +51,7 @@ export function messages(api: FastifyInstance, core: Core) {
       return db.transact(() => talk.say(user, input.id("roomId"), content, language));
     }
     const message = { senderId: user.ID, recipientId: input.id("recipientId"), type: "text", content };
-    return post.send(reply, message);
+    return sender.send(reply, message);
   });
 
   api.post("/messages/share-contact", async ({ user, input }, reply): Promise<ChatMessage> => {
@@ -61,7 +61,7 @@ export function messages(api: FastifyInstance, core: Core) {
     const contact = { id: ID, spiritualName, karmicName, nickname, city, country };
     const recipientId = input.id("recipientId");
     const card = { senderId: user.ID, recipientId, type: "contact_card", mapData: { contact } };
-    return post.send(reply, card);
+    return sender.send(reply, card);
   });
 
   api.get("/messages/history", async (request): Promise<MessageHistoryPage> => {

@@ -4,14 +4,14 @@ import { threeDays } from "./threeDays";
 
 type Line = string | Partial<NewMessage>;
 
-/** What two people wrote to each other. */
+/** A demo conversation between two users. */
 export interface Talk {
   people: [PersonKey, PersonKey];
-  /** When the last line was written. */
+  /** The time of the last message. */
   minutesAgo: number;
-  /** A number is a silence, in minutes. */
+  /** A number is a pause in minutes. */
   lines: ([speaker: PersonKey, line: Line] | number)[];
-  /** How many of the last lines the other one has not seen yet. */
+  /** How many of the last messages are unread. */
   unread?: number;
 }
 
@@ -37,7 +37,7 @@ export const recipe = {
   mimeType: "application/pdf",
 };
 
-/** A little of everything that a chat can hold, in three languages. */
+/** The demo conversations, with every type of message, in three languages. */
 export const pastTalks: Talk[] = [
   {
     people: ["maria", "vera"],

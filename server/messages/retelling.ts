@@ -4,11 +4,11 @@ import { Conversations } from "./conversations";
 import { pastTalks, type Talk } from "./pastTalks";
 import { Messages } from "./store";
 
-/** Between two lines, in minutes. */
+/** Minutes between two messages. */
 const pause = 4;
 
-export function retellTalks(messages: Messages, conversations: Conversations, people: DemoPeople) {
-  // In the order of their last lines, as if they had been written one after another.
+export function addPastTalks(messages: Messages, conversations: Conversations, people: DemoPeople) {
+  // Sorted by the last message, so that ids follow the dates.
   const talks = [...pastTalks].sort((one, other) => other.minutesAgo - one.minutesAgo);
   for (const talk of talks) retell(talk, messages, conversations, people);
 }
@@ -30,7 +30,7 @@ function retell(talk: Talk, messages: Messages, conversations: Conversations, { 
   });
 }
 
-/** A conversation as long as it is wanted, with a line every ten minutes. */
+/** Fills a conversation with any number of messages, ten minutes apart. */
 export function fillConversation(core: Core, [one, other]: [number, number], count: number) {
   const messages = new Messages(core);
   const lines = pastTalks

@@ -51,14 +51,14 @@ export function createMessageTables(db: Database) {
     CREATE INDEX IF NOT EXISTS messages_of_pair ON messages (one, other, id);
     CREATE INDEX IF NOT EXISTS unread_messages ON messages (recipient, sender) WHERE readAt IS NULL;
   `);
-  // Whoever leaves takes their own letters along, and not those of others.
+  // Deleting an account deletes the user's own messages, not those sent to them.
   db.changeColumn("messages", "recipient INTEGER NOT NULL");
 }
 
-/** An SQL condition on `messages`, where ?1 and ?2 are the two people in any order. */
+/** SQL condition on `messages`: ?1 and ?2 are the two users, in any order. */
 const areBetween = "one = min(?1, ?2) AND other = max(?1, ?2)";
 
-/** What people have written to each other. */
+/** Messages between two users. */
 export class Messages {
   constructor(readonly core: Core) {
     const { db } = core;
@@ -93,8 +93,8 @@ export class Messages {
   }
 
   /**
-   * The newest messages between two people for which a condition holds, the newest first, and whether there are more.
-   * Its values begin at ?5.
+   * Messages that match an SQL condition, newest first, and whether there are more. The condition's values begin at
+   * ?5.
    */
   list(
     pair: [number, number],
@@ -116,7 +116,7 @@ export class Messages {
     this.core.db.run("DELETE FROM messages WHERE id = ?", id);
   }
 
-  /** What one person has written and the other has not read yet. */
+  /** The number of messages from the sender that the reader hasn't read. */
   countUnread(reader: number, sender: number): number {
     const row = this.core.db.get<{ count: number }>(
       "SELECT count(*) AS count FROM messages WHERE recipient = ? AND sender = ? AND readAt IS NULL",
@@ -126,7 +126,7 @@ export class Messages {
     return row?.count ?? 0;
   }
 
-  /** Gives the ids of what was new, the newest last. */
+  /** Returns the ids of the newly read messages, newest last. */
   markRead(reader: number, sender: number, at = this.core.clock.now()): number[] {
     const rows = this.core.db.all<{ id: number }>(
       "UPDATE messages SET readAt = ? WHERE recipient = ? AND sender = ? AND readAt IS NULL RETURNING id",

@@ -12,7 +12,7 @@ const freeMinutesAWeek = 10;
 const pricePerMinute = 2;
 const week = 7 * 24 * 3_600_000;
 
-/** Voice messages as text. Some minutes of each week are free. */
+/** Transcription of voice messages. Some minutes per week are free. */
 export function transcription(api: FastifyInstance, core: Core, messages: Messages) {
   const { clock, db, live, uploads, wallet } = core;
   db.exec(`
@@ -31,7 +31,7 @@ export function transcription(api: FastifyInstance, core: Core, messages: Messag
 
   api.post("/messages/:id/transcribe", async ({ user, input, language }) => {
     const seconds = await uploads.measure(findVoice(user, input).content);
-    // Meanwhile the other one may have had it written down.
+    // Reads the message again: the other user may have had it transcribed meanwhile.
     return writeDown(user, findVoice(user, input), seconds, language);
   });
 
@@ -68,7 +68,7 @@ export function transcription(api: FastifyInstance, core: Core, messages: Messag
     return message;
   }
 
-  /** What is written down already costs nothing. */
+  /** Free if a transcript already exists. */
   function charge(user: User, { mapData }: ChatMessage, seconds: number): TranscriptionBilling {
     const { used } = db.get<{ used: number }>(
       "SELECT coalesce(sum(freeMinutes), 0) AS used FROM transcriptions WHERE user = ? AND at > ?",

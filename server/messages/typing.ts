@@ -1,6 +1,6 @@
 import type { Core } from "../core/core";
 
-/** Tells people that somebody is writing to them. */
+/** Typing indicators. */
 export function typing({ live, people }: Core) {
   live.on("typing", (user, input) => {
     const recipientId = input.id("recipientId");

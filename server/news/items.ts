@@ -4,23 +4,23 @@ export interface Item {
   id: number;
   source: number;
   category: "spiritual" | "events" | "education" | "wellness";
-  /** The name of an uploaded picture: "news-lamps". */
+  /** Name of the image: "news-lamps". */
   picture?: string;
   hoursAgo: number;
-  /** How often it was read before this server kept count. */
+  /** Views before this server counted them. */
   views: number;
   isImportant?: boolean;
   originalUrl?: string;
-  /** For the members of one organisation alone. */
+  /** For members of this organisation only. */
   organisation?: string;
   tags?: Words;
   title: Words;
   summary: Words;
-  /** Where the summary doesn't say it all. */
+  /** Missing if the summary says it all. */
   content?: Words;
 }
 
-/** Who writes the news. */
+/** The publishers. */
 export const sources = new Map<number, Words>([
   [1, { en: "Community Herald", ru: "Вестник общины", hi: "समुदाय वाणी" }],
   [2, { en: "Sunday Kitchen", ru: "Воскресная кухня", hi: "रविवार की रसोई" }],
@@ -28,7 +28,7 @@ export const sources = new Map<number, Words>([
   [4, { en: "Evening School", ru: "Вечерняя школа", hi: "सायंकालीन पाठशाला" }],
 ]);
 
-/** The latest first. */
+/** Newest first. */
 export const items: Item[] = [
   {
     id: 25,

@@ -15,7 +15,7 @@ afterAll(() => server.close());
 
 const read = async (query: string): Promise<NewsFeedPage> => (await grace.get(`/news?${query}`)).body;
 
-test("the feed comes page by page, in the reader's language and about what was asked for", async () => {
+test("the feed has pages and filters, in the reader's language", async () => {
   const pages = await Promise.all([1, 2, 3, 4].map((page) => read(`lang=en&page=${page}&limit=10`)));
   expect(pages.map(({ news, totalPages }) => [news.length, totalPages])).toEqual([
     [10, 3],
@@ -28,7 +28,7 @@ test("the feed comes page by page, in the reader's language and about what was a
   expect(new Set(news.map(({ category }) => category))).toEqual(new Set(["education"]));
 });
 
-test("one's own feed holds what one follows, and everything for those who follow nobody", async () => {
+test("the personal feed contains followed sources, and everything for users who follow none", async () => {
   const count = async () => (await read("personalized=true&limit=100")).news.length;
   expect(await count()).toBe(25);
   for (let press = 0; press < 2; press++)
@@ -42,7 +42,7 @@ test("one's own feed holds what one follows, and everything for those who follow
   expect((await grace.post("/news/sources/99/subscribe", {})).status).toBe(404);
 });
 
-test("an item counts its readers, each once a day", async () => {
+test("an item counts each reader once a day", async () => {
   const look = async () => (await grace.get("/news/12?lang=en")).body;
   const { title, viewsCount } = await look();
   expect(title).toBe("Gauri has a calf");
@@ -52,7 +52,7 @@ test("an item counts its readers, each once a day", async () => {
   expect((await grace.get("/news/999")).status).toBe(404);
 });
 
-test("what is meant for one organisation is read by its members alone", async () => {
+test("news for one organisation can only be read by its members", async () => {
   const vera = signIn(server, "vera");
   const read = async ({ get, post }: typeof vera) => {
     const { news } = (await get("/news?madh=ISKCON&limit=100")).body;

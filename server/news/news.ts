@@ -9,11 +9,11 @@ import { type Item, items, sources } from "./items";
 const languages = ["en", "ru"] as const;
 const hour = 3_600_000;
 
-/** Some news are for the members of one organisation. God mode sees those of one, or of all. */
+/** Some news are for members of one organisation. God mode shows those of the selected organisation, or of all. */
 const isMeantFor = ({ organisation }: Item, { madh, godModeEnabled }: User, tradition = ""): boolean =>
   !organisation || (tradition ? organisation === tradition : godModeEnabled || organisation === madh);
 
-/** What the community's sources write, and whom of them somebody follows. */
+/** News by the community's publishers, which users can follow. */
 export function news(api: FastifyInstance, { clock, db, demo, knowledge, reviews }: Core) {
   db.exec(`
     CREATE TABLE IF NOT EXISTS news_marks (
@@ -50,7 +50,7 @@ export function news(api: FastifyInstance, { clock, db, demo, knowledge, reviews
       (item) =>
         (!category || item.category === category) &&
         isMeantFor(item, user, tradition) &&
-        // Who follows nobody yet reads them all.
+        // Users who follow no source get all of them.
         (followed.length === 0 || item.isImportant || followed.includes(item.source)),
     );
     const { limit, offset } = input.page(10);

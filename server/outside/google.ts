@@ -6,8 +6,8 @@ import { findStranger, type Stranger } from "./strangers";
 const tokenStart = "google-stand-in.";
 
 /**
- * Stands in for Google in browsers. The app opens "authorize" in a window of its own, which sends it a message with the
- * id token, an empty one from whoever doesn't want to, and closes.
+ * A stand-in for Google sign-in in browsers. The app opens "authorize" in a popup, which posts a message with the id
+ * token (empty if the user declined) and closes.
  */
 export function google(app: FastifyInstance, { settings }: Core) {
   app.get("/outside/google/authorize", async (request, reply) => {
@@ -29,7 +29,7 @@ export function google(app: FastifyInstance, { settings }: Core) {
   });
 }
 
-/** Whom an id token stands for. */
+/** Verifies an id token and returns its account. */
 export function readGoogleToken(token: string): Stranger | undefined {
   return token.startsWith(tokenStart) ? findStranger("google", token.slice(tokenStart.length)) : undefined;
 }

@@ -11,7 +11,7 @@ async function ask(address: string) {
   return { status: answer.statusCode, body: answer.json() };
 }
 
-test("countries have codes, and codes have cities", async () => {
+test("finds a country's code, and the cities for a code", async () => {
   const { body } = await ask("countries/v3.1/all?fields=name,capital");
   expect(body).toContainEqual({ name: { common: "Russia" }, capital: ["Moscow"] });
   for (const [name, city] of [
@@ -25,7 +25,7 @@ test("countries have codes, and codes have cities", async () => {
   expect((await ask("countries/v3.1/name/Atlantis?fields=cca2")).status).toBe(404);
 });
 
-test("positions have places, and names have positions", async () => {
+test("finds the place at a position, and the position of a place", async () => {
   const near = await ask("nominatim/reverse?format=json&lat=27.57&lon=77.69&zoom=10&addressdetails=1");
   expect(near.body.address).toMatchObject({ city: "Vrindavan", country: "India" });
   expect((await ask("nominatim/reverse?format=json&lat=-50&lon=-130")).body).toHaveProperty("error");
@@ -33,7 +33,7 @@ test("positions have places, and names have positions", async () => {
   expect(found).toMatchObject({ lat: expect.any(String), address: { city: "Saint Petersburg" } });
 });
 
-test("every tile is a picture, whose cities are called as people call them", async () => {
+test("every map tile is an image, with cities named in the user's language", async () => {
   for (const tile of ["0/0/0", "5/19/10", "18/158441/82012"]) {
     const { headers, body } = await server.app.inject(`/outside/tiles/${tile}.svg`);
     expect(headers["content-type"]).toBe("image/svg+xml");

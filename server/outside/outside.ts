@@ -13,15 +13,15 @@ import { videoHosting } from "./videoHosting";
 import { vk } from "./vk";
 
 /**
- * Stand-ins for the services of others: what the app asks about countries and places, in the form of their answers, and
- * the sign-in pages. They make the app work without the internet; the settings can name the real ones.
+ * Stand-ins for external services: geocoding, countries and sign-in pages, in the format of the real ones. With them
+ * the app works offline; the settings can replace them with the real addresses.
  */
 export function outside(app: FastifyInstance, core: Core) {
   for (const signInPages of [google, vk, telegram]) signInPages(app, core);
-  // The letters of the app, for the sign-in pages.
+  // The app's fonts, for the sign-in pages.
   const fonts = path.resolve("node_modules/@expo-google-fonts");
   app.register(files, { root: fonts, prefix: "/outside/fonts/", maxAge: "1d", decorateReply: false });
-  // Maps are pages of no origin, and check that the library is the one they know.
+  // Map pages have an opaque origin and load the library with an integrity check, so it needs CORS headers.
   app.register(files, {
     root: path.resolve("node_modules/leaflet/dist"),
     prefix: "/outside/leaflet/",

@@ -5,10 +5,10 @@ import { type Country, countries, distance, type Place, type Position, places } 
 
 type Names = Record<string, string>;
 
-/** Names are the same however they are written: "Санкт-Петербург", "санкт петербург". */
+/** Normalizes a name, so that spellings match: "Санкт-Петербург", "санкт петербург". */
 const keyOf = (name: string): string => readWords(name).join(" ");
 
-/** What is called so, the largest first, and under which names. */
+/** Cities by normalized name, largest first, and the names of each city. */
 const cities = new Map<string, Place[]>();
 const namesOfCities = new Map<Place, Set<string>>();
 
@@ -22,7 +22,7 @@ for (const place of [...places].sort((one, other) => one.rank - other.rank))
   for (const name of [place.name, ...place.also]) learn(name, [place]);
 const translated = [hindi, russian].flatMap((names) => Object.entries<string>(names.cities));
 for (const [english, name] of translated) learn(name, cities.get(keyOf(english)) ?? []);
-// Some have two names in English and one in the others: "Köln" and "Cologne".
+// Some cities have two names in English and one in other languages: "Köln" and "Cologne".
 for (const [english, name] of translated)
   if (!cities.has(keyOf(english))) learn(english, cities.get(keyOf(name)) ?? []);
 
@@ -36,7 +36,7 @@ const countriesByName = new Map(
 
 export const findCountry = (wanted: string): Country | undefined => countriesByName.get(keyOf(wanted));
 
-/** By any of its names, alone or with what lies around it: "Vrindavan, Mathura, India". */
+/** Finds a city by any of its names, alone or with its region: "Vrindavan, Mathura, India". */
 export function findCity(wanted: string, countryName?: string): Place | undefined {
   const [first = "", ...around] = wanted.split(",");
   const found = cities.get(keyOf(wanted)) ?? cities.get(keyOf(first)) ?? [];
@@ -44,15 +44,15 @@ export function findCity(wanted: string, countryName?: string): Place | undefine
   return country ? found.find((place) => place.country.code === country.code) : found[0];
 }
 
-/** A city as records keep it, where anybody knows it: "москва" as "Moscow". */
+/** The name under which records store a city: "москва" becomes "Moscow". Unknown names stay as they are. */
 export const nameCity = (typed: string): string => cities.get(keyOf(typed))?.[0]?.name ?? typed.trim();
 
-/** By which cities are compared: one text for all names of one. */
+/** A key for comparing cities, the same for all names of a city. */
 export const townOf = (city = ""): string => keyOf(findCity(city)?.name ?? city.split(",")[0] ?? "");
 
 /**
- * Tells of cities whether somebody means them, by any of their names. What is no city yet may be the beginning of one:
- * "Моск" finds Moscow, "Омск" not Tomsk.
+ * Returns a filter for cities that match the typed text, by any of their names. Text that is no city's full name
+ * matches beginnings: "Моск" finds Moscow. "Омск" is one, so it doesn't find Tomsk.
  */
 export function readCity(typed: string): (city?: string) => boolean {
   const [town, words] = [townOf(typed), readWords(typed)];
@@ -64,7 +64,7 @@ export function readCity(typed: string): (city?: string) => boolean {
   };
 }
 
-/** What people call a city or a country in each language, if it is one. */
+/** All names of a city or country in all languages; empty if it is neither. */
 export function namesOf(name: string): string[] {
   const country = findCountry(name);
   const names = (cities.get(keyOf(name)) ?? []).flatMap((place) => [...(namesOfCities.get(place) ?? [])]);
@@ -76,7 +76,10 @@ const searched = places.map((place) => {
   return { place, text: ` ${keyOf(names.join(" "))}` };
 });
 
-/** Places in whose names each word begins one: the nearest first, or the largest of each country. */
+/**
+ * Autocomplete: places with a name in which each typed word begins a word. Nearest first, or without a position the
+ * largest of each country.
+ */
 export function searchPlaces(typed: string, limit: number, near?: Position): Place[] {
   const words = readWords(typed);
   if (words.length === 0) return [];
@@ -88,14 +91,17 @@ export function searchPlaces(typed: string, limit: number, near?: Position): Pla
   return found.slice(0, limit);
 }
 
-/** A city as people call it who read this language, or as it was written. */
+/** The city's name in this language, or the text itself if it is unknown. */
 export function sayCity(typed: string, language: "en" | "ru" | "hi"): string {
   const english = nameCity(typed);
   const names: Record<string, Names> = { hi: hindi.cities, ru: russian.cities };
   return names[language]?.[english] ?? english;
 }
 
-/** Where to show something of which only the city is known. Around its middle many such things don't hide each other. */
+/**
+ * A map position for records that only know their city. Spreads them around the centre, so that the markers don't
+ * cover each other.
+ */
 export function findSpot(city: string, id: number): Position | undefined {
   const town = findCity(city);
   const [direction, distance] = [2.4 * id, 0.006 * Math.sqrt(id % 60)];

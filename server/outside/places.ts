@@ -4,7 +4,7 @@ import path from "node:path";
 export interface Country {
   code: string;
   name: string;
-  /** Other names that people use for it. */
+  /** Alternative names. */
   also?: string[];
   capital?: string;
 }
@@ -14,16 +14,16 @@ export interface Place {
   latitude: number;
   longitude: number;
   country: Country;
-  /** 0 for the largest of its country. */
+  /** Rank by size within the country, 0 for the largest city. */
   rank: number;
-  /** What else people call it. */
+  /** Alternative names. */
   also: string[];
 }
 
 type City = [name: string, latitude: number, longitude: number, also?: string[]];
 
-// The larger cities of each country, the largest first, and among those of India the places of pilgrimage.
-// From GeoNames (geonames.org), CC BY 4.0.
+// The larger cities of each country, largest first, and for India the places of pilgrimage too. From GeoNames
+// (geonames.org), CC BY 4.0.
 const lines = readLines<Country & { cities: City[] }>("places.jsonl");
 
 export function readLines<Line>(file: string): Line[] {
@@ -44,12 +44,12 @@ export const places: Place[] = lines.flatMap(({ cities, ...country }) =>
   })),
 );
 
-/** The place that people there would name, or nothing in the middle of an ocean. */
+/** The nearest place within 300 km, or undefined. */
 export function nearestPlace(position: Position): Place | undefined {
   let nearest: Place | undefined;
   let shortest = 300;
   for (const place of places) {
-    // A degree of latitude has 111 km: most places are ruled out without trigonometry.
+    // A degree of latitude is 111 km: this rules out most places without trigonometry.
     if (Math.abs(place.latitude - position.latitude) * 111 > shortest) continue;
     const away = distance(position, place);
     if (away < shortest) [nearest, shortest] = [place, away];
@@ -62,7 +62,7 @@ export interface Position {
   longitude: number;
 }
 
-/** In kilometres, along the surface of the earth. */
+/** Great-circle distance in km. */
 export function distance(from: Position, to: Position): number {
   const radians = (degrees: number) => (degrees * Math.PI) / 180;
   const half = (angle: number) => Math.sin(radians(angle) / 2) ** 2;

@@ -10,7 +10,7 @@ afterAll(() => server.close());
 
 type Message = { token?: string; push?: { notification: { title: string } } };
 
-/** A page of a browser that waits for pushes. */
+/** A browser page that listens for pushes. */
 async function openPage(token = "") {
   const line = new WebSocket(`${server.url.replace("http", "ws")}/outside/push?token=${token}`);
   const messages: Message[] = [];
@@ -34,7 +34,7 @@ const push = (title: string, type: "news" | "voip_call" = "news") => ({
   data: { type },
 });
 
-test("pushes reach the browser that a person has registered, also after it was closed", async () => {
+test("pushes reach the browser that the user has registered, even if it was closed", async () => {
   const vera = signIn(server, "vera");
   const send = (title: string, type?: "voip_call") =>
     server.core.pushes.send(vera.user.ID, push(title, type));
@@ -46,13 +46,13 @@ test("pushes reach the browser that a person has registered, also after it was c
 
   await page.close();
   send("b");
-  send("a call", "voip_call"); // is over when the page opens again
+  send("a call", "voip_call"); // is over by the time the page opens again
   const later = await openPage(page.token);
   expect(later.token).toBe(page.token);
   send("c");
   expect(await later.readTitles(2)).toEqual(["b", "c"]);
 
-  // The tabs of one browser share its list: each push goes to one of them.
+  // The tabs of one browser share its storage, so each push goes to only one of them.
   const tab = await openPage(page.token);
   send("d");
   expect(await tab.readTitles(1)).toEqual(["d"]);

@@ -6,8 +6,8 @@ import { type WebSocket, WebSocketServer } from "ws";
 const mostWaiting = 100;
 
 /**
- * Stands in for the service that brings pushes to phones. A browser opens a line to it and gets a token, under which
- * pushes reach it, also those that were sent while it was away.
+ * A stand-in for the push services of phones. A browser opens a WebSocket and gets a token, under which it receives
+ * pushes, including those sent while it was closed.
  */
 export class PushService {
   readonly #server = new WebSocketServer({ noServer: true });
@@ -26,7 +26,7 @@ export class PushService {
   }
 
   send(token: string, push: Push, { canWait = true } = {}) {
-    // The tabs of a browser share its token and its storage: the one that came last hears for all.
+    // A browser's tabs share its token and storage, so only the newest one gets the push.
     const line = [...(this.#lines.get(token) ?? [])].at(-1);
     if (line) line.send(JSON.stringify({ push }));
     else if (canWait) {
@@ -34,7 +34,7 @@ export class PushService {
     }
   }
 
-  /** Forgets what was sent to people who were away. */
+  /** Discards undelivered pushes. */
   clear() {
     this.#waiting.clear();
   }

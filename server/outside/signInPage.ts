@@ -8,7 +8,7 @@ import { type Stranger, strangersAt } from "./strangers";
 interface Page {
   provider: AuthProvider;
   language: Language;
-  /** Where somebody goes who lets Selvara in, or nobody does. */
+  /** The URL to continue with the chosen person, or without one if the user declines. */
   leadTo: (stranger?: Stranger) => string;
 }
 
@@ -21,7 +21,7 @@ const brands = {
   telegram: { name: "Telegram", color: "#229ED9", sign: paperPlane },
 };
 
-/** Asks, in place of Google, VK or Telegram, who signs in to Selvara, and whether they want to. */
+/** The sign-in page that stands in for Google, VK or Telegram: the user chooses a person or declines. */
 export function drawSignInPage({ provider, language, leadTo }: Page): string {
   const { name, color, sign } = brands[provider];
   const write = (text: Text) => escapeHtml(say(language, text, { provider: name }));
@@ -44,7 +44,7 @@ export function drawSignInPage({ provider, language, leadTo }: Page): string {
   );
 }
 
-/** The app can name its own language. Else the browser's is taken. */
+/** The language named by the app, else the browser's. */
 export function languageOf({ headers, query }: FastifyRequest): Language {
   return preferredLanguage(new Input(query).text("lang") || headers["accept-language"]);
 }

@@ -1,13 +1,13 @@
 import type { AuthProvider } from "core/session/user";
 
-/** Somebody as Google, VK or Telegram knows them. */
+/** An account at Google, VK or Telegram. */
 export interface Stranger {
   provider: AuthProvider;
-  /** Their id there. */
+  /** The id at the provider. */
   id: string;
   firstName: string;
   lastName: string;
-  /** Telegram tells none. */
+  /** Missing for Telegram. */
   email?: string;
 }
 
@@ -17,7 +17,7 @@ const people = [
   { id: "meera", firstName: "मीरा", lastName: "जोशी" },
 ];
 
-/** Made-up people, with an account at each of the three. */
+/** Fictional people, each with an account at every provider. */
 export function strangersAt(provider: AuthProvider): Stranger[] {
   return people.map((person) => ({
     provider,

@@ -6,7 +6,7 @@ const bindingSuccess = 0x0101;
 const mappedAddress = 0x0020;
 const cookie = 0x2112a442;
 
-/** Tells devices from which address they are seen, as public STUN servers do (RFC 8489). At the server's own port. */
+/** A STUN server (RFC 8489), which tells clients their public address. Listens on the HTTP server's port. */
 export function stun(app: FastifyInstance) {
   app.server.on("listening", () => {
     const address = app.server.address();
@@ -16,7 +16,7 @@ export function stun(app: FastifyInstance) {
       const answer = answerBinding(request, host, port);
       if (answer) socket.send(answer, port, host);
     });
-    // Calls within a network work without it.
+    // Calls within a local network work without it.
     socket.on("error", (error) => console.error("The STUN stand-in failed:", error.message));
     socket.bind(address.port, address.address);
     app.server.on("close", () => socket.close());
@@ -27,16 +27,16 @@ export function answerBinding(request: Buffer, host: string, port: number): Buff
   const isBinding =
     request.length >= 20 && request.readUInt16BE(0) === bindingRequest && request.readUInt32BE(4) === cookie;
   const ipv4 = host.replace("::ffff:", "").split(".").map(Number);
-  // Nobody can be answered at port 0, though a packet can name it.
+  // The source address can be forged: sending to port 0 would throw.
   if (!isBinding || ipv4.length !== 4 || port === 0) return undefined;
   const answer = Buffer.alloc(32);
   answer.writeUInt16BE(bindingSuccess, 0);
-  answer.writeUInt16BE(12, 2); // the length of what follows the head
-  request.copy(answer, 4, 4, 20); // the cookie and the number of the request
+  answer.writeUInt16BE(12, 2); // the length of the message after the header
+  request.copy(answer, 4, 4, 20); // the magic cookie and the transaction id
   answer.writeUInt16BE(mappedAddress, 20);
   answer.writeUInt16BE(8, 22);
   answer.writeUInt8(1, 25); // IPv4
-  // Masked with the cookie, since some routers rewrite every address that they find.
+  // XOR with the magic cookie, because some routers rewrite plain addresses in packets.
   answer.writeUInt16BE(port ^ (cookie >>> 16), 26);
   answer.writeUInt32BE((Buffer.from(ipv4).readUInt32BE(0) ^ cookie) >>> 0, 28);
   return answer;

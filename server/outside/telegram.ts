@@ -5,7 +5,7 @@ import { Input } from "../core/input";
 import { drawNote, drawSignInPage, languageOf } from "./signInPage";
 import { findStranger } from "./strangers";
 
-/** Stands in for the bot that people confirm a sign-in to. */
+/** A stand-in for the Telegram bot that confirms a sign-in. */
 export function telegram(app: FastifyInstance, core: Core) {
   app.get("/outside/telegram/launch", async (request, reply) => {
     const lang = languageOf(request);

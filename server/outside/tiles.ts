@@ -4,7 +4,7 @@ import inHindi from "../../core/location/names/hi.json";
 import inRussian from "../../core/location/names/ru.json";
 import { type Country, type Place, places } from "./places";
 
-/** In parts of the whole map, which reaches from 0 to 1 both ways. */
+/** Coordinates from 0 to 1 across the whole map. */
 type Point = [x: number, y: number];
 
 interface Frame {
@@ -25,7 +25,7 @@ const coasts: Point[][] = readFileSync(path.join(__dirname, "coasts.jsonl"), "ut
     return numbers.flatMap((longitude, i) => (i % 2 ? [] : [project(longitude, numbers[i + 1] ?? 0)]));
   });
 
-/** How people call the cities, where it isn't in English. */
+/** City names in other languages than English. */
 const cities = new Map<string, Record<string, string>>([
   ["ru", inRussian.cities],
   ["hi", inHindi.cities],
@@ -39,14 +39,14 @@ const largestFirst = [...places].sort((one, other) => one.rank - other.rank || s
 interface Label {
   name: string;
   at: Point;
-  /** With the dot before it, as the points of a tile count. */
+  /** In pixels, including the dot. */
   width: number;
 }
 
 const labelHeight = 16;
 const knownLabels = new Map<string, Label[]>();
 
-/** One square of a plain world map: land, sea and the names of cities, more of them the closer one looks. */
+/** An SVG tile of a plain world map: land, sea and city names, more of them at higher zoom levels. */
 export function drawTile(zoom: number, column: number, row: number, language = "en"): string {
   const count = 2 ** zoom;
   const toTile = ([x, y]: Point) => [(x * count - column) * size, (y * count - row) * size].map(Math.round);
@@ -62,7 +62,7 @@ export function drawTile(zoom: number, column: number, row: number, language = "
     .map((coast) => `M${coast.map((point) => toTile(point).join(" ")).join("L")}Z`);
   const names = findLabels(zoom, cities.has(language) ? language : "en").flatMap(({ name, at, width }) => {
     const [x = 0, y = 0] = toTile(at);
-    // One that reaches over the edge is drawn by the neighbour as well.
+    // Labels that cross the edge are drawn on the neighbouring tile too.
     const isSeen = x + width > 0 && x < size + 3 && Math.abs(y - size / 2) < (size + labelHeight) / 2;
     return isSeen ? [drawName(name, x, y)] : [];
   });
@@ -74,9 +74,12 @@ export function drawTile(zoom: number, column: number, row: number, language = "
   </svg>`;
 }
 
-/** Where two names would lie over each other, the larger city keeps its own: on every tile the same. */
+/**
+ * Where labels would overlap, the larger city wins. The result is the same for every tile, so labels that cross an
+ * edge match.
+ */
 function findLabels(zoom: number, language: string): Label[] {
-  const level = Math.min(zoom, 12); // from there on no two cities are that close
+  const level = Math.min(zoom, 12); // beyond this level, labels no longer overlap
   const key = `${level} ${language}`;
   const known = knownLabels.get(key);
   if (known) return known;
@@ -102,13 +105,13 @@ function drawName(name: string, x: number, y: number): string {
   return `<circle cx="${x}" cy="${y}" r="2.5"/><text x="${x + 6}" y="${y + 4}">${text}</text>`;
 }
 
-/** The projection of web maps, which ends short of the poles. */
+/** The Mercator projection of web maps, which ends before the poles. */
 function project(longitude: number, latitude: number): Point {
   const sine = Math.sin((Math.max(-85, Math.min(85, latitude)) * Math.PI) / 180);
   return [longitude / 360 + 0.5, 0.5 - Math.log((1 + sine) / (1 - sine)) / (4 * Math.PI)];
 }
 
-/** Cuts an outline at the four sides, one after the other. */
+/** Clips an outline to the frame, one side after the other. */
 function clip(outline: Point[], { left, top, right, bottom }: Frame): Point[] {
   let points = cut(outline, 0, left, 1);
   points = cut(points, 0, right, -1);

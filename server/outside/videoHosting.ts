@@ -3,7 +3,7 @@ import path from "node:path";
 import type { FastifyInstance } from "fastify";
 import type { Core } from "../core/core";
 
-/** Stands in for the pages in which a video-hosting service plays its videos: "stars-night" shows our own of the stars. */
+/** A stand-in for the embedded player of a video-hosting service: "stars-night" plays the local "stars" video. */
 export function videoHosting(app: FastifyInstance, { uploads }: Core) {
   app.get<{ Params: { id: string } }>("/outside/embed/:id", async ({ params }, reply) => {
     const scene = params.id.match(/^[a-z]+/)?.[0];

@@ -15,10 +15,10 @@ interface Attempt {
 }
 
 const lifetime = 10 * 60_000;
-/** For so long nobody can begin again with a state of the past. */
+/** How long used states are remembered, so that they can't be used again. */
 const memory = 24 * 3_600_000;
 
-/** Stands in for both of VK's authorize pages. Each attempt, known by its state, gives one sign-in. */
+/** A stand-in for VK's two authorize pages. Each state can be used for one sign-in. */
 export function vk(app: FastifyInstance, core: Core) {
   const { clock, db } = core;
   db.exec(`
@@ -66,7 +66,7 @@ export function vk(app: FastifyInstance, core: Core) {
   });
 }
 
-/** Asks VK who stands behind what the app brought from its page. */
+/** Exchanges the code from the redirect for the account. */
 export function redeemVkCode({ clock, db }: Core, input: Input): Stranger | undefined {
   const code = input.text("code") || input.text("accessToken");
   const [id = "", person = ""] = code.split(".");
@@ -90,7 +90,7 @@ function challengeOf(verifier: string): string {
   return createHash("sha256").update(verifier).digest("base64url");
 }
 
-/** Codes go to the app alone, not to any page that asks for them. */
+/** Codes must only be sent to the app, not to any URL that is asked for. */
 function readCallback(address: string, request: FastifyRequest, { settings }: Core): string {
   const known = [
     `${originOf(request)}/auth/vk/callback`,

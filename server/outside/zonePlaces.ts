@@ -9,7 +9,7 @@ const zones = readLines<[zone: string, latitude: number, longitude: number]>("zo
 
 let found: Map<string, ZonePlace> | undefined;
 
-/** The place after which a time zone is called. Nothing for those that only count hours, like "UTC". */
+/** The place after which a time zone is named; undefined for zones without one, such as "UTC". */
 export function findZonePlace(zone: string): ZonePlace | undefined {
   found ??= new Map(
     zones

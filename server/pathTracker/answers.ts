@@ -5,7 +5,7 @@ import { comfort, kinds, type Minutes, type Mood, type Practice } from "./practi
 export const feelings = ["better", "same", "heavy"] as const;
 export type Feeling = (typeof feelings)[number];
 
-/** Stands on the screen for less than a second. */
+/** Kept short, because the app shows it for less than a second. */
 export const farewells: Record<Feeling, Words> = {
   better: { en: "Wonderful! See you tomorrow.", ru: "Прекрасно! До завтра.", hi: "बहुत सुंदर! कल मिलते हैं।" },
   same: {
@@ -23,7 +23,7 @@ interface Question {
   practice: Practice;
   minutes: Minutes;
   mood: Mood;
-  /** How often they have asked for something else. */
+  /** How often the user has asked for another practice. */
   turn: number;
   language: Language;
 }
@@ -55,7 +55,7 @@ const enough: Words = {
   hi: "बस इतना ही कीजिए, जब तक अच्छा लगे। यह भी एक पूरा कदम है।",
 };
 
-/** A week in one kind sentence. */
+/** Summarises a week in one encouraging sentence. */
 export function sumUp(completed: number, days: number): Words {
   if (completed === 0) return beginnings;
   if (completed < days) return partWeeks;

@@ -10,7 +10,7 @@ const tired: State = { mood: "tired", energy: "low", minutes: 3 };
 const bright: State = { mood: "inspired", energy: "high", minutes: 10 };
 
 interface Story {
-  /** How each day went, up to yesterday; nothing where they stayed away. */
+  /** The check-in of each day up to yesterday; undefined for missed days. */
   days: (State | undefined)[];
   note: string;
   comment: string;
@@ -34,7 +34,7 @@ const stories: Partial<Record<PersonKey, Story>> = {
   },
 };
 
-/** The demo accounts are on their way already. Today is still before them. */
+/** The demo accounts' past days. Today is still open. */
 export function demoPath(path: PathDays, { id, ago }: DemoPeople) {
   for (const [key, { days, note, comment }] of Object.entries(stories)) {
     const user = id(key as PersonKey);

@@ -5,7 +5,7 @@ import type { ZoneDay } from "./calendar";
 import { choosePractice, type State } from "./practices/choosePractice";
 import { type Section, suggestSection } from "./sections";
 
-/** One person's day. It can have a step without a check-in: midnight may lie between the two. */
+/** A user's day. It can have a step without a check-in, if midnight came between the two. */
 export interface PathDay extends ZoneDay {
   id: number;
   mood: State["mood"] | null;
@@ -13,7 +13,7 @@ export interface PathDay extends ZoneDay {
   minutes: State["minutes"] | null;
   practice: string | null;
   section: Section | null;
-  /** How often they have asked for another practice. */
+  /** How often the user has asked for another practice. */
   turn: number;
   completedAt: number | null;
   feeling: Feeling | null;
@@ -25,7 +25,7 @@ interface CheckIn extends State {
 
 const usualState: State = { mood: "calm", energy: "medium", minutes: 5 };
 
-/** What people have told and done, day by day, by the clock of the device that they hold. */
+/** The users' check-ins and steps by day, in the time zone of their device. */
 export class PathDays {
   constructor(readonly core: Core) {
     core.db.exec(`
@@ -64,7 +64,7 @@ export class PathDays {
     return this.core.db.get("SELECT * FROM path_days WHERE user = ? AND day = ?", user, day);
   }
 
-  /** The day of a step, which nobody else may see. */
+  /** Throws if the step belongs to another user. */
   withStep(user: number, step: number): PathDay & { practice: string } {
     const day = this.core.db.get<PathDay & { practice: string }>(
       "SELECT * FROM path_days WHERE id = ? AND user = ? AND practice IS NOT NULL",
@@ -75,7 +75,7 @@ export class PathDays {
     return day;
   }
 
-  /** The earliest first. */
+  /** Oldest first. */
   since(user: number, day: string): PathDay[] {
     return this.core.db.all("SELECT * FROM path_days WHERE user = ? AND day >= ? ORDER BY day", user, day);
   }
@@ -98,7 +98,7 @@ export class PathDays {
     );
   }
 
-  /** The day's one step: asked again, it stays the same. */
+  /** A day has one step: repeated requests return the same. */
   giveStep(user: number, at = this.core.clock.now()): PathDay {
     const { db } = this.core;
     const { day, zone } = this.today(user, at);
@@ -128,7 +128,7 @@ export class PathDays {
     return this.find(user, day) as PathDay;
   }
 
-  /** Phones without a line tell of it later, and sometimes twice. */
+  /** Idempotent: phones that were offline report it later, and sometimes twice. */
   complete(user: number, step: number, at = this.core.clock.now()) {
     const { id } = this.withStep(user, step);
     this.core.db.run("UPDATE path_days SET completedAt = coalesce(completedAt, ?) WHERE id = ?", at, id);

@@ -18,7 +18,7 @@ const state = { moodCode: "tired", energyCode: "low", availableMinutes: 3, freeT
 type Visitor = ReturnType<typeof signIn>;
 
 function walk(person: PersonKey) {
-  // Anew for each call: days go by, and no token lasts as long.
+  // Signs in for each request, because days pass and tokens expire.
   const call = (...request: Parameters<Visitor["call"]>) => signIn(server, person).call(...request);
   const get = (path: string) => call("GET", path);
   const post = (path: string, body: object) => call("POST", path, body);
@@ -34,20 +34,20 @@ function walk(person: PersonKey) {
   };
 }
 
-/** Sets the clock to the next moment at which it is that hour in Greenwich. */
+/** Advances the clock to the next moment with this hour in UTC. */
 function waitFor(hours: number) {
   const { clock } = server.core;
   const now = clock.now() % (24 * hour);
   clock.advance((hours * hour - now + 24 * hour) % (24 * hour));
 }
 
-test("a week ends with yesterday as long as today is still open", async () => {
+test("the week ends with yesterday as long as today is open", async () => {
   const { days, completedDays } = await walk("vera").week();
   expect(days.map(({ completed }) => completed)).toEqual([true, false, true, true, true, true, true]);
   expect(completedDays).toBe(6);
 });
 
-test("a day from check-in to reflection, with one step however often it is asked for", async () => {
+test("a day leads from check-in to reflection, and repeated requests return the same step", async () => {
   const { today, checkIn, step, complete, reflect, week } = walk("ilya");
   expect(await today()).toMatchObject({ hasCheckin: false, step: null, state: { streakCurrent: 0 } });
   await checkIn("Europe/Moscow");
@@ -57,7 +57,7 @@ test("a day from check-in to reflection, with one step however often it is asked
   expect(again.stepId).toBe(first.stepId);
   expect(again.title).toMatch(/[ऀ-ॿ]/);
 
-  // In the wrong order, and twice, as a phone sends it after a tunnel.
+  // In the wrong order and twice, as a phone may send it after being offline.
   for (const tell of [reflect, complete, complete, reflect]) expect((await tell(first)).status).toBe(200);
   expect(await today()).toMatchObject({
     hasReflection: true,
@@ -68,11 +68,11 @@ test("a day from check-in to reflection, with one step however often it is asked
 });
 
 test.each([
-  ["Pacific/Kiritimati", 10], // fourteen hours before Greenwich
+  ["Pacific/Kiritimati", 10], // 14 hours ahead of UTC
   ["Asia/Kolkata", 18.5],
   ["Pacific/Pago_Pago", 11],
 ])(
-  "in %s the day ends at midnight there, and a step done before it still counts after it",
+  "in %s the day ends at local midnight, and its step can still be completed afterwards",
   async (zone, midnight) => {
     const { today, checkIn, step, complete } = walk("daniel");
     server.core.db.run("DELETE FROM path_days WHERE user = ?", signIn(server, "daniel").user.ID);
@@ -93,7 +93,7 @@ test.each([
   },
 );
 
-test("after a flight east the days in a row go on with the next check-in", async () => {
+test("a streak survives a flight east", async () => {
   const { core } = server;
   const { user } = signIn(server, "emily");
   core.db.run("DELETE FROM path_days WHERE user = ?", user.ID);
@@ -104,17 +104,17 @@ test("after a flight east the days in a row go on with the next check-in", async
     await walker.complete(await walker.step());
     core.clock.advance((day ? 37 : 24) * hour);
   }
-  // It is the day after tomorrow by now, and a whole day was slept through on the way.
+  // Locally it is already the day after tomorrow, so a whole date was skipped.
   await walk("emily").checkIn("Pacific/Kiritimati");
   const { state } = await walk("emily").today();
   expect(state?.streakCurrent).toBe(2);
 });
 
-test("a clock of which nobody has heard keeps nobody from checking in", async () => {
+test("an unknown time zone doesn't prevent the check-in", async () => {
   expect((await walk("emily").checkIn("Mars/Olympus")).status).toBe(200);
 });
 
-test("each section counts once, and is suggested no more", async () => {
+test("each section counts once, and isn't suggested again", async () => {
   const { post, today, step, checkIn } = walk("rohan");
   await checkIn("Asia/Kolkata");
   const { suggestedServiceId } = await step();
@@ -125,7 +125,7 @@ test("each section counts once, and is suggested no more", async () => {
   expect((await step()).suggestedServiceId).not.toBe(suggestedServiceId);
 });
 
-test("nobody touches another's step", async () => {
+test("a user can't change another user's step", async () => {
   const mikhail = walk("mikhail");
   await mikhail.checkIn("Europe/Moscow");
   const step = await mikhail.step();
@@ -133,7 +133,7 @@ test("nobody touches another's step", async () => {
   for (const tell of [leela.complete, leela.reflect]) expect((await tell(step)).status).toBe(404);
 });
 
-test("whatever the mood, a fortnight brings steps of that length that don't soon repeat", () => {
+test("for each mood, two weeks bring steps of the right length that don't repeat too soon", () => {
   for (const mood of moods)
     for (const energy of energies)
       for (const minutes of lengths) {
@@ -149,7 +149,7 @@ test("whatever the mood, a fortnight brings steps of that length that don't soon
   expect(heavy.isLively).toBeUndefined();
 });
 
-test("every practice has its own name and the same instructions in each language", () => {
+test("every practice has a unique name, and the same instructions in each language", () => {
   const all = Object.values(practices).flat();
   expect(new Set(all.map(({ name }) => name)).size).toBe(all.length);
   const languages: Language[] = ["ru", "hi"];

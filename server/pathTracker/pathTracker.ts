@@ -74,7 +74,7 @@ export function pathTracker(api: FastifyInstance, core: Core) {
   api.get("/path-tracker/weekly-summary", async ({ user, language }): Promise<PathWeeklySummary> => {
     const { day: today } = path.today(user.ID);
     const all = path.since(user.ID, "").filter(({ day }) => day <= today);
-    // Today isn't missed before it is over, nor is what lies before somebody's first day.
+    // Today doesn't count as missed until it is over, nor do days before the first check-in.
     const last = all.at(-1)?.day === today ? today : addDays(today, -1);
     const week = Array.from({ length: 7 }, (_, index) => addDays(last, index - 6)).filter(
       (date) => all[0] && date >= all[0].day,
@@ -139,5 +139,5 @@ function findPractice(name: string): { practice: Practice; minutes: Minutes } {
     const practice = practices[minutes].find((practice) => practice.name === name);
     if (practice) return { practice, minutes };
   }
-  throw new Error(`There is no practice ${name}`);
+  throw new Error(`Unknown practice: ${name}`);
 }

@@ -1,7 +1,7 @@
 import type { Words } from "../core/texts";
 import type { Kind } from "./practices/practice";
 
-/** The parts of the app to which the path leads, one after the other, by the names that people know. */
+/** The app's sections that the path introduces one after another, with their displayed names. */
 export const sections = {
   multimedia: { en: "Media", ru: "Медиа", hi: "मीडिया" },
   education: { en: "Education", ru: "Обучение", hi: "शिक्षा" },
@@ -16,7 +16,7 @@ export const sectionIds = Object.keys(sections) as Section[];
 
 export const isSection = (name: string): name is Section => Object.hasOwn(sections, name);
 
-/** Where somebody finds more of what they have just done. */
+/** The section that goes with a kind of practice. */
 const related: Partial<Record<Kind, Section>> = {
   singing: "multimedia",
   reading: "education",
@@ -24,7 +24,7 @@ const related: Partial<Record<Kind, Section>> = {
   writing: "video_circles",
 };
 
-/** One that they haven't seen yet; none once they know them all. */
+/** A section that the user hasn't opened yet; undefined once they know them all. */
 export function suggestSection(kind: Kind, opened: string[]): Section | undefined {
   const wish = related[kind];
   const unseen = sectionIds.filter((id) => !opened.includes(id));

@@ -11,9 +11,9 @@ interface PastRoom {
   owner: PersonKey;
   admins?: PersonKey[];
   members: PersonKey[];
-  /** When the last line was written. */
+  /** The time of the last message. */
   minutesAgo: number;
-  /** A number is a silence, in minutes. */
+  /** A number is a pause in minutes. */
   lines: ([speaker: PersonKey | "assistant", line: string | File] | number)[];
 }
 
@@ -167,12 +167,12 @@ const pastRooms: PastRoom[] = [
   },
 ];
 
-/** Gives the rooms' ids. */
-export function retellRooms({ clock, rooms }: Core, talk: RoomTalk, { id, ago }: DemoPeople): number[] {
+/** Returns the rooms' ids. */
+export function addPastRooms({ clock, rooms }: Core, talk: RoomTalk, { id, ago }: DemoPeople): number[] {
   return pastRooms.map(({ room, owner, admins = [], members, minutesAgo, lines }) => {
     const silences = lines.map((line) => (typeof line === "number" ? line : pause));
     let minutesLeft = minutesAgo + silences.reduce((sum, silence) => sum + silence, 0);
-    // The next meeting is at the full hour, a few hours from now.
+    // The next meeting is in a few hours, at a full hour.
     const startTime = room.bookCode
       ? clock.stamp(Math.ceil((clock.now() + 4 * hour) / hour) * hour)
       : undefined;

@@ -8,7 +8,7 @@ import { siteOf } from "../web";
 
 const validFor = 30 * 24 * 3_600_000;
 
-/** Who is in a room, and the ways into it. */
+/** Members and invitations. */
 export function people(api: FastifyInstance, core: Core) {
   const { accounts, clock, db, rooms, settings } = core;
   db.exec(`
@@ -78,7 +78,7 @@ export function people(api: FastifyInstance, core: Core) {
     return { ok: true };
   });
 
-  /** A room keeps its link while that is good for some time, so that people can compare what they were sent. */
+  /** Reuses the room's link while it is valid for long enough, so that all guests get the same one. */
   function findToken(room: number): string {
     const now = clock.now();
     const sql = "SELECT token FROM room_invites WHERE room = ? AND until > ?";

@@ -2,9 +2,12 @@ import type { Core } from "../core/core";
 
 const ahead = 15 * 60_000;
 
-/** Tells everybody in a room shortly before they meet to read. Gives how to plan that for a room whose time was set. */
+/**
+ * Notifies a room's members shortly before a reading. Returns a function that schedules this after a room's time was
+ * set.
+ */
 export function readingNotices({ clock, db, people, pushes, rooms }: Core) {
-  /** For which beginning each room waits. */
+  /** The start time for which each room's notification is scheduled. */
   const awaited = new Map<number, string>();
 
   function plan(id: number, since = clock.now()) {

@@ -21,7 +21,7 @@ const idOf = (person: PersonKey) => signIn(server, person).user.ID;
 const picture = { imageUrl: "lotus" };
 const place = { currentChapter: 2, currentVerse: 13 };
 
-/** Vera's room, with Mikhail as admin and Maria as member. Anna is Vera's friend, Arjun knows nobody there. */
+/** Vera's room, with Mikhail as admin and Maria as member. Anna is Vera's friend, Arjun knows none of them. */
 async function openRoom(isPublic = false): Promise<number> {
   const vera = signIn(server, "vera");
   const room = {
@@ -38,7 +38,7 @@ async function openRoom(isPublic = false): Promise<number> {
   return roomId;
 }
 
-test("everybody may do in a room what belongs to their role, and nothing else", async () => {
+test("each role may do exactly what it is allowed to", async () => {
   const id = await openRoom();
   const member = { roomId: id, userId: idOf("maria") };
   const calls: [
@@ -57,23 +57,35 @@ test("everybody may do in a room what belongs to their role, and nothing else", 
       { roomId: String(id), content: "!", type: "text" },
       { maria: 200, arjun: 403 },
     ],
-    ["write nothing", "POST", "/messages", { roomId: id, content: " ", type: "text" }, { maria: 400 }],
+    [
+      "send an empty message",
+      "POST",
+      "/messages",
+      { roomId: id, content: " ", type: "text" },
+      { maria: 400 },
+    ],
     ["turn the page", "PUT", `/rooms/${id}`, place, { vera: 200, maria: 200, arjun: 403 }],
     ["change the picture", "PUT", `/rooms/${id}`, picture, { vera: 200, mikhail: 403, maria: 403 }],
     [
-      "take a picture of others",
+      "use another user's photo",
       "PUT",
       `/rooms/${id}`,
       { imageUrl: "/uploads/portrait-vera.png" },
       { vera: 400 },
     ],
     ["change the settings", "PUT", `/rooms/${id}/settings`, place, { vera: 200, mikhail: 403, maria: 403 }],
-    ["see who is there", "GET", `/rooms/${id}/members`, undefined, { maria: 200, arjun: 403 }],
-    ["join what is closed", "POST", `/rooms/${id}/join`, {}, { maria: 200, arjun: 403 }],
+    ["list the members", "GET", `/rooms/${id}/members`, undefined, { maria: 200, arjun: 403 }],
+    ["join a private room", "POST", `/rooms/${id}/join`, {}, { maria: 200, arjun: 403 }],
     ["ask for a link", "POST", `/rooms/${id}/invite-link`, {}, { vera: 200, mikhail: 200, maria: 403 }],
-    ["name admins", "POST", "/rooms/role", { ...member, role: "admin" }, { mikhail: 403, maria: 403 }],
-    ["invite strangers", "POST", "/rooms/invite", { roomId: id, userId: idOf("rohan") }, { vera: 403 }],
-    ["invite who is there", "POST", "/rooms/invite", member, { vera: 409 }],
+    ["appoint admins", "POST", "/rooms/role", { ...member, role: "admin" }, { mikhail: 403, maria: 403 }],
+    [
+      "invite a user who isn't a friend",
+      "POST",
+      "/rooms/invite",
+      { roomId: id, userId: idOf("rohan") },
+      { vera: 403 },
+    ],
+    ["invite a member", "POST", "/rooms/invite", member, { vera: 409 }],
     ["remove the owner", "POST", "/rooms/remove", { roomId: id, userId: idOf("vera") }, { mikhail: 403 }],
     ["remove an admin", "POST", "/rooms/remove", { roomId: id, userId: idOf("mikhail") }, { mikhail: 403 }],
     ["remove a member", "POST", "/rooms/remove", member, { maria: 403, mikhail: 200 }],
@@ -86,7 +98,7 @@ test("everybody may do in a room what belongs to their role, and nothing else", 
   }
 });
 
-test("a new room stands in its owner's list, and a public one in everybody's until they belong to it", async () => {
+test("a new room appears in its owner's list, and a public one in all lists", async () => {
   const id = await openRoom(true);
   const list = async (person: PersonKey): Promise<ListedRoom | undefined> =>
     (await signIn(server, person).get("/rooms")).body.find(({ ID }: ListedRoom) => ID === id);
@@ -103,7 +115,7 @@ test("a new room stands in its owner's list, and a public one in everybody's unt
   });
 });
 
-test("settings change what is sent, and a time can be taken back", async () => {
+test("settings are updated partially, and the time can be removed", async () => {
   const id = await openRoom();
   const vera = signIn(server, "vera");
   const change = (changes: object) => vera.call("PUT", `/rooms/${id}/settings`, changes);
@@ -117,7 +129,7 @@ test("settings change what is sent, and a time can be taken back", async () => {
   expect((await change({ name: " " })).status).toBe(400);
 });
 
-test("a message reaches every member once, and those who are away get a notice", async () => {
+test("a message reaches every member once, and sends a push to those who are offline", async () => {
   const id = await openRoom();
   const [vera, maria, arjun] = (["vera", "maria", "arjun"] as const).map((person) => signIn(server, person));
   if (!vera || !maria || !arjun) throw new Error();
@@ -143,7 +155,7 @@ test("a message reaches every member once, and those who are away get a notice",
   ]);
 });
 
-test("the past comes page by page, with whole addresses for its files", async () => {
+test("the history has pages, with absolute URLs for its files", async () => {
   const vera = signIn(server, "vera");
   const read = async (query: string): Promise<MessageHistoryPage> =>
     (await vera.get(`/messages/history?roomId=2&limit=5${query}`)).body;
@@ -162,7 +174,7 @@ test("the past comes page by page, with whole addresses for its files", async ()
     expect(kinds.get(kind)).toMatch(/^http:\/\/[^/]+\/uploads\//);
 });
 
-test("a link brings people in for a month, but nobody back who was removed", async () => {
+test("an invite link works for a month, but not for removed members", async () => {
   const id = await openRoom();
   const { inviteLink, inviteToken } = (await signIn(server, "mikhail").post(`/rooms/${id}/invite-link`, {}))
     .body;
@@ -185,7 +197,7 @@ test("a link brings people in for a month, but nobody back who was removed", asy
   expect((await join("rohan", inviteToken)).body.error).toMatch(/\w/);
 });
 
-test("the assistant answers questions where it is wanted, as nobody's account", async () => {
+test("the assistant answers questions where it is enabled, without an account", async () => {
   const id = await openRoom();
   const vera = signIn(server, "vera");
   const device = await listen(server, vera);
@@ -201,7 +213,7 @@ test("the assistant answers questions where it is wanted, as nobody's account", 
   expect(frames[3]?.content).toMatch(/^Что такое экадаши\?\n\n.*одиннадцатый день/);
 });
 
-test("everybody hears a quarter of an hour before the reading, once, at the time that was set last", async () => {
+test("members are notified once, 15 minutes before the reading, at the latest time that was set", async () => {
   const id = await openRoom();
   const vera = signIn(server, "vera");
   const { clock, pushes } = server.core;
@@ -214,7 +226,7 @@ test("everybody hears a quarter of an hour before the reading, once, at the time
   clock.advance(0.1 * 3_600_000);
   expect(heard()).toBe(3);
 
-  const [host, mikhail] = [signIn(server, "vera"), signIn(server, "mikhail")]; // a sign-in doesn't last for hours
+  const [host, mikhail] = [signIn(server, "vera"), signIn(server, "mikhail")]; // sessions expire after a few hours
   await mikhail.post("/blocks/add", { blockedId: host.user.ID });
   const startTime = clock.stamp(clock.now() + 1e6);
   await host.call("PUT", `/rooms/${id}/settings`, { name: "I know where you live", startTime });
@@ -223,7 +235,7 @@ test("everybody hears a quarter of an hour before the reading, once, at the time
   await mikhail.post("/blocks/remove", { blockedId: host.user.ID });
 });
 
-test("only members get a pass to the room's calls, signed for the media server", async () => {
+test("only members get a token for the room's calls, signed for the media server", async () => {
   const id = await openRoom();
   const askAs = (person: PersonKey) => signIn(server, person).post(`/rooms/${id}/sfu/token`, {});
   const { wsUrl, token } = (await askAs("maria")).body;
@@ -240,7 +252,7 @@ test("only members get a pass to the room's calls, signed for the media server",
   expect((await askAs("arjun")).status).toBe(403);
 });
 
-test("whoever is removed is out of the call, also when the media server doesn't answer", async () => {
+test("a removed member is out of the call, even if the media server doesn't respond", async () => {
   const id = await openRoom();
   const device = await listen(server, signIn(server, "maria"));
   const removal = { roomId: id, userId: idOf("maria") };

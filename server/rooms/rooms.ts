@@ -4,7 +4,7 @@ import type { ListedRoom, Room } from "features/rooms";
 import type { Core } from "../core/core";
 import { images } from "../core/fileTypes";
 import type { StoredRoom } from "../core/rooms";
-import { retellRooms } from "./pastRooms";
+import { addPastRooms } from "./pastRooms";
 import { people } from "./people";
 import { readingNotices } from "./readingNotices";
 import { readNewRoom, readPicture, readPosition, readSettings } from "./settings";
@@ -14,13 +14,13 @@ import { video } from "./video";
 
 const megabytes = 10;
 
-/** Rooms from their making to their settings. What is written in them goes the way of all messages. */
+/** Creating, joining and changing rooms. Their messages are sent through the same routes as all others. */
 export function rooms(api: FastifyInstance, core: Core) {
   const { clock, db, demo, events, live, rooms, secrets, uploads } = core;
   const talk = new RoomTalk(core);
   const planReading = readingNotices(core);
   demo.set("rooms", (community) => {
-    for (const room of retellRooms(core, talk, community)) planReading(room);
+    for (const room of addPastRooms(core, talk, community)) planReading(room);
   });
   events.on("farewell", (owner) => rooms.handOver(owner));
   secrets.push(
@@ -43,7 +43,7 @@ export function rooms(api: FastifyInstance, core: Core) {
   });
 
   api.post("/rooms", async ({ user, input, language }) => {
-    // The books are here in Russian and in English.
+    // The books exist in Russian and English.
     const settings = { ...readNewRoom(input), language: language === "ru" ? "ru" : "en" };
     return db.transact(() => {
       const { ID } = rooms.create({ ...settings, owner: user.ID });
@@ -59,7 +59,7 @@ export function rooms(api: FastifyInstance, core: Core) {
     return { ...room, myRole, meetingLink: rooms.findLink(id, user.ID) };
   });
 
-  // Everybody in the room may turn the page, but the picture is the owner's.
+  // Any member may turn the page, but only the owner may change the picture.
   api.put("/rooms/:id", async ({ user, input }) => {
     const id = input.id("id");
     rooms.check(id, user.ID, input.has("imageUrl") ? ["owner"] : undefined);

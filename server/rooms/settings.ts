@@ -20,7 +20,10 @@ export function readPosition(input: Input): Changes {
   return change;
 }
 
-/** A preset's name, or the photo that is there already: photos come as files, and nobody may name another's. */
+/**
+ * Accepts the name of a preset, or the room's current photo. New photos are uploaded as files, so that a room can't
+ * use another user's.
+ */
 export function readPicture(input: Input, { imageUrl }: StoredRoom): Changes {
   const wanted = input.text("imageUrl", 300);
   if (!wanted || wanted === imageUrl) return {};
@@ -28,7 +31,7 @@ export function readPicture(input: Input, { imageUrl }: StoredRoom): Changes {
   throw wrongField("imageUrl");
 }
 
-/** What isn't sent stays as it is. */
+/** A partial update. */
 export function readSettings(input: Input, room: StoredRoom): Changes {
   const changes: Changes = { ...readPosition(input), ...readPicture(input, room) };
   if (input.has("name")) changes.name = readName(input);
@@ -48,7 +51,7 @@ function readName(input: Input): string {
   throw new Refusal(400, "Please name the room");
 }
 
-/** Without a time, and where there is no such time, none is set. */
+/** Returns null when the time is missing or invalid. */
 function readTime(input: Input): string | null {
   const time = Date.parse(input.text("startTime", 100));
   return Number.isNaN(time) ? null : new Date(time).toISOString();

@@ -1,5 +1,5 @@
 import type { ChatMessage } from "core/talk/ChatMessage";
-import { askModel } from "../assistant/joinIn";
+import { askModel } from "../assistant/answerInRoom";
 import type { Core } from "../core/core";
 import { type Language, say } from "../core/texts";
 
@@ -7,7 +7,7 @@ const task =
   "Sum up this conversation in a few sentences of plain text without Markdown, in its own language.";
 const quoted = 4;
 
-/** What was said of late. Without a language model those lines are shown that say most. */
+/** Summarises the latest messages. Without a language model, quotes the most informative ones. */
 export async function summarise({ settings }: Core, messages: ChatMessage[], language: Language) {
   const texts = messages.filter(({ type, senderId }) => type === "text" && senderId !== 0);
   if (texts.length === 0) return say(language, "Nothing has been written here yet");

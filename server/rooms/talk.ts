@@ -1,13 +1,13 @@
 import type { User } from "core/session/user";
 import type { ChatMessage } from "core/talk/ChatMessage";
 import type { MessageHistoryPage } from "features/chat";
-import { joinIn } from "../assistant/joinIn";
+import { answerInRoom } from "../assistant/answerInRoom";
 import { nameOf } from "../core/accounts";
 import type { Core } from "../core/core";
 import type { Push } from "../core/pushes";
 import { type Language, say } from "../core/texts";
 
-/** The assistant's number among those who write. */
+/** The assistant's `senderId`. */
 const assistant = 0;
 const thinking = 1500;
 
@@ -25,7 +25,7 @@ interface Row {
 type NewMessage = Pick<ChatMessage, "senderId" | "type" | "content"> &
   Partial<Pick<ChatMessage, "fileName" | "fileSize" | "mimeType" | "duration">>;
 
-/** What is written in rooms. */
+/** The messages in rooms. */
 export class RoomTalk {
   constructor(readonly core: Core) {
     core.db.exec(`
@@ -40,11 +40,11 @@ export class RoomTalk {
       );
       CREATE INDEX IF NOT EXISTS messages_of_room ON room_messages (room, id);
     `);
-    // A talk of many can still be followed when one of them has deleted their account.
+    // Messages stay when their sender deletes the account, so that the conversation can still be followed.
     core.db.changeColumn("room_messages", "sender INTEGER");
   }
 
-  /** Without a sender it is the assistant's. */
+  /** Without a sender, it is from the assistant. */
   add(room: number, message: NewMessage, at = this.core.clock.now()): ChatMessage {
     const { senderId, type, content, ...file } = message;
     const { id } = this.core.db.insert("room_messages", {
@@ -58,7 +58,7 @@ export class RoomTalk {
     return this.#list("room_messages.id = ?2", 1, id)[0] as ChatMessage;
   }
 
-  /** The newest messages, or those before one, the oldest first. Files get whole addresses below the origin. */
+  /** A page of messages, newest page first, each page in chronological order. URLs of files are absolute. */
   read(
     room: number,
     language: Language,
@@ -80,7 +80,7 @@ export class RoomTalk {
     return { items, hasMore, nextBeforeId: hasMore ? (items[0]?.ID ?? null) : null };
   }
 
-  /** Brings a text to everybody in the room. Where the assistant takes part, it answers questions. */
+  /** Sends a text message to the room. If the assistant is enabled, it answers questions. */
   say(user: User, room: number, content: string, language: Language): ChatMessage {
     const { clock, invites, rooms } = this.core;
     const message = this.add(room, { senderId: user.ID, type: "text", content });
@@ -88,7 +88,7 @@ export class RoomTalk {
     this.#deliver(message);
     if (rooms.get(room).aiEnabled && content.includes("?"))
       clock.plan(clock.now() + thinking, () =>
-        // An answer that comes at the next try would be late.
+        // No retry: a late answer would be useless.
         this.#answer(user, message, language).catch((error) => console.error("The assistant failed:", error)),
       );
     return message;
@@ -96,12 +96,12 @@ export class RoomTalk {
 
   async #answer(user: User, { roomId = 0, content }: ChatMessage, language: Language) {
     const before = this.read(roomId, language, { limit: 10 }).items.filter(({ type }) => type === "text");
-    const answer = await joinIn(this.core, { asker: user, question: content, before, language });
+    const answer = await answerInRoom(this.core, { asker: user, question: content, before, language });
     if (answer && this.core.rooms.list("id = ?", roomId).length > 0)
       this.#deliver(this.add(roomId, { senderId: assistant, type: "text", content: answer }));
   }
 
-  /** To everybody's devices, the sender's too, and as a notice to those that aren't here. */
+  /** Sends the message to all members' devices, including the sender's, and a push to those that are offline. */
   #deliver(message: ChatMessage) {
     const { live, people, pushes, rooms } = this.core;
     const { roomId = 0, senderId, senderName = "", content } = message;
@@ -118,7 +118,7 @@ export class RoomTalk {
     }
   }
 
-  /** The newest first. The condition's values begin at ?2. */
+  /** Newest first. The condition's values begin at ?2. */
   #list(condition: string, limit: number, ...values: number[]): ChatMessage[] {
     const rows = this.core.db.all<Row>(
       `SELECT room_messages.*, profile FROM room_messages LEFT JOIN users ON users.id = sender

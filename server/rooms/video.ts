@@ -5,20 +5,26 @@ import type { Core } from "../core/core";
 import { Refusal } from "../core/refusal";
 
 const mostParticipants = 50;
-/** Long enough to come in, and so short that nobody who was removed comes back with it. Who is in stays. */
+/**
+ * Lifetime of a join token in seconds: long enough to connect, too short for a removed member to return with it.
+ * Doesn't end running connections.
+ */
 const validFor = 60;
-/** In milliseconds. */
-const patience = 5000;
+/** Timeout in ms. */
+const timeout = 5000;
 
-/** Calls run over a media server of their own that speaks LiveKit's protocol. This one only lets people in. */
+/**
+ * Video calls run on a separate media server with LiveKit's protocol. This module issues its tokens and removes or
+ * mutes members there.
+ */
 export function video(api: FastifyInstance, { clock, db, live, rooms, settings }: Core) {
   const { sfuUrl, sfuKey, sfuSecret } = settings;
 
-  rooms.dismissals.push((room, user) => {
+  rooms.onRemoved.push((room, user) => {
     live.send(user, { type: "room_changed", roomId: room, isRemoved: true });
     tellMediaServer("RemoveParticipant", room, user);
   });
-  rooms.mutings.push((room, user) => {
+  rooms.onMuted.push((room, user) => {
     const isMuted = rooms.isMuted(room, user);
     const canPublishSources = isMuted ? ["CAMERA"] : [];
     const permission = { canSubscribe: true, canPublish: true, canPublishData: true, canPublishSources };
@@ -47,11 +53,11 @@ export function video(api: FastifyInstance, { clock, db, live, rooms, settings }
 
   function tellMediaServer(method: string, room: number, user: number, more = {}) {
     db.afterCommit(() => {
-      ask(method, room, user, more).catch((error) => console.error(`${method} fails:`, error));
+      ask(method, room, user, more).catch((error) => console.error(`${method} failed:`, error));
     });
   }
 
-  /** Whoever isn't in the call is away already. */
+  /** Calls the media server's API. A 404 means that the user isn't in the call, which is fine. */
   async function ask(method: string, room: number, user: number, more: object) {
     if (!sfuUrl) return;
     const token = permit({ video: { room: nameIn(room), roomAdmin: true } });
@@ -60,21 +66,21 @@ export function video(api: FastifyInstance, { clock, db, live, rooms, settings }
       method: "POST",
       headers: { Authorization: `Bearer ${token}`, "Content-Type": "application/json" },
       body: JSON.stringify({ room: nameIn(room), identity: String(user), ...more }),
-      signal: AbortSignal.timeout(patience),
+      signal: AbortSignal.timeout(timeout),
     });
     if (!ok && status !== 404) throw new Error(`Status ${status}`);
   }
 
   function permit(claims: object): string {
     const now = Math.floor(clock.now() / 1000);
-    // Its clock may be slow.
+    // The media server's clock may be slow.
     return sign({ iss: sfuKey, nbf: now - 60, exp: now + validFor, ...claims }, sfuSecret ?? "");
   }
 }
 
 const nameIn = (room: number): string => `room-${room}`;
 
-/** As a JSON web token. */
+/** Creates a JSON Web Token. */
 function sign(claims: object, secret: string): string {
   const [head, body] = [{ alg: "HS256", typ: "JWT" }, claims].map((part) =>
     Buffer.from(JSON.stringify(part)).toString("base64url"),

@@ -2,7 +2,7 @@ import { writeFileSync } from "node:fs";
 import path from "node:path";
 import { Resvg } from "@resvg/resvg-js";
 
-/** Draws what the demo community gives away, rents out and celebrates: `npx tsx server/seeds/adPictures.ts`. */
+/** Draws the pictures for the demo community's ads: `npx tsx server/seeds/adPictures.ts`. */
 const folder = path.join(__dirname, "pictures");
 
 const repeat = (count: number, draw: (index: number) => string) =>
@@ -10,7 +10,7 @@ const repeat = (count: number, draw: (index: number) => string) =>
 const move = (x: number, y: number, drawing: string, scale = 1, turn = 0) =>
   `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${scale})">${drawing}</g>`;
 
-// Things stand on the point 0, 0.
+// Objects stand on the origin.
 
 const plant = `
   <path d="M-26 0 h52 l8 -52 h-68 z" fill="#C96F4A"/><rect x="-38" y="-62" width="76" height="14" rx="7" fill="#DB8560"/>

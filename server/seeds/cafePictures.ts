@@ -2,7 +2,7 @@ import { writeFileSync } from "node:fs";
 import path from "node:path";
 import { Resvg } from "@resvg/resvg-js";
 
-/** Draws what the demo community eats, as it stands before the guest: `npx tsx server/seeds/cafePictures.ts`. */
+/** Draws the pictures of the demo cafes' dishes, seen from above: `npx tsx server/seeds/cafePictures.ts`. */
 const folder = path.join(__dirname, "pictures");
 
 const repeat = (count: number, draw: (index: number) => string) =>
@@ -10,7 +10,7 @@ const repeat = (count: number, draw: (index: number) => string) =>
 const move = (x: number, y: number, drawing: string, scale = 1, turn = 0) =>
   `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${scale})">${drawing}</g>`;
 
-/** Spreads things over a round place as seeds lie in a sunflower. */
+/** Distributes things evenly in a circle, like the seeds of a sunflower. */
 const scatter = (count: number, radius: number, draw: (index: number) => string) =>
   repeat(count, (index) => {
     const [away, angle] = [radius * Math.sqrt((index + 0.5) / count), index * 2.4];
@@ -23,7 +23,7 @@ const ring = (count: number, radius: number, draw: (index: number) => string) =>
     (index) => `<g transform="rotate(${(index * 360) / count}) translate(0 ${-radius})">${draw(index)}</g>`,
   );
 
-// Everything lies around the point 0, 0 and is some 400 wide.
+// Everything is centred on the origin and about 400 wide.
 
 const disc = (radius: number, fill: string, more = "") => `<circle r="${radius}" fill="${fill}" ${more}/>`;
 const shadow = (radius: number) => `<circle cx="10" cy="18" r="${radius}" fill="#3B1F12" opacity="0.2"/>`;
@@ -224,7 +224,7 @@ const dishes = {
   herbTea: drink("#D9B14A", `${move(-28, 20, lemon(0.95))}${move(30, -24, herbs, 1.25)}`, "#F1F5EE"),
 } as const;
 
-/** The cloth on which a cafe serves, and what it is known for. */
+/** The tablecloth of each cafe, and its specialities. */
 const tables = {
   tulsi: { cloth: "#DCE7D0", stripe: "#C7D8B7", known: ["dal", "thali", "herbTea"] },
   vraj: { cloth: "#F7D9A8", stripe: "#F1C784", known: ["samosas", "thali", "lassi"] },

@@ -2,10 +2,10 @@ import { writeFileSync } from "node:fs";
 import path from "node:path";
 import { Resvg } from "@resvg/resvg-js";
 
-/** Draws what channels show in their posts and on their covers: `npx tsx server/seeds/channelPictures.ts`. */
+/** Draws the pictures for channel posts and covers: `npx tsx server/seeds/channelPictures.ts`. */
 const folder = path.join(__dirname, "pictures");
 
-/** The light of an hour: the sky from above to the horizon, the sun, what is far, what is near, and the ground. */
+/** The colours of a time of day. */
 type Light = readonly [top: string, low: string, sun: string, far: string, near: string, ground: string];
 
 const dawn: Light = ["#F7C59F", "#FBE3C0", "#FFF6E0", "#D99A8B", "#A9657A", "#5E4468"];
@@ -140,7 +140,7 @@ const stillness = (light: Light) => {
     ${repeat(7, (wave) => `<path d="M${(wave * 151) % 560} ${706 + (wave % 4) * 22} h70" stroke="${sun}" stroke-width="5" stroke-linecap="round" opacity="0.4"/>`)}`;
 };
 
-/** Posts are upright, covers lie: these show the middle of the same scene. */
+/** Posts are in portrait format; covers, in landscape format, show the middle of the same scene. */
 const posts = {
   "temple-dawn": temple(dawn),
   "temple-dusk": temple(dusk),

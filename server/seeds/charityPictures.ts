@@ -2,7 +2,7 @@ import { writeFileSync } from "node:fs";
 import path from "node:path";
 import { Resvg } from "@resvg/resvg-js";
 
-/** Draws what the charity projects show of themselves: `npx tsx server/seeds/charityPictures.ts`. */
+/** Draws the pictures of the charity projects: `npx tsx server/seeds/charityPictures.ts`. */
 const folder = path.join(__dirname, "pictures");
 
 const steam = (x: number) =>
@@ -121,7 +121,7 @@ const report = `
   <g transform="rotate(-32 520 250)"><rect x="508" y="150" width="22" height="160" rx="5" fill="#F2A33A"/>
   <path d="M508 310 h22 l-11 30 z" fill="#F7DDB5"/><path d="M515 329 h8 l-4 11 z" fill="#3A3A44"/><rect x="508" y="150" width="22" height="18" rx="5" fill="#D9573F"/></g>`;
 
-/** Each row begins half a brick further on, and the highest one isn't finished. */
+/** Each row is offset by half a brick, and the top one is unfinished. */
 const brickRow = (row: number) => {
   const count = row === 5 ? 3 : 9;
   return Array.from({ length: count }, (_, brick) => {

@@ -3,7 +3,7 @@ import path from "node:path";
 import { Resvg } from "@resvg/resvg-js";
 import { print } from "./print";
 
-/** Makes what people of the demo community have sent each other: `npx tsx server/seeds/chatFiles.ts`. */
+/** Creates the files that the demo users have sent each other: `npx tsx server/seeds/chatFiles.ts`. */
 const folder = path.join(__dirname, "pictures");
 
 const river = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 480 360">
@@ -54,7 +54,7 @@ for (const [name, picture] of Object.entries({ river, watercolour })) {
   writeFileSync(path.join(folder, `chat-${name}.png`), png);
 }
 
-/** A singing bowl, struck twice: 8-bit sound that every phone and browser plays. */
+/** A singing bowl, struck twice, as 8-bit WAV that every phone and browser plays. */
 function ring(seconds: number): Buffer {
   const rate = 8000;
   const strike = (time: number) =>
@@ -74,8 +74,8 @@ function ring(seconds: number): Buffer {
   header.writeUInt32LE(36 + samples.length, 4);
   header.write("WAVEfmt ", 8);
   header.writeUInt32LE(16, 16);
-  header.writeUInt16LE(1, 20); // plain samples
-  header.writeUInt16LE(1, 22); // one channel
+  header.writeUInt16LE(1, 20); // PCM
+  header.writeUInt16LE(1, 22); // mono
   header.writeUInt32LE(rate, 24);
   header.writeUInt32LE(rate, 28);
   header.writeUInt16LE(1, 32);

@@ -6,21 +6,21 @@ import { type PersonKey, people } from "./people";
 
 export const demoPassword = "selvara";
 
-/** The accounts that `npm start` prints: one in each language. */
+/** The accounts that `npm start` prints: one for each language. */
 export const demoAccounts = people.slice(0, 3).map(({ profile }) => profile);
 
 export interface DemoPeople {
   id: (key: PersonKey) => number;
-  /** A time in the past. */
+  /** Converts to a timestamp in the past. */
   ago: (minutes: number) => number;
 }
 
-/** One feature's share of the past. Its pictures lie in the folder "pictures" and are served as "/uploads/NAME". */
+/** A feature's demo data. Its pictures are in the folder "pictures" and are served as "/uploads/NAME". */
 export type DemoPart = (people: DemoPeople) => void;
 
 const day = 24 * 60;
 
-/** A dozen people with a past that every feature adds to. */
+/** Creates the demo community: a dozen users, then the features' demo data. */
 export async function community(core: Core) {
   const { accounts, db, wallet } = core;
   const password = await hashPassword(demoPassword);
@@ -34,14 +34,14 @@ export async function community(core: Core) {
       wallet.credit(ID, { deed: "start", description: "Top-up", amount: 1500, at: ago(90 * day) });
     }
   });
-  await tellPast(core);
+  await addDemoData(core);
 }
 
 /**
- * Each part is told once, also to a community that is older than the feature. People may have done anything since: it
- * costs them nothing, and a part that doesn't fit any more leaves the others and the server standing.
+ * Adds each feature's demo data once, also to communities that are older than the feature. Users may have changed
+ * anything since then: the data must not cost them money, and a part that fails is skipped.
  */
-export async function tellPast(core: Core) {
+export async function addDemoData(core: Core) {
   const { accounts, db, demo, uploads, wallet } = core;
   db.exec("CREATE TABLE IF NOT EXISTS told_parts (name TEXT PRIMARY KEY) WITHOUT ROWID");
   const untold = [...demo].filter(([name]) => !db.get("SELECT 1 FROM told_parts WHERE name = ?", name));
@@ -55,12 +55,12 @@ export async function tellPast(core: Core) {
     const work = () => tell({ id: (key) => ids.get(key) as number, ago: readAgo(core) });
     try {
       db.transact(() => {
-        if (isOlder) wallet.treat(work);
+        if (isOlder) wallet.withTopUps(work);
         else work();
         db.insert("told_parts", { name });
       });
     } catch (error) {
-      console.error(`The demo community goes without "${name}":`, error);
+      console.error(`Adding the demo data of "${name}" failed:`, error);
     }
   }
 }

@@ -26,7 +26,7 @@ const wheel = (x: number, y: number, size: number) => `
     <circle r="11" fill="#D4AF37" stroke-width="4"/>
   </g>`;
 
-/** Two friends talk in a chariot, between the armies. */
+/** Krishna and Arjuna in the chariot, between the armies. */
 const gita = `
   <defs><linearGradient id="dawn" x2="0" y2="1"><stop stop-color="#3F2A63"/><stop offset="0.55" stop-color="#D5677A"/><stop offset="1" stop-color="#FFC27A"/></linearGradient></defs>
   <rect width="640" height="400" fill="url(#dawn)"/>
@@ -52,7 +52,7 @@ const gita = `
   <path d="M346 268 L424 272 M352 244 Q430 210 512 226" stroke="#7A3B2E" stroke-width="5" fill="none"/>
   ${horse(470, 266)}`;
 
-/** A young man tells, a king and the sages listen by the river. */
+/** Shukadeva speaks to the king and the sages by the river. */
 const listener = (x: number, y: number, robe: string, skin: string, hair: string) => `
   <g transform="translate(${x} ${y})">
     <path d="M-38 56 Q-34 0 0 -2 Q34 0 38 56 Q0 70 -38 56 Z" fill="${robe}"/>
@@ -78,7 +78,7 @@ const bhagavatam = `
   ${listener(86, 306, "#E07A3F", "#8A5A3C", "#EDE7DD")}${listener(176, 328, "#F2B84B", "#C98A5E", "#4B3328")}
   ${listener(468, 322, "#9A4F8C", "#B97F55", "#D4AF37")}${listener(558, 304, "#E07A3F", "#C98A5E", "#EDE7DD")}`;
 
-/** A window in the morning: beads, a drum and cymbals wait. */
+/** Beads, a drum and cymbals by a window in the morning. */
 const practice = `
   <rect width="640" height="400" fill="#F3DFC6"/>
   <path d="M0 300 H640 V400 H0 Z" fill="#B98258"/><path d="M0 300 H640" stroke="#9C6A44" stroke-width="5"/>
@@ -109,7 +109,7 @@ const jar = (x: number, color: string) =>
 const puff = (x: number) =>
   `<path d="M${x} 204 q-16 -24 0 -46 t0 -42" stroke="#FFF" stroke-width="8" stroke-linecap="round" fill="none" opacity="0.6"/>`;
 
-/** A pot on the fire, spices on the shelf, and a small plate set aside for the altar. */
+/** A pot on the fire, spices on the shelf, and a small plate for the altar. */
 const kitchen = `
   <rect width="640" height="400" fill="#2F6F6A"/>
   <g stroke="#3C827C" stroke-width="4">${repeat(9, (index) => `<path d="M${index * 80} 0 V292"/>`)}<path d="M0 64 H640 M0 178 H640"/></g>

@@ -19,7 +19,7 @@ const languages = ["ru", "hi", "en"] as const;
 
 const pick = (words: string[], index: number) => words[index % words.length] as string;
 
-/** Members without a story, as many as wanted; the same ones each time. */
+/** Generates any number of members. Deterministic. */
 export function inviteCrowd({ accounts, clock, db }: Core, count: number) {
   db.transact(() => {
     for (let index = 0; index < count; index++) {

@@ -3,7 +3,7 @@ import path from "node:path";
 import { Resvg } from "@resvg/resvg-js";
 import sharp from "sharp";
 
-/** Draws the holy places of the guide, like posters in a railway station: `npx tsx server/seeds/dhamaPictures.ts`. */
+/** Draws the guide's holy places in the style of railway posters: `npx tsx server/seeds/dhamaPictures.ts`. */
 const folder = path.join(__dirname, "pictures");
 
 const repeat = (count: number, draw: (index: number) => string) =>
@@ -12,7 +12,7 @@ const each = <Item>(items: Item[], draw: (item: Item, index: number) => string) 
 const move = (x: number, y: number, drawing: string, scale = 1) =>
   `<g transform="translate(${x} ${y}) scale(${scale})">${drawing}</g>`;
 
-// Each picture is 800 wide and 500 high. What stands somewhere is drawn upwards from the point 0, 0.
+// Pictures are 800 by 500. Objects are drawn upwards from the origin.
 
 const sky = (top: string, middle: string, low: string) => `
   <defs><linearGradient id="sky" x1="0" y1="0" x2="0" y2="1">
@@ -74,7 +74,7 @@ const flag = (color: string, size = 1) =>
     `<path d="M0 0 V-40" stroke="#FFF1D0" stroke-width="4" stroke-linecap="round"/><path d="M2 -40 Q24 -44 46 -30 Q24 -26 2 -18 Z" fill="${color}"/>`,
     size,
   );
-/** A tower like a bud, as temples of the north have it. */
+/** A curved tower of the northern temple style. */
 const tower = (
   width: number,
   height: number,
@@ -101,7 +101,7 @@ const tower = (
   <rect x="${-half - 5}" y="${-height * 0.23}" width="${width + 10}" height="7" rx="3" fill="${light}"/>
   <path d="M${-half * 0.3} 0 V${-height * 0.1} A${half * 0.3} ${half * 0.34} 0 0 1 ${half * 0.3} ${-height * 0.1} V0 Z" fill="#4A2638"/>`;
 };
-/** A little roof on pillars, as they stand on the steps of a river. */
+/** A small roof on pillars, as on the steps of a river bank. */
 const pavilion = (stone: string, shade: string, light: string) => `
   <path d="M0 -118 V-104" stroke="#F2B441" stroke-width="4" stroke-linecap="round"/>
   <path d="M-40 -70 Q-42 -104 0 -106 Q42 -104 40 -70 Z" fill="${stone}"/><path d="M0 -106 Q42 -104 40 -70 H0 Z" fill="${shade}"/>
@@ -156,7 +156,7 @@ const feather = (size = 1) =>
     size,
   );
 
-/** A chariot of the great festival, under its cloth of two colours. */
+/** A chariot of the Ratha Yatra festival. */
 const chariot = (cloth: string, other: string) => `
   ${move(0, -156, flag("#E8552E", 0.8))}
   <path d="M0 -164 Q-20 -138 -52 -78 H52 Q20 -138 0 -164 Z" fill="${cloth}"/>
@@ -166,7 +166,7 @@ const chariot = (cloth: string, other: string) => `
   <rect x="-58" y="-30" width="116" height="14" rx="3" fill="#B5562F"/><rect x="-58" y="-30" width="116" height="4" fill="#F2B441"/>
   ${each([-40, 0, 40], (x) => `<circle cx="${x}" cy="-12" r="14" fill="#6B3A2A"/><circle cx="${x}" cy="-12" r="9" fill="#F2B441"/><path d="M${x - 10} -12 h20 M${x} -22 v20" stroke="#6B3A2A" stroke-width="2.4"/>`)}`;
 
-/** A gate of the south: storey above storey, each full of painted figures. */
+/** A gate tower of the southern temple style: many storeys with painted figures. */
 const gate = (width: number, height: number) => {
   const paints = ["#E86A5C", "#4FA6A0", "#F2B441", "#E58BA8", "#6D8FD1", "#8CBF6B"];
   const storeys = 8;
@@ -468,7 +468,7 @@ const udupi = `${sky("#16264F", "#2F5578", "#7FA59A")}${stars(50, 220)}${sun(640
   ${glitter(400, 434, "#FFB84D")}
   ${move(170, 460, boat("#4A2B35", `<path d="M-46 -10 V-64 H46 V-10" fill="none" stroke="#F6C445" stroke-width="5"/><path d="M-54 -62 Q0 -94 54 -62 Z" fill="#D9484A"/>${move(0, -12, lamp, 0.6)}`), 0.95)}`;
 
-// What one brings home in the eyes.
+// Pictures shared by several places, for their galleries.
 
 const lamps = `<rect width="800" height="500" fill="#1B2750"/><ellipse cx="400" cy="340" rx="520" ry="210" fill="#26366B"/>
   <g stroke="#FFB84D" stroke-linecap="round" opacity="0.4">${repeat(20, (index) => `<path d="M${(index * 173 + 60) % 700} ${160 + ((index * 67) % 320)} h${40 + ((index * 29) % 70)}" stroke-width="4"/>`)}</g>

@@ -3,7 +3,7 @@ import path from "node:path";
 import { Resvg } from "@resvg/resvg-js";
 import { print } from "./print";
 
-/** Draws what the demo community sells, each thing on a table by the window: `npx tsx server/seeds/marketPictures.ts`. */
+/** Draws the products of the demo shops, each on a table by the window: `npx tsx server/seeds/marketPictures.ts`. */
 const folder = path.join(__dirname, "pictures");
 
 const repeat = (count: number, draw: (index: number) => string) =>
@@ -19,7 +19,7 @@ const sprig = (color: string) =>
 const flower = (color: string, heart = "#FFE9B0") =>
   `${repeat(6, (index) => `<ellipse cy="-15" rx="9" ry="14" fill="${color}" transform="rotate(${index * 60})"/>`)}<circle r="8" fill="${heart}"/>`;
 
-// Each thing stands on the point 0, 0 and is some 300 wide and high at most.
+// Objects stand on the origin and are at most about 300 wide and high.
 
 const jar = (content: string, shade: string, lid: string, mark: string) => `
   <rect x="-92" y="-206" width="184" height="206" rx="36" fill="${content}"/>
@@ -182,7 +182,7 @@ const colouring =
   ${repeat(8, (index) => `<path d="M0 -14 Q-22 -44 0 -76 Q22 -44 0 -14 Z" transform="rotate(${index * 45})" fill="${index < 3 ? "#F2A0A8" : index < 5 ? "#F7C95C" : "none"}"/>`)}<circle r="14"/></g>
   <path d="M0 -84 V-30 M0 -46 q-40 0 -50 -28 q40 -4 50 28 M0 -40 q40 0 50 -28 q-40 -4 -50 28"/></g>`);
 
-/** What those who buy the colouring page get. */
+/** The file that buyers of the colouring page get. */
 const lotusPage = `<rect width="840" height="1188" fill="#FFF"/><g fill="#FFF" stroke="#2B2420" stroke-width="6" stroke-linejoin="round">
   <rect x="50" y="50" width="740" height="1088" rx="40"/><g transform="translate(420 520)">
   ${[330, 240, 150].map((size, ring) => repeat(12, (index) => `<path d="M0 -60 Q${-size * 0.26} ${-size * 0.6} 0 ${-size} Q${size * 0.26} ${-size * 0.6} 0 -60 Z" transform="rotate(${index * 30 + ring * 15})"/>`)).join("")}<circle r="60"/><circle r="34"/></g>
@@ -294,7 +294,7 @@ const things: Record<string, string> = {
   colouring,
 };
 
-/** Wall and table of each shop. */
+/** The colours of wall and table for each shop. */
 const rooms = {
   bees: ["#F9E3B4", "#FCEFCF", "#C98A55"],
   wood: ["#DDE3D0", "#EBEFE0", "#B9835A"],

@@ -6,8 +6,8 @@ import { mediaScenes, type SceneName } from "./mediaScenes";
 import { encode, mediaSounds, type SoundName } from "./mediaSounds";
 
 /**
- * Makes the pictures, sounds and videos of the media section: `npx tsx server/seeds/mediaFiles.ts`, or only some
- * of them by their name below. The moving ones need ffmpeg, which nothing else in the project does.
+ * Creates the pictures, sounds and videos of the media section: `npx tsx server/seeds/mediaFiles.ts`, or only some of
+ * them, by their names below. Videos need ffmpeg, which is used nowhere else in the project.
  */
 const folder = path.join(__dirname, "pictures");
 
@@ -22,7 +22,7 @@ function render(scene: SceneName, moment: number, { viewBox, width }: typeof wid
   }).render();
 }
 
-/** What is shown, and what is heard with it. */
+/** The scene and soundtrack of each video. */
 const videos: [SceneName, SoundName][] = [
   ["dawn", "morning"],
   ["garden", "strings"],
@@ -45,7 +45,7 @@ function drawPictures() {
     writeFileSync(path.join(folder, `media-${scene}.png`), render(scene, 0.15, wide).asPng());
   for (const [scene] of circles)
     writeFileSync(path.join(folder, `circle-${scene}.png`), render(scene, 0.15, square).asPng());
-  // For sounds that have no picture of their own.
+  // The cover for recordings without a picture.
   writeFileSync(path.join(folder, "media-artwork.png"), render("flute", 0.3, square).asPng());
 }
 
@@ -57,7 +57,7 @@ async function makeSounds() {
 const rate = 15;
 const seconds = 12;
 
-/** One round of a scene, with music under it. */
+/** One loop of a scene, with music. */
 function film(scene: SceneName, sound: SoundName, shape: typeof wide, output: string[]) {
   const frames = Array.from({ length: rate * seconds }, (_, frame) =>
     render(scene, frame / (rate * seconds), shape),
@@ -94,7 +94,7 @@ const makers = {
   circles() {
     for (const [scene, sound] of circles) film(scene, sound, square, file(`circle-${scene}`));
   },
-  /** Pieces of four seconds, from which the server makes an endless broadcast. */
+  /** Segments of four seconds, from which the server builds an endless live stream. */
   television() {
     const names = [
       "-hls_fmp4_init_filename",
@@ -104,7 +104,7 @@ const makers = {
     ];
     const pieces = ["-f", "hls", "-hls_time", "4", "-hls_segment_type", "fmp4", "-hls_playlist_type", "vod"];
     film("river", "flute", wide, [...pieces, ...names, "tv-river.m3u8"]);
-    rmSync(path.join(folder, "tv-river.m3u8")); // the server writes its own
+    rmSync(path.join(folder, "tv-river.m3u8")); // the server generates the playlist
   },
 };
 

@@ -1,4 +1,4 @@
-/** Moving pictures, 640 by 360: each draws itself at a moment from 0 to 1, and its end meets its beginning. */
+/** Animated scenes of 640 by 360 that loop seamlessly. `moment` runs from 0 to 1. */
 type Scene = (moment: number) => string;
 
 const turn = 2 * Math.PI;

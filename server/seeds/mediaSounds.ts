@@ -1,16 +1,16 @@
 import { createMp3Encoder } from "wasm-media-encoders";
 
-/** The music of the media section, all of it made here. */
+/** The generated music of the media section. */
 export const mediaSounds = { bowls, strings, flute, drums, rain, morning };
 export type SoundName = keyof typeof mediaSounds;
 
 const sampleRate = 24_000;
 const turn = 2 * Math.PI;
 const D = 146.83;
-/** D, E, F sharp, A and B sound well in any order. */
+/** A pentatonic scale, whose notes D, E, F sharp, A and B sound well in any order. */
 const scale = [1, 9 / 8, 5 / 4, 3 / 2, 5 / 3, 2, 9 / 4, 5 / 2, 3];
 
-/** The same chances each time, so that a sound made again is the same sound. */
+/** A seeded random generator, so that the files are reproducible. */
 function chances(seed: number) {
   let state = seed;
   return () => {
@@ -26,7 +26,7 @@ class Recording {
     this.samples = new Float32Array(seconds * sampleRate);
   }
 
-  /** Adds a sound; what reaches over the end is heard at the beginning, so that the piece can go round. */
+  /** Adds a sound. What exceeds the end wraps around to the beginning, so that the recording loops. */
   add(start: number, length: number, wave: (time: number) => number) {
     const from = Math.floor(start * sampleRate);
     for (let index = 0; index < length * sampleRate; index++) {
@@ -44,7 +44,7 @@ class Recording {
 
 type Partial = readonly [pitch: number, volume: number, length: number];
 
-/** Something struck or plucked, whose overtones fade each at its own pace. */
+/** A struck or plucked note, whose overtones decay at different rates. */
 function strike(note: number, volume: number, overtones: readonly Partial[], attack = 0.004) {
   return (time: number) => {
     let sum = 0;
@@ -75,7 +75,7 @@ const cymbal: Partial[] = [
   [2.09, 0.3, 0.22],
 ];
 
-/** Four strings, one after the other, under everything else. */
+/** A drone of four strings in the background. */
 function hum(recording: Recording, volume: number) {
   for (let start = 0; start < recording.seconds; start += 4)
     for (const [index, note] of [0.75, 1, 1, 0.5].entries())
@@ -83,7 +83,7 @@ function hum(recording: Recording, volume: number) {
   return recording;
 }
 
-/** Steps up and down the scale, as somebody who plays for themselves. */
+/** A random walk along the scale. */
 function* melody(seconds: number, lengths: number[], seed: number) {
   const chance = chances(seed);
   let step = 4;
@@ -150,7 +150,7 @@ function drums() {
   return recording.finish();
 }
 
-/** What water sounds like: noise, of which the sharp part is taken away. */
+/** The sound of water: low-pass filtered noise. */
 function water(recording: Recording, volume: (time: number) => number, softness: number, seed: number) {
   const chance = chances(seed);
   let last = 0;
@@ -186,10 +186,10 @@ function morning() {
   return recording.finish();
 }
 
-/** Frames of one length without a header of their own, as a stream needs them. */
+/** MP3 frames of constant size without a file header, as needed for streaming. */
 export async function encode(samples: Float32Array): Promise<Buffer> {
   const encoder = await createMp3Encoder();
   encoder.configure({ sampleRate, channels: 1, bitrate: 40 });
-  const body = Buffer.from(encoder.encode([samples])); // the encoder uses the memory of its last answer again
+  const body = Buffer.from(encoder.encode([samples])); // the encoder reuses its output buffer
   return Buffer.concat([body, encoder.finalize()]);
 }

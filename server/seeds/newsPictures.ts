@@ -2,7 +2,7 @@ import { writeFileSync } from "node:fs";
 import path from "node:path";
 import { Resvg } from "@resvg/resvg-js";
 
-/** Draws what only the news show: `npx tsx server/seeds/newsPictures.ts`. */
+/** Draws the pictures that only the news use: `npx tsx server/seeds/newsPictures.ts`. */
 const folder = path.join(__dirname, "pictures");
 
 const stars = Array.from({ length: 34 }, (_, i) => {

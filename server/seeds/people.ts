@@ -3,13 +3,13 @@ import { places } from "../outside/places";
 
 type Person = Profile & {
   city: string;
-  /** When they were last here, in minutes before now. */
+  /** Minutes since they were last online. */
   away: number;
 };
 
 const day = 24 * 60;
 
-/** A dozen people who could meet here, and one who looks after the place. The first three are the demo accounts. */
+/** The demo users: a dozen members and one of the team. The first three are the demo accounts. */
 const community = {
   vera: {
     karmicName: "Вера Соколова",
@@ -383,9 +383,9 @@ export const people = entries.map(([key, { away, ...profile }]) => ({
   },
 }));
 
-/** There are several Londons: the largest is meant. */
+/** Of several cities with the same name, takes the largest. */
 function findHome(city: string): Pick<Profile, "country" | "latitude" | "longitude"> {
   const [home] = places.filter(({ name }) => name === city).sort((one, other) => one.rank - other.rank);
-  if (!home) throw new Error(`There is no city "${city}"`);
+  if (!home) throw new Error(`Unknown city: ${city}`);
   return { country: home.country.name, latitude: home.latitude, longitude: home.longitude };
 }

@@ -3,7 +3,7 @@ import path from "node:path";
 import { Resvg } from "@resvg/resvg-js";
 import type { PersonKey } from "./people";
 
-/** Draws the portraits of the demo community into the pictures of the seeds: `npx tsx server/seeds/portraits.ts`. */
+/** Draws the portraits of the demo users: `npx tsx server/seeds/portraits.ts`. */
 interface Look {
   background: string;
   skin: string;
@@ -147,7 +147,7 @@ const looks: Record<PersonKey, Look> = {
   },
 };
 
-/** Each style has a part behind the head and one that lies over the forehead. */
+/** Each style has a part behind the head and one over the forehead. */
 const hairstyles = {
   short: {
     back: "",
@@ -274,7 +274,7 @@ function drawPortrait(look: Look): string {
   </svg>`;
 }
 
-/** What people hold in their hands, around the point 0, 0. */
+/** Objects that people hold, centred on the origin. */
 const things = {
   book: `<path d="M-44 -34 L0 -24 L44 -34 V22 L0 32 L-44 22 Z" fill="#FFF8EC"/><path d="M0 -24 V32" stroke="#D8C3A0" stroke-width="3"/>`,
   cup: `<path d="M-24 -30 H24 L18 18 H-18 Z" fill="#FFFDF7"/><path d="M-24 -30 H24 L22 -16 H-22 Z" fill="#B56A47"/>
@@ -286,7 +286,7 @@ const things = {
     <circle cx="-14" cy="-24" r="6" fill="#E8694A"/><circle cx="12" cy="-21" r="6" fill="#6BA368"/>`,
 };
 
-/** Where a photo was taken, 360 by 640. */
+/** The backgrounds of the photos, 360 by 640. */
 const places = {
   river: `<rect width="360" height="640" fill="#F9CFA8"/><circle cx="280" cy="110" r="40" fill="#FFF3D2"/>
     <path d="M0 300 Q90 190 190 262 T360 220 V400 H0 Z" fill="#C98F92"/><path d="M0 330 Q140 270 360 318 V420 H0 Z" fill="#A9707F"/>
@@ -317,7 +317,7 @@ interface Photo {
   thing: keyof typeof things;
 }
 
-/** What people show of themselves in the union section, the main photo first. */
+/** The demo users' dating photos, the main photo first. */
 const photos: Partial<Record<PersonKey, [Photo, Photo]>> = {
   vera: [
     { place: "river", thing: "flowers" },
@@ -361,7 +361,10 @@ const photos: Partial<Record<PersonKey, [Photo, Photo]>> = {
   ],
 };
 
-/** Tall, with the face in the upper half: words may lie over the lower one. The second photo was taken from further away. */
+/**
+ * Portrait format with the face in the upper half, because text may cover the lower half. `isFar` shows the person
+ * smaller.
+ */
 function drawPhoto(look: Look, { place, thing }: Photo, isFar: boolean): string {
   const sleeve = `fill="none" stroke-linecap="round" stroke-width="40"`;
   const arms = "M34 292 C30 372 66 384 98 352 M206 292 C210 372 174 384 142 352";

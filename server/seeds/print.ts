@@ -1,4 +1,4 @@
-/** A PDF of one page with a few lines, in English letters. */
+/** Creates a one-page PDF with a few lines of Latin text. */
 export function print(lines: string[]): string {
   const text = `BT /F1 16 Tf 72 760 Td 24 TL ${lines.map((line) => `(${line}) Tj T*`).join(" ")} ET`;
   const objects = [

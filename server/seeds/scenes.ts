@@ -3,18 +3,18 @@ import { fillConversation } from "../messages/retelling";
 import { community } from "./community";
 import type { PersonKey } from "./people";
 
-/** What a server can begin with. */
+/** Initial data for a new server. */
 export const scenes = {
   /** The demo community. */
   community,
-  /** The same, where Vera has written to Leela for years and to Sanjay for a day. */
+  /** The demo community with a chat of several years between Vera and Leela, and one of a day with Sanjay. */
   longChat: async (core: Core) => {
     await community(core);
     const id = (person: PersonKey) => core.accounts.findByEmail(`${person}@selvara.local`)?.user.ID as number;
     fillConversation(core, [id("vera"), id("leela")], 10_000);
     fillConversation(core, [id("vera"), id("sanjay")], 30);
   },
-  /** Nobody. */
+  /** No users. */
   empty: async (_: Core) => {},
 };
 

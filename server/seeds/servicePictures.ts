@@ -2,7 +2,7 @@ import { writeFileSync } from "node:fs";
 import path from "node:path";
 import { Resvg } from "@resvg/resvg-js";
 
-/** Draws the covers of what people offer: `npx tsx server/seeds/servicePictures.ts`. */
+/** Draws the covers of the demo services: `npx tsx server/seeds/servicePictures.ts`. */
 const folder = path.join(__dirname, "pictures");
 
 const stars = (count: number, height: number, color = "#FFF3D2") =>
@@ -18,7 +18,7 @@ const petals = (x: number, y: number, count: number, length: number, width: numb
         transform="translate(${x} ${y}) rotate(${(360 / count) * index})"/>`,
   ).join("");
 
-/** Somebody who sits with crossed legs, seen from the front. */
+/** A person sitting cross-legged, seen from the front. */
 const sitter = (x: number, y: number, size: number, skin: string, hair: string, clothes: string) => `
   <g transform="translate(${x} ${y}) scale(${size})">
     <ellipse cy="92" rx="104" ry="16" fill="#000" opacity="0.14"/>

@@ -2,7 +2,7 @@ import { writeFileSync } from "node:fs";
 import path from "node:path";
 import { Resvg } from "@resvg/resvg-js";
 
-/** Draws where trips lead and where pilgrims sleep: `npx tsx server/seeds/travelPictures.ts`. */
+/** Draws the pictures of trips and stays: `npx tsx server/seeds/travelPictures.ts`. */
 const folder = path.join(__dirname, "pictures");
 
 const repeat = (count: number, draw: (index: number) => string) =>
@@ -10,9 +10,9 @@ const repeat = (count: number, draw: (index: number) => string) =>
 const move = (x: number, y: number, drawing: string, scale = 1) =>
   `<g transform="translate(${x} ${y}) scale(${scale})">${drawing}</g>`;
 
-// Pictures are 960 wide and 540 high. What stands in them stands on its own point 0, 0.
+// Pictures are 960 by 540. Objects stand on their own origin.
 
-/** The sky in broad strokes, the lowest colour last. */
+/** The sky in bands, the lowest colour last. */
 const sky = (...colors: string[]) =>
   colors
     .map((color, index) => {
@@ -50,12 +50,12 @@ const water = (top: number, color: string, light: string) =>
     return `<path d="M${x} ${y} h${34 + ((index * 29) % 70)}" stroke="${light}" stroke-width="5" stroke-linecap="round" opacity="0.6"/>`;
   })}`;
 
-/** A tower of the north, curved to its point. */
+/** A curved tower of the northern temple style. */
 const shikhara = (fill: string, shade: string) =>
   `<path d="M-46 0 V-70 Q-44 -150 -8 -196 H8 Q44 -150 46 -70 V0 Z" fill="${fill}"/><path d="M8 -196 Q44 -150 46 -70 V0 H14 V-70 Q14 -150 0 -196 Z" fill="${shade}"/>
   <path d="M-44 -40 H44 M-45 -76 H45 M-40 -110 H40 M-30 -144 H30" stroke="${shade}" stroke-width="5"/><ellipse cy="-199" rx="16" ry="7" fill="${shade}"/><path d="M0 -204 V-246" stroke="${shade}" stroke-width="4"/><path d="M0 -246 L34 -236 L0 -224 Z" fill="#E8694A"/>
   <path d="M-15 0 V-24 Q-15 -40 0 -44 Q15 -40 15 -24 V0 Z" fill="#5B3327"/>`;
-/** A gate of the south, step upon step. */
+/** A stepped gate tower of the southern temple style. */
 const gopuram = (fill: string, shade: string) =>
   `${repeat(7, (index) => {
     const [width, y] = [150 - index * 16, -index * 34];
@@ -96,7 +96,7 @@ const steps = (top: number, color: string, shade: string) =>
   );
 const lotus = (color: string) =>
   `<ellipse cy="6" rx="44" ry="10" fill="#4F8A6A"/>${[-50, -25, 0, 25, 50].map((turn) => `<path transform="rotate(${turn})" d="M0 4 Q-15 -18 0 -44 Q15 -18 0 4 Z" fill="${color}"/>`).join("")}`;
-/** One of the great carts of Puri. */
+/** A chariot of the Ratha Yatra festival in Puri. */
 const cart = (cloth: string) =>
   `<path d="M-92 -60 H92 L78 -24 H-78 Z" fill="#8A5A3C"/>${[-60, -20, 20, 60].map((x) => `<circle cx="${x}" cy="-16" r="18" fill="#5B3327"/><circle cx="${x}" cy="-16" r="7" fill="#F4B23E"/>`).join("")}
   <path d="M-74 -60 V-110 H74 V-60 Z" fill="#F7E3BF"/><path d="M-84 -106 Q-66 -220 0 -262 Q66 -220 84 -106 Z" fill="${cloth}"/><path d="M-50 -106 Q-42 -210 0 -262 Q-12 -200 -16 -106 Z M50 -106 Q42 -210 0 -262 Q12 -200 16 -106 Z" fill="#F4B23E"/><path d="M0 -262 V-300" stroke="#5B3327" stroke-width="5"/><path d="M0 -300 L40 -288 L0 -274 Z" fill="${cloth}"/>`;

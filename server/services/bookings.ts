@@ -10,11 +10,11 @@ import type { Zone } from "../core/zone";
 import { findHours, findTaken, sessionsOfWeek, sessionsOnDates } from "./hours";
 import type { Offers } from "./offers";
 
-/** What was agreed, whatever becomes of the service. */
+/** The agreed conditions, stored so that later changes of the service don't affect the booking. */
 interface Terms {
   service: Booking["service"];
   tariff: Booking["tariff"];
-  /** An address in a town, or in the web. */
+  /** A street address or a web link. */
   place?: string;
   clientNote: string;
   price: number;
@@ -34,10 +34,10 @@ interface StoredBooking {
 }
 
 const minute = 60_000;
-/** How long providers can say how a session went. */
+/** How long after a session the provider can report how it went. */
 const timeToClose = 3 * 24 * 60 * minute;
 
-/** Reserved hours. The price is set aside when somebody books, and is the provider's once the session has taken place. */
+/** Booked sessions. The price is held when booking, and paid to the provider after the session. */
 export class Bookings {
   constructor(
     readonly core: Core,
@@ -77,7 +77,7 @@ export class Bookings {
 
     core.accounts.eraseWith("client", "bookings", "terms", ["clientNote"]);
 
-    core.deals.serve("booking", {
+    core.deals.register("booking", {
       reminder: "tomorrow",
       isDelivered: (id, leaver) => this.#isDelivered(this.find(id), leaver),
       end: (id, end) => this.#end(this.find(id), end),
@@ -93,7 +93,10 @@ export class Bookings {
     for (const booking of older) core.deals.open(this.#describeDeal(booking));
   }
 
-  /** Clients who leave in the middle of a session have had it, providers haven't given it. */
+  /**
+   * If an account is deleted during a session, it counts as held for the client who leaves, but not for the provider
+   * who does.
+   */
   #isDelivered({ status, client, startsAt, endsAt }: StoredBooking, leaver?: number): boolean {
     const at = client === leaver ? startsAt : endsAt;
     return status === "confirmed" && at <= this.core.clock.now();
@@ -113,14 +116,14 @@ export class Bookings {
     };
   }
 
-  /** A request lapses when its hour begins. */
+  /** A request expires when its session would begin. */
   #findLatestDay({ status, startsAt, endsAt, terms }: StoredBooking): number | undefined {
     if (status === "pending") return startsAt;
     const { price }: Terms = JSON.parse(terms);
     return price > 0 ? Math.max(endsAt, this.core.clock.now()) + timeToClose : undefined;
   }
 
-  /** Two people may press at the same moment: the first one gets the hour, the other has paid nothing. */
+  /** Safe against concurrent requests: the first one gets the time, the other fails and isn't charged. */
   book(client: User, serviceId: number, request: BookingRequest): StoredBooking {
     const { db } = this.core;
     const service = this.offers.get(serviceId, client);
@@ -138,7 +141,7 @@ export class Bookings {
     });
   }
 
-  /** Whether the hour is offered and free is for the caller to know. */
+  /** Doesn't check whether the time is offered and free: the caller must. */
   reserve(
     client: number,
     serviceId: number,
@@ -180,7 +183,7 @@ export class Bookings {
     });
   }
 
-  /** All who come to a seminar meet in one room; any other session has a room of its own. */
+  /** All participants of a seminar share a room; any other session has its own. */
   #findSeminarRoom(service: number, startsAt: number): number | undefined {
     if (!this.offers.isSeminar(service)) return undefined;
     const sql =
@@ -222,14 +225,14 @@ export class Bookings {
     return booking;
   }
 
-  /** For those whom it concerns. */
+  /** Throws unless the user has one of the roles in this booking. */
   check(id: number, user: number, who: ("client" | "provider")[]): StoredBooking {
     const booking = this.find(id);
     if (!who.some((role) => booking[role] === user)) throw new Refusal(404, "This booking is not there");
     return booking;
   }
 
-  /** Only before it begins: from then on the client couldn't call it off any more. */
+  /** Only before the session begins, because afterwards the client could no longer cancel. */
   confirm(booking: StoredBooking, at = this.core.clock.now()) {
     this.#demand(booking.status === "pending" && booking.startsAt > at);
     const { db, deals } = this.core;
@@ -240,14 +243,14 @@ export class Bookings {
     });
   }
 
-  /** Clients can call it off until it begins, providers until they are paid. */
+  /** Clients can cancel until the session begins, providers until they are paid. */
   cancel({ id, status, provider, startsAt }: StoredBooking, user: number) {
     const isOpen = status === "pending" || status === "confirmed";
     this.#demand(isOpen && (provider === user || startsAt > this.core.clock.now()));
     this.core.deals.end(deedOf(id), "called off", { by: user });
   }
 
-  /** Whoever didn't come pays too. */
+  /** Clients who don't show up pay too. */
   finish({ id, status, endsAt, provider }: StoredBooking, result: "completed" | "no_show", at?: number) {
     const { clock, db, deals } = this.core;
     this.#demand(status === "confirmed" && endsAt <= clock.now());
@@ -272,19 +275,19 @@ export class Bookings {
     this.#showChange(this.find(id));
   }
 
-  /** On all devices that have the booking before them. */
+  /** Refreshes the booking on the devices of client and provider. */
   #showChange({ client, provider }: StoredBooking) {
     for (const user of [client, provider]) if (user) this.core.live.tellChange(user, "bookings");
   }
 
   /**
-   * Those from a day on come in their order. Without a day the list begins today, and after what is to come stands what is
-   * past, the latest first.
+   * With a start date, bookings from then on in order. Without one, upcoming bookings first, then past ones, latest
+   * first.
    */
   page(side: "client" | "provider", user: number, input: Input): BookingsPage {
     const day = input.day("dateFrom");
     const { items, counts } = this.core.db.page<StoredBooking>(
-      input.page(50, 1000), // there are no pages: who wants more asks for a higher limit
+      input.page(50, 1000), // this list has no pages: the app asks for a higher limit instead
       `SELECT * FROM bookings
        WHERE ${side} = ?1 AND (?2 = '' OR status = ?2) AND (?4 = '' OR startsAt >= ?3)
        ORDER BY startsAt < ?3, abs(startsAt - ?3), id`,
@@ -323,21 +326,21 @@ export class Bookings {
     };
   }
 
-  /** The provider may have moved since. */
+  /** The address of the session: the provider's current one, as they may have moved since. */
   #findAddress({ service, terms }: StoredBooking): string {
     const { service: agreed, place = "" }: Terms = JSON.parse(terms);
     if (agreed.channel !== "offline") return "";
     return (service && this.offers.readOffer(service).offlineAddress) || place;
   }
 
-  /** Where they meet in the web, once that is agreed. The provider may have changed it since. */
+  /** The link of an online session, once it is confirmed. The provider may have changed it since. */
   #findLink({ service, status, terms }: StoredBooking): string {
     const { service: agreed, place = "" }: Terms = JSON.parse(terms);
     if (status !== "confirmed" || agreed.channel === "offline") return "";
     return (service && this.offers.readOffer(service).channelLink) || place;
   }
 
-  /** For calendars, which show each reader their own hour. */
+  /** An iCalendar file. Its times are in UTC, so that calendars show them in each reader's time zone. */
   writeCalendar(booking: StoredBooking): string {
     const { service, tariff }: Terms = JSON.parse(booking.terms);
     const place = this.#findAddress(booking) || this.#findLink(booking);
@@ -364,7 +367,7 @@ export class Bookings {
 
 const deedOf = (booking: number) => `booking:${booking}`;
 
-/** So many days at most. */
+/** Reads a date range, limited to `most` days. */
 export function readDays(input: Input, today: string, most: number): [string, string] {
   const first = input.day("dateFrom") || input.day("date") || today;
   const [last = first] = [input.day("dateTo") || first, addDays(first, most)].sort();

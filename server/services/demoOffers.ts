@@ -6,11 +6,11 @@ interface DemoOffer extends Partial<Offer> {
   owner: PersonKey;
   title: string;
   tariffs: Partial<ServiceTariff>[];
-  /** None for what takes place at set dates. */
+  /** Missing for services at fixed dates. */
   week?: ServiceWeeklySchedule;
-  /** When it begins on the next three Sundays. */
+  /** The start time on the next three Sundays. */
   sundays?: string;
-  /** Other set dates: so many days from now, or each week on a day from 0 for Sunday. */
+  /** Other fixed dates: once in so many days, or weekly on a weekday, 0 for Sunday. */
   dates?: { time: string; inDays?: number; weekDay?: number; isCancelled?: true }[];
   stars?: number[];
 }
@@ -19,7 +19,7 @@ const everyDay: WeekDay[] = ["monday", "tuesday", "wednesday", "thursday", "frid
 const workdays = everyDay.slice(0, 5);
 const weekend = everyDay.slice(5);
 
-/** The same hours on each of these days; the others are off. */
+/** The same opening hours on each of these days; the others are free. */
 function open(days: WeekDay[], slotDuration: number, breakBetween: number, ...windows: string[]) {
   const slots = windows.map((window) => {
     const [startTime = "", endTime = ""] = window.split("-");
@@ -42,7 +42,7 @@ const picture = (name: string) => `/uploads/service-${name}.png`;
 const severalFormats = '["individual","group"]';
 const seminar = { category: "spirituality", formats: '["event","group"]', scheduleType: "fixed" };
 
-/** The latest stand first in the catalogue, so the best come last. */
+/** The catalogue shows the newest first, so the best examples come last. */
 export const demoOffers: DemoOffer[] = [
   {
     ...seminar,

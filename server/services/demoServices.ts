@@ -11,7 +11,7 @@ const minute = 60_000;
 const hour = 60 * minute;
 const day = 24 * hour;
 
-/** What people of the community offer, and who has booked it. */
+/** The demo community's services and bookings. */
 export function demoServices(core: Core, offers: Offers, bookings: Bookings, { id, ago }: DemoPeople) {
   const ids = new Map<string, number>();
   for (const { owner, tariffs, week, sundays, dates = [], stars = [], ...offer } of demoOffers) {
@@ -66,7 +66,7 @@ export function demoServices(core: Core, offers: Offers, bookings: Bookings, { i
   }
 }
 
-/** Who has looked at everything, and said what they think of it. */
+/** Users who have viewed and reviewed everything. */
 const visitors: PersonKey[] = ["grace", "vera", "daniel", "emily", "anna", "rohan", "leela"];
 
 const usualOffer: Offer = {

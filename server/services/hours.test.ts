@@ -1,7 +1,7 @@
 import { Zone } from "../core/zone";
 import { findHours, sessionsOfWeek } from "./hours";
 
-test("an hour that summer time skips is offered to nobody", () => {
+test("an hour skipped by summer time isn't offered", () => {
   const slots = [{ startTime: "01:00", endTime: "04:00" }];
   const week = { weeklySlots: { sunday: { enabled: true, slots } }, slotDuration: 60, breakBetween: 0 };
   const read = (day: string) =>

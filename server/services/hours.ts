@@ -5,7 +5,7 @@ import type { Zone } from "../core/zone";
 
 const days = ["sunday", "monday", "tuesday", "wednesday", "thursday", "friday", "saturday"] as const;
 const minute = 60_000;
-/** Of a day: one every ten minutes, the clock round. */
+/** The most sessions that fit into a day: one every ten minutes. */
 const mostSessions = 144;
 const wholeDay = 24 * 60;
 
@@ -16,13 +16,13 @@ interface Taken {
 }
 
 interface Start {
-  /** 18:00 */
+  /** Local time: "18:00". */
   time: string;
-  /** How long the provider is there from then on. */
+  /** How long the provider is available from then on. */
   minutes: number;
 }
 
-/** When the sessions of a service begin on a day, "2027-01-31". So many people can come to each of them. */
+/** When a service's sessions start on a date ("2027-01-31"), and how many participants each can have. */
 interface Sessions {
   startsOn: (day: string) => Start[];
   minutes: number;
@@ -30,7 +30,7 @@ interface Sessions {
   mostPerDay?: number;
 }
 
-/** One person chooses an hour of the week that the provider has set up. */
+/** Individual sessions within the provider's weekly schedule. */
 export const sessionsOfWeek = (week: ServiceWeeklySchedule): Sessions => ({
   startsOn: (day) => {
     const { enabled, slots: windows = [] } = week.weeklySlots[days[weekDayOf(day)] ?? "sunday"] ?? {};
@@ -49,7 +49,7 @@ export const sessionsOfWeek = (week: ServiceWeeklySchedule): Sessions => ({
   mostPerDay: week.maxBookingsPerDay,
 });
 
-/** Many come to a seminar, and it takes place when its dates say so, whatever its provider does with other hours. */
+/** Seminars with several participants at fixed dates, independent of the provider's weekly schedule. */
 export const sessionsOnDates = (dates: ServiceScheduleEntry[], minutes: number): Sessions => ({
   startsOn: (day) => {
     const onThatDay = dates.filter(
@@ -63,7 +63,7 @@ export const sessionsOnDates = (dates: ServiceScheduleEntry[], minutes: number):
   places: 100,
 });
 
-/** What can be booked on each day from the first to the last. */
+/** The bookable times of each date from the first to the last. */
 export function findHours(
   service: number,
   { startsOn, minutes, places, mostPerDay }: Sessions,
@@ -82,7 +82,7 @@ export function findHours(
     const slots = [...starts].slice(0, mostSessions).flatMap(([time, present]) => {
       const startTime = `${day}T${time}:00`;
       const startsAt = zone.read(startTime);
-      // Summer time skips an hour: no clock there shows it.
+      // Summer time skips an hour, which has no valid local time.
       if (startsAt <= now || zone.write(startsAt) !== startTime) return [];
       const [guests, others] = splitGuests(service, startsAt, taken);
       const freeMinutes = Math.min(present, countFree(startsAt, others));
@@ -94,19 +94,19 @@ export function findHours(
   return found;
 }
 
-/** Until the next thing that has been promised; 0 in the middle of one. */
+/** Minutes until the next booking; 0 during one. */
 function countFree(startsAt: number, taken: Taken[]): number {
   const ahead = taken.filter(({ endsAt }) => endsAt > startsAt);
   return Math.max(0, Math.min(...ahead.map((next) => (next.startsAt - startsAt) / minute)));
 }
 
-/** Those who come to the very same session, and everything else that has been promised. */
+/** Separates the participants of the same session from all other bookings. */
 function splitGuests(service: number, startsAt: number, taken: Taken[]): [Taken[], Taken[]] {
   const isGuest = (other: Taken) => other.service === service && other.startsAt === startsAt;
   return [taken.filter(isGuest), taken.filter((other) => !isGuest(other))];
 }
 
-/** What has been promised to anybody: nobody can hold two sessions at once. */
+/** All bookings of the provider, across their services, because they can't hold two sessions at once. */
 export function findTaken({ db }: Core, provider: number): Taken[] {
   return db.all(
     "SELECT service, startsAt, endsAt FROM bookings WHERE provider = ? AND status IN ('pending', 'confirmed')",

@@ -15,7 +15,7 @@ import { Refusal } from "../core/refusal";
 import { hasWords, labelsOf, namesIn, ownFirst, renewWords, wordsOf } from "../core/words";
 import { distance } from "../outside/places";
 
-/** What a provider writes about a service. The formats are the text of a JSON list, also where they are sent. */
+/** What the provider enters. The formats are a JSON list as text, in requests and responses too. */
 export interface Offer extends Required<ServiceRequest> {
   offlineLat?: number;
   offlineLng?: number;
@@ -34,7 +34,7 @@ interface StoredService {
 type SentService = Omit<BookableService, keyof Offer> & Offer;
 type SentPage = Omit<ServicesPage, "services"> & { services: SentService[] };
 
-/** What people offer, with tariffs and hours. */
+/** Services with their tariffs and schedules. */
 export class Offers {
   constructor(readonly core: Core) {
     core.db.exec(`
@@ -112,7 +112,7 @@ export class Offers {
     return placed.filter((service) => distance(near, service) <= radius).map(({ id }) => id);
   }
 
-  /** What the assistant knows of them. */
+  /** The services that the assistant can find. */
   listPassages(reader: User): Passage[] {
     const sql = `SELECT * FROM services WHERE status = 'active' AND ${maySee("?1", "owner")}`;
     const active = this.core.db.all<StoredService>(sql, reader.ID);
@@ -138,13 +138,13 @@ export class Offers {
     return service;
   }
 
-  /** Refuses what nobody can book. */
+  /** Throws if the service can't be booked. */
   checkOffered(id: number) {
     if (this.find(id).status !== "active" || this.tariffsOf(id).length === 0)
       throw new Refusal(404, "This service is no longer available");
   }
 
-  /** A draft is there for its owner only. */
+  /** Drafts are visible to their owner only. */
   get(id: number, user: User): StoredService {
     const service = this.find(id);
     const isOut = service.owner === user.ID || service.status !== "draft";
@@ -153,7 +153,7 @@ export class Offers {
     return service;
   }
 
-  /** For whoever looks at it, which counts once a day. */
+  /** Also counts the view, once per user and day. */
   show(id: number, user: User): SentService {
     const isAgreed = this.#isAgreed(id, user.ID);
     const service = isAgreed ? this.find(id) : this.get(id, user);
@@ -162,7 +162,7 @@ export class Offers {
     return service.owner === user.ID || isAgreed ? this.describeOwn(service) : this.describe(this.find(id));
   }
 
-  /** A client with a confirmed booking has to know where they meet, even after a block. */
+  /** A client with a confirmed booking must be able to see the meeting place, even after a block. */
   #isAgreed(id: number, user: number): boolean {
     const sql = "SELECT 1 FROM bookings WHERE service = ? AND client = ? AND status = 'confirmed'";
     return this.core.db.get(sql, id, user) !== undefined;
@@ -208,7 +208,7 @@ export class Offers {
     return this.core.db.insert("tariffs", { service, ...tariff }).id;
   }
 
-  /** Held at set dates, for everybody who comes. */
+  /** Whether the service has fixed dates for several participants. */
   isSeminar(service: number): boolean {
     return this.core.db.get(`SELECT 1 FROM services WHERE id = ? AND ${isSeminar}`, service) !== undefined;
   }
@@ -240,7 +240,7 @@ export class Offers {
     return JSON.parse(this.find(id).offer);
   }
 
-  /** With what only those read who meet there. */
+  /** Includes the meeting link, for the owner and confirmed clients. */
   describeOwn(service: StoredService): SentService {
     const { channelLink }: Offer = JSON.parse(service.offer);
     return { ...this.describe(service), channelLink };
@@ -272,12 +272,12 @@ export class Offers {
   }
 }
 
-/** As a condition on `services`. */
+/** SQL condition on `services`. */
 export const isSeminar = `(
   offer ->> 'scheduleType' IN ('fixed', 'live') OR instr(lower(offer ->> 'formats'), '"event"')
 )`;
 
-/** By which its reviews and views are found. */
+/** The subject of its reviews and views. */
 export const subjectOf = (service: number) => `service:${service}`;
 
 function readPosition(input: Input) {

@@ -46,7 +46,7 @@ const book = (person: typeof client, scheduledAt = "") =>
 
 const balanceOf = ({ user }: typeof client) => server.core.wallet.balance(user.ID);
 
-test("an hour is booked once, and paid when it has taken place", async () => {
+test("a time can be booked once, and is paid after the session", async () => {
   const [{ slots } = { slots: [] }] = await findDays();
   expect(slots.map(({ startTime }) => startTime.slice(11, 16))).toEqual(["10:00", "11:15"]);
   const [before, earned] = [balanceOf(client), balanceOf(provider).balance];
@@ -73,14 +73,14 @@ test("an hour is booked once, and paid when it has taken place", async () => {
   });
   expect((await act(provider, "complete")).status).toBe(409); // not before it is over
   server.core.clock.advance(72 * hour);
-  const later = signIn(server, "ilya"); // sessions don't last for days
+  const later = signIn(server, "ilya"); // sessions expire after a few days
   await act(later, "no-show");
   expect((await act(later, "complete")).status).toBe(409);
   expect(balanceOf(provider).balance).toBe(earned + 90);
   expect(balanceOf(client).frozenBalance).toBe(before.frozenBalance);
 });
 
-test("who calls off in time or gets no answer has everything back, and the hour is free again", async () => {
+test("cancelling in time and unanswered requests are refunded, and the time is free again", async () => {
   const before = balanceOf(client);
   const start = (await findDays())[0]?.slots[0]?.startTime;
   const { id } = (await book(client, start)).body;
@@ -92,11 +92,11 @@ test("who calls off in time or gets no answer has everything back, and the hour 
   expect(balanceOf(client)).not.toEqual(before);
   server.core.clock.advance(96 * hour);
   expect(balanceOf(client)).toEqual(before);
-  const later = signIn(server, "ilya"); // sessions don't last for days
+  const later = signIn(server, "ilya"); // sessions expire after a few days
   expect((await later.call("DELETE", `/services/${service}`)).status).toBe(200);
 });
 
-test("a provider can call off what was agreed until it is paid, and agrees to nothing that has begun", async () => {
+test("a provider can cancel a booking until it is paid, and can't confirm one that has begun", async () => {
   const before = balanceOf(client);
   const [{ slots } = { slots: [] }] = await findDays();
   const ids: number[] = [];
@@ -107,7 +107,7 @@ test("a provider can call off what was agreed until it is paid, and agrees to no
   const sql = "SELECT startsAt FROM bookings WHERE id = ?";
   const { startsAt } = db.get<{ startsAt: number }>(sql, unanswered ?? 0) ?? { startsAt: 0 };
   clock.advance(startsAt - clock.now());
-  const later = [signIn(server, "ilya"), signIn(server, "rohan")] as const; // sessions don't last for days
+  const later = [signIn(server, "ilya"), signIn(server, "rohan")] as const; // sessions expire after a few days
   expect((await later[0].call("PUT", `/bookings/${unanswered}/confirm`)).status).toBe(409);
   expect((await later[1].call("PUT", `/bookings/${agreed}/cancel`, {})).status).toBe(409);
   for (const id of ids.filter((id) => id !== unanswered))
@@ -116,7 +116,7 @@ test("a provider can call off what was agreed until it is paid, and agrees to no
   expect(pushes.sent.at(-1)).toMatchObject({ user: client.user.ID, data: { screen: "MyBookings" } });
 });
 
-test("the whole of a long session lies within the hours of its provider", async () => {
+test("a long session must fit completely into the provider's hours", async () => {
   const long = { name: "Long", price: 100, durationMinutes: 75 };
   tariffId = (await provider.post(`/services/${service}/tariffs`, long)).body.id;
   await setWeek({ breakBetween: 0 });
@@ -128,7 +128,7 @@ test("the whole of a long session lies within the hours of its provider", async 
   expect((await book(client, first)).status).toBe(200);
 });
 
-test("whoever comes to a session reads where it is, after a move too", async () => {
+test("the client sees the current address, even after the provider has moved", async () => {
   const move = (offlineAddress: string) =>
     provider.call("PUT", `/services/${service}`, { channel: "offline", offlineAddress });
   await move("Elm Street 1");
@@ -142,7 +142,7 @@ test("whoever comes to a session reads where it is, after a move too", async () 
   expect(payload).toContain("LOCATION:Elm Street 2");
 });
 
-test("the link to a session is told to its client once it is agreed, and to nobody else", async () => {
+test("only the client sees a session's link, once the booking is confirmed", async () => {
   const channelLink = "https://meet.example/1";
   await provider.call("PUT", `/services/${service}`, { channel: "zoom", channelLink, scheduleType: "fixed" });
   const dayOfWeek = new Date(server.core.clock.now() + 48 * hour).getUTCDay();
@@ -162,7 +162,7 @@ test("the link to a session is told to its client once it is agreed, and to nobo
   expect(await read(provider)).toEqual([channelLink, channelLink]);
 });
 
-test("a block leaves the two of a booking their room until it is over, and the client the place", async () => {
+test("after a block, the booking's room stays open until the session is over, and the client still sees the address", async () => {
   const { id, chatRoomId: roomId } = (await book(client, (await findDays())[0]?.slots[0]?.startTime)).body;
   await provider.post("/blocks/add", { blockedId: client.user.ID });
   const write = () => client.post("/messages", { roomId, type: "text", content: "I know where you live" });
@@ -174,7 +174,7 @@ test("a block leaves the two of a booking their room until it is over, and the c
   expect((await write()).status).toBe(403);
 });
 
-test("of all bookings the next ones come first", async () => {
+test("upcoming bookings come first", async () => {
   const booked: number[] = [];
   for (const days of [6, 2, 4]) {
     const start = new Date(server.core.clock.now() + days * 24 * hour).toISOString().slice(0, 10);
@@ -186,11 +186,11 @@ test("of all bookings the next ones come first", async () => {
   const { bookings, total } = (await provider.get("/bookings/incoming?status=pending&limit=1")).body;
   expect([bookings[0].id, total]).toEqual([first, 3]);
   server.core.clock.advance(120 * hour);
-  provider = signIn(server, "ilya"); // sessions don't last for days
+  provider = signIn(server, "ilya"); // sessions expire after a few days
   expect((await read("")).filter((id: number) => booked.includes(id))).toEqual([last, second, first]);
 });
 
-test("a day's limit closes all its hours, and a pause all days", async () => {
+test("a daily limit closes the day's remaining hours, and a pause closes all days", async () => {
   await setWeek({ maxBookingsPerDay: 1 });
   await book(client, (await findDays())[0]?.slots[0]?.startTime);
   expect((await findDays())[0]?.slots.map(({ spotsAvailable }) => spotsAvailable)).toEqual([0, 0]);
@@ -199,7 +199,7 @@ test("a day's limit closes all its hours, and a pause all days", async () => {
   expect(await findDays()).toEqual([]);
 });
 
-test("a seminar is booked for its own dates; many come, each of them once, and nothing else takes place meanwhile", async () => {
+test("a seminar has its own dates and several participants, each once, and blocks the provider's other hours", async () => {
   const weekly = (await findDays())[0]?.slots[0]?.startTime;
   await provider.call("PUT", `/services/${service}`, { scheduleType: "fixed" });
   expect(await findDays()).toEqual([]);
@@ -222,7 +222,7 @@ test("a seminar is booked for its own dates; many come, each of them once, and n
   expect((await book(signIn(server, "grace"), start)).status).toBe(409);
 });
 
-test("nobody can ask for days that are none, or so far away that the server would count for ever", async () => {
+test("rejects invalid dates, and limits the range so that the server can't loop forever", async () => {
   const statusOf = async (address: string) => (await client.get(address)).status;
   const slots = `/services/${service}/slots`;
   expect(await statusOf(`${slots}?dateFrom=9999-10-30&dateTo=9999-12-31`)).toBe(400);
@@ -236,7 +236,7 @@ test("nobody can ask for days that are none, or so far away that the server woul
   expect(days[0].slots.length).toBeLessThan(200);
 });
 
-test("however many wait for an answer to the same seminar, the provider is reminded once", async () => {
+test("several requests for the same seminar lead to one reminder for the provider", async () => {
   await provider.call("PUT", `/services/${service}`, { scheduleType: "fixed" });
   const dayOfWeek = new Date(server.core.clock.now() + 48 * hour).getUTCDay();
   await provider.post(`/services/${service}/schedule`, { timeStart: "10:00", isActive: true, dayOfWeek });

@@ -42,7 +42,7 @@ export function services(api: FastifyInstance, core: Core) {
 
   api.put("/services/:id", async ({ user, input, body }) => {
     const { id, offer } = offers.getOwn(input.id("id"), user);
-    // A link or address that a change leaves out is gone; whatever else it leaves out stays.
+    // A missing link or address means that it was removed; other missing fields stay unchanged.
     const before = { ...JSON.parse(offer), channelLink: undefined, offlineAddress: undefined };
     offers.update(id, { ...before, ...readOffer(new Input(before, body)) });
     return { ok: true };
@@ -83,7 +83,7 @@ export function services(api: FastifyInstance, core: Core) {
     return { ...tariff, id: offers.addTariff(service, tariff) };
   });
 
-  /** The service to which a tariff or a date belongs has to be the caller's own. */
+  /** Throws unless the tariff or date belongs to one of the caller's services. */
   function checkOwner(
     table: "tariffs" | "service_dates",
     user: Parameters<typeof offers.getOwn>[1],
@@ -150,7 +150,7 @@ export function services(api: FastifyInstance, core: Core) {
   api.get("/services/:id/slots", async ({ user, input }) => {
     const service = offers.get(input.id("id"), user);
     const today = zone.day(clock.now());
-    const days = readDays(input, today, offers.isSeminar(service.id) ? 366 : 62); // seminars are known long before
+    const days = readDays(input, today, offers.isSeminar(service.id) ? 366 : 62); // seminars are announced long before
     const isOpen = service.status === "active";
     return { days: isOpen ? bookings.hoursOf(service.id, service.owner, days) : [], timezone: zone.name };
   });

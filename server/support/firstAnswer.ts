@@ -19,7 +19,7 @@ const answers: Record<Language, { title: string; body: string }> = {
   },
 };
 
-/** Nobody sits at the support desk of this server, so each new ticket gets a first answer by itself. */
+/** This server has no support team, so each new ticket gets an automatic first answer. */
 export function planFirstAnswer(core: Core, id: number, openedAt = core.clock.now()) {
   core.clock.plan(openedAt + delay, () => {
     const find = "SELECT user, language FROM support_tickets WHERE id = ?";
@@ -32,7 +32,7 @@ export function planFirstAnswer(core: Core, id: number, openedAt = core.clock.no
   });
 }
 
-/** For the tickets that were waiting when the server stopped. */
+/** Reschedules the answers to tickets that were waiting when the server stopped. */
 export function planOpenAnswers(core: Core) {
   const waiting = core.db.all<{ id: number; createdAt: number }>(
     "SELECT id, createdAt FROM support_tickets WHERE id NOT IN (SELECT ticket FROM support_messages WHERE isAnswer)",

@@ -4,7 +4,7 @@ import type { DemoPeople } from "../seeds/community";
 import type { PersonKey } from "../seeds/people";
 import { addMessage, openTicket } from "./tickets";
 
-/** What people wrote to support, each message answered by the next. With a preacher it is a question to them. */
+/** A demo ticket: questions and answers in turn. With a `preacher`, it is a question to them. */
 interface Talk {
   user: PersonKey;
   preacher?: PersonKey;
@@ -73,7 +73,7 @@ const talks: Talk[] = [
   },
 ];
 
-export function retellTalks(core: Core, { id, ago }: DemoPeople) {
+export function addPastTickets(core: Core, { id, ago }: DemoPeople) {
   for (const { subject, language, messages, hoursAgo, isResolved, ...talk } of talks) {
     const opened = ago(hoursAgo * 60);
     const people = { user: id(talk.user), preacher: talk.preacher && id(talk.preacher) };

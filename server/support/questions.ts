@@ -13,7 +13,7 @@ interface QuestionRow {
   createdAt: number;
 }
 
-/** Questions to preachers are tickets that everybody can read the beginning of and vote for. */
+/** Questions to preachers are tickets whose beginning is public, and which users can vote for. */
 export function questions(api: FastifyInstance, { db, clock }: Core) {
   api.get(
     "/support/preachers/:id/questions",

@@ -21,7 +21,7 @@ const ticket = {
   deviceOsVersion: "",
 };
 
-test("a ticket sent twice is one, and gets a first answer by itself", async () => {
+test("a ticket that is sent twice is created once, and gets an automatic answer", async () => {
   const anna = signIn(server, "anna");
   const { clock, pushes } = server.core;
   const unread = async () => (await anna.get("/support/unread-count")).body.unreadCount;
@@ -51,7 +51,7 @@ test("a ticket sent twice is one, and gets a first answer by itself", async () =
   expect((await anna.post(`${address}/messages`, { ...ticket, message: " " })).status).toBe(400);
 });
 
-test("people without an account can write, and nobody reads another's tickets", async () => {
+test("guests can open tickets, and users can't read each other's", async () => {
   const { body, status } = await visit(server).post("/support/tickets", { ...ticket, clientRequestId: "a" });
   expect(status).toBe(200);
   const vera = signIn(server, "vera");
@@ -65,7 +65,7 @@ test("people without an account can write, and nobody reads another's tickets", 
   }
 });
 
-test("everybody sees the questions to a preacher and has one vote for each", async () => {
+test("questions to a preacher are public, and each user has one vote per question", async () => {
   const [sanjay, arjun] = [signIn(server, "sanjay"), signIn(server, "arjun")];
   const address = `/support/preachers/${sanjay.user.ID}/questions`;
   const [first, second] = (await arjun.get(address)).body.questions;
@@ -76,5 +76,5 @@ test("everybody sees the questions to a preacher and has one vote for each", asy
   expect(await vote({ value: true })).toEqual({ voted: true, votes: 1 });
   expect((await arjun.get(address)).body.questions[0]).toMatchObject({ id: second.id, myVote: true });
   expect(await vote({})).toEqual({ voted: false, votes: 0 });
-  expect((await arjun.post("/support/tickets/1/vote", {})).status).toBe(404); // no question
+  expect((await arjun.post("/support/tickets/1/vote", {})).status).toBe(404); // a ticket, not a question
 });

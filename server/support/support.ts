@@ -13,7 +13,7 @@ import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
 import { slowly } from "../core/strangers";
 import { planFirstAnswer, planOpenAnswers } from "./firstAnswer";
-import { retellTalks } from "./pastTalks";
+import { addPastTickets } from "./pastTalks";
 import { questions } from "./questions";
 import {
   addMessage,
@@ -34,8 +34,8 @@ const config: SupportConfig = {
   channels: { inAppTicket: true },
 };
 
-/** "Selvara for everyone" among the charity's projects. */
-const giving = { enabled: true, projectId: 4, defaultAmount: 20, cooldownHours: 24 };
+/** The charity project "Selvara for everyone". */
+const donationPrompt = { enabled: true, projectId: 4, defaultAmount: 20, cooldownHours: 24 };
 
 export function support(api: FastifyInstance, core: Core) {
   const { accounts, db, people, secrets, uploads } = core;
@@ -43,19 +43,19 @@ export function support(api: FastifyInstance, core: Core) {
   secrets.push(`SELECT ticket AS id, text, isRead FROM support_messages
                 JOIN support_tickets ON support_tickets.id = ticket WHERE preacher IS NULL`);
   planOpenAnswers(core);
-  core.demo.set("support", (people) => retellTalks(core, people));
+  core.demo.set("support", (people) => addPastTickets(core, people));
   questions(api, core);
 
-  // Parts of the app that live on gifts ask here whether and how to ask for one.
+  // Sections that are funded by donations read here whether and how to ask for one.
   api.get("/support/config", open, async ({ input }) =>
-    ["rooms", "multimedia"].includes(input.text("service", 50)) ? giving : config,
+    ["rooms", "multimedia"].includes(input.text("service", 50)) ? donationPrompt : config,
   );
 
   api.post("/support/uploads", slowly, (request): Promise<SupportAttachment> => {
     return uploads.receive(request, "file", images, 10);
   });
 
-  // People who can't sign in need support most, so a ticket needs no account. A question to a preacher does.
+  // Users who can't sign in need support most, so tickets don't require an account. Questions to preachers do.
   api.post("/support/tickets", slowly, async (request): Promise<CreatedSupportTicket> => {
     const { caller, input, language } = request;
     const message = readMessage(input);

@@ -6,14 +6,14 @@ import type { Language } from "../core/texts";
 
 interface NewTicket {
   user?: number;
-  /** Makes the ticket a question to this person. */
+  /** Makes the ticket a question to this preacher. */
   preacher?: number;
   subject: string;
   entryPoint: string;
   language: Language;
-  /** Who writes, from which device, about what: for the people at the support desk. */
+  /** Contact, device and subject, for the support team. */
   details: Record<string, unknown>;
-  /** Names the request, for a retry. */
+  /** Idempotency key for retries. */
   requestId?: string;
 }
 
@@ -75,7 +75,7 @@ export function createSupportTables(db: Database) {
   db.addColumn("support_tickets", "requestId TEXT NOT NULL DEFAULT ''");
 }
 
-/** The ticket that came under the same request id before: the app retries when it gets no answer. */
+/** Finds an earlier ticket with the same request id: the app retries when it gets no response. */
 export function findSent({ db }: Core, { user, requestId }: NewTicket): number | undefined {
   const sql = "SELECT id FROM support_tickets WHERE requestId = ? AND user IS ?";
   return requestId ? db.get<{ id: number }>(sql, requestId, user)?.id : undefined;
@@ -95,13 +95,13 @@ export function numberOf(ticket: number): string {
   return `S-${1000 + ticket}`;
 }
 
-/** One person's tickets, the last that moved first. */
+/** A user's tickets, latest activity first. */
 export function ticketsOf(
   { db, clock }: Core,
   user: number,
   { limit = 1, offset = 0, id = 0 },
 ): SupportTicket[] {
-  // Beside max() SQLite takes the other columns from the same row: the last message.
+  // With max(), SQLite takes the other columns from the same row, here the last message.
   const rows = db.all<TicketRow>(
     `SELECT support_tickets.id, subject, status, entryPoint, max(support_messages.id) AS last,
        text AS preview, sentAt AS lastAt, sum(isAnswer AND NOT isRead) AS unread
@@ -127,7 +127,7 @@ export function ticketsOf(
   }));
 }
 
-/** Other people's tickets look as if they didn't exist. */
+/** For other users' tickets, the error is the same as for missing ones. */
 export function ticketOf(core: Core, user: number, id: number): SupportTicket {
   const [ticket] = ticketsOf(core, user, { id });
   if (!ticket) throw new Refusal(404, "This ticket is not there");

@@ -11,7 +11,7 @@ async function control(name: string, payload: object) {
   return (await server.app.inject({ method: "POST", url: `/test/${name}`, payload })).json();
 }
 
-test("a reset forgets everything and sets the scene", async () => {
+test("a reset deletes everything and loads the scene", async () => {
   const { tokens } = signIn(server, "vera");
   await control("clock", { advance: 60_000 });
   await control("reset", { scene: "empty" });
@@ -23,7 +23,7 @@ test("a reset forgets everything and sets the scene", async () => {
   expect((await control("reset", { scene: "nowhere" })).error).toBeDefined();
 });
 
-test("an account comes ready, with its tokens and its balance", async () => {
+test("an account is created with its tokens and balance", async () => {
   const wanted = { karmicName: "Tester", role: "admin", balance: 250, bonusBalance: 50 };
   const { user, accessToken, refreshToken } = await control("account", wanted);
   expect(user).toMatchObject({ karmicName: "Tester", role: "admin", isProfileComplete: true });
@@ -37,7 +37,7 @@ test("an account comes ready, with its tokens and its balance", async () => {
   expect((await post("/auth/refresh", { refreshToken })).status).toBe(401);
 });
 
-test("the next answers of a path are refused or lost", async () => {
+test("the next responses of a path are rejected or lost", async () => {
   const vera = signIn(server, "vera");
   const rename = (nickname: string) =>
     fetch(`${server.url}/api/profile/nickname?x=1`, {
@@ -52,5 +52,5 @@ test("the next answers of a path are refused or lost", async () => {
 
   await control("fault", { path, kind: "cut" });
   await expect(rename("second")).rejects.toThrow();
-  expect(nickname()).toBe("second"); // done, although nobody heard of it
+  expect(nickname()).toBe("second"); // done, although the response was lost
 });

@@ -8,13 +8,13 @@ import { faults } from "./faults";
 
 type NewAccount = Partial<User> & { password?: string; balance?: number; bonusBalance?: number };
 
-/** What tests need to bring about. A server that people use never offers it. */
+/** Routes that set up situations for tests. Never enabled on a real server. */
 export function testControls(app: FastifyInstance, core: Core) {
   const { accounts, clock, db, live, pushes, sessions, wallet } = core;
   const spoiled = faults(app);
   let made = 0;
 
-  /** Forgets everything and sets a scene: who exists, what has happened. */
+  /** Deletes everything and loads a scene. */
   app.post("/test/reset", async ({ body }) => {
     const scene = new Input(body).choice("scene", sceneNames);
     live.disconnectAll();
@@ -26,13 +26,13 @@ export function testControls(app: FastifyInstance, core: Core) {
     return { scene };
   });
 
-  /** Sets the time forward, in milliseconds. */
+  /** Advances the clock by some milliseconds. */
   app.post("/test/clock", async ({ body }) => {
     clock.advance(new Input(body).number("advance") ?? 0);
     return { now: clock.stamp() };
   });
 
-  /** Lets a person's access tokens run out ("access"), or signs them out everywhere ("session"). */
+  /** Expires the user's access tokens ("access"), or signs them out everywhere ("session"). */
   app.post("/test/session", async ({ body }) => {
     const input = new Input(body);
     const user = input.id("userId");
@@ -44,7 +44,7 @@ export function testControls(app: FastifyInstance, core: Core) {
     return { ok: true };
   });
 
-  /** Makes an account with the given fields of its record, and answers as a sign-in does. */
+  /** Creates an account with the given profile fields. Responds like a sign-in. */
   app.post<{ Body?: NewAccount }>("/test/account", async ({ body }): Promise<AuthPayload> => {
     const { password = "selvara", balance = 0, bonusBalance = 0, ID, ...profile } = body ?? {};
     made += 1;
@@ -61,7 +61,7 @@ export function testControls(app: FastifyInstance, core: Core) {
     return { user, ...sessions.open(user.ID, "test") };
   });
 
-  /** Hides a service from everybody's portal, with a message, or shows it again. */
+  /** Hides a service on all portals, with a message, or shows it again. */
   app.post("/test/service", async ({ body }) => {
     const input = new Input(body);
     const service = input.requiredText("serviceId");
@@ -70,6 +70,6 @@ export function testControls(app: FastifyInstance, core: Core) {
     return { ok: true };
   });
 
-  /** What was sent to whom. */
+  /** All pushes that were sent. */
   app.get("/test/push", async () => pushes.sent);
 }

@@ -3,15 +3,15 @@ import { Input } from "../core/input";
 
 interface Fault {
   path: string;
-  /** Refused without being done, or done and then lost on the way back. */
+  /** "refuse" rejects the request; "cut" handles it and drops the connection before the response. */
   kind: "refuse" | "cut";
   times: number;
   status: number;
-  /** What else a refusal says: some are read beside their `error`. */
+  /** An additional field of the error response, which some screens read. */
   message?: string;
 }
 
-/** Spoils the next answers of a path, as poor lines and troubled servers do. */
+/** Simulates network and server errors for the next requests to a path. */
 export function faults(app: FastifyInstance) {
   let planned: Fault[] = [];
 

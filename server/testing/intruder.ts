@@ -5,7 +5,7 @@ import { Input } from "../core/input";
 import { Uploads } from "../core/uploads";
 import type { RunningServer } from "../index";
 
-/** The ways of reading a field, and what each expects. */
+/** The methods of `Input`, with the type of value each expects. */
 const kinds = {
   has: "unknown",
   wasSent: "unknown",
@@ -33,23 +33,23 @@ interface Field {
   kind: (typeof kinds)[Way] | "self";
   words?: readonly string[];
   longest?: number;
-  /** Of the records in a list. */
+  /** The fields of the records in a list. */
   fields: Fields;
 }
 type Fields = Map<string, Field>;
 
-/** A value for each kind of field. With `fits` texts are no longer than their field allows. */
+/** A value for each type of field. With `fits`, texts are cut to the field's maximum length. */
 export type Attack = Partial<Record<Field["kind"], unknown>> & { fits?: boolean };
 
 const picture = readFileSync(path.join(__dirname, "../seeds/pictures/portrait-anna.png"));
 
 /**
- * Somebody whom nobody knows, with an account of their own. They need not be told what a route takes: they listen to
- * what it reads, and bring it the next time.
+ * A fuzzer: a new user who calls all routes with the given values. It learns which fields a route takes by watching
+ * what it reads, and sends them the next time.
  */
 export class Intruder {
   #fields: Fields = new Map();
-  /** The part of a form in which the route expects a file. */
+  /** The name of the multipart field in which the route expects a file. */
   #part?: string;
   #lastRead = "";
   readonly #ofItems = new WeakMap<Input, Fields>();
@@ -57,7 +57,7 @@ export class Intruder {
   constructor(
     readonly server: RunningServer,
     readonly answer: (route: string, status: number, body: string) => void,
-    /** Somebody has come, and nothing was tried yet. */
+    /** Called with a new stranger's id before their first request. */
     readonly greet: (stranger: number) => void = () => {},
   ) {
     this.#listen();
@@ -80,7 +80,7 @@ export class Intruder {
     for (const attack of attacks) {
       for (let known = ""; known !== this.#describe(); ) {
         known = this.#describe();
-        // Some routes sign people out.
+        // Some routes sign the user out.
         if ((await call({ ...attack, self: me.ID }, me.token)) === 401) me = this.#arrive();
       }
     }

@@ -6,7 +6,7 @@ interface Asked {
   body: { model: string; messages: { role: string; content: string }[] };
 }
 
-/** Stands in for a language model: keeps what it is asked, and answers "Hi" as long as its `status` is 200. */
+/** A mock language model: records its requests, and answers "Hi" while `status` is 200. */
 export function openLanguageModel() {
   const requests: Asked[] = [];
   const model = { requests, status: 200, url: "", close: () => void server.close() };

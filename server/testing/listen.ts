@@ -2,7 +2,7 @@ import { WebSocket } from "ws";
 import type { RunningServer } from "../index";
 import type { signIn } from "./visitor";
 
-/** Opens a device of somebody and keeps what it hears. */
+/** Opens a WebSocket for the user and records its frames. */
 export async function listen(server: RunningServer, { user, tokens }: ReturnType<typeof signIn>) {
   const token = encodeURIComponent(tokens.accessToken);
   const socket = new WebSocket(`${server.url.replace("http", "ws")}/api/ws/${user.ID}?token=${token}`);
@@ -12,7 +12,7 @@ export async function listen(server: RunningServer, { user, tokens }: ReturnType
   return {
     socket,
     frames,
-    /** What has come, as soon as it is as much as expected. */
+    /** Waits for this many frames and removes them from the record. */
     async take(count: number) {
       while (frames.length < count) await new Promise((resolve) => socket.once("message", resolve));
       return frames.splice(0, count);

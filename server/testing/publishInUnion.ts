@@ -1,6 +1,6 @@
 import type { RunningServer } from "../index";
 
-/** As if three friends had vouched for somebody's union profile, and it had passed its reviews. */
+/** Publishes a dating profile directly, without approvals and reviews. */
 export function publishInUnion({ core: { accounts, clock, db } }: Pick<RunningServer, "core">, user: number) {
   const now = clock.now();
   db.insert("union_publications", { user, status: "published", changedAt: now, publishedAt: now });

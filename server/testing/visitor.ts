@@ -5,7 +5,7 @@ import type { PersonKey } from "../seeds/people";
 type Server = Pick<RunningServer, "app">;
 type Method = "GET" | "POST" | "PUT" | "PATCH" | "DELETE";
 
-/** Somebody who calls the server without a connection, signed in with a token or not. */
+/** Sends requests without a network connection, signed in if a token is given. */
 export function visit({ app }: Server, token?: string) {
   const authorization = token && { authorization: `Bearer ${token}` };
   async function call(method: Method, path: string, payload?: InjectOptions["payload"], headers = {}) {
@@ -20,7 +20,7 @@ export function visit({ app }: Server, token?: string) {
   };
 }
 
-/** One of the demo community, signed in on a device of their own. Passwords are slow on purpose, so this takes none. */
+/** Signs in a demo user on a new device. Skips the password, because hashing is slow on purpose. */
 export function signIn(server: RunningServer, person: PersonKey) {
   const { accounts, sessions } = server.core;
   const user = accounts.findByEmail(`${person}@selvara.local`)?.user;

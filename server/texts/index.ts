@@ -15,7 +15,7 @@ import { servicesTexts } from "./services";
 import { travelTexts } from "./travel";
 import { zevoTexts } from "./zevo";
 
-/** All that the server says to people: the English text stands in the code, here are the Russian and the Hindi one. */
+/** Translations of all the server's texts. The English text is the key and appears in the code. */
 export const translations = {
   ...adsTexts,
   ...cafesTexts,

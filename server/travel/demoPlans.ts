@@ -5,20 +5,20 @@ export type Opinion = [author: PersonKey, rating: number, comment: string];
 
 interface DemoPlan extends Partial<Plan> {
   organizer: PersonKey;
-  /** The first and the last one, counted from today. */
+  /** First and last day, relative to today. */
   days: [number, number];
   people?: PersonKey[];
-  /** Who would like to come along. */
+  /** Pending requests to join. */
   asking?: [PersonKey, message: string][];
   opinions?: Opinion[];
-  /** What was said in the trip's room today. */
+  /** Today's messages in the trip's room. */
   talk?: [speaker: PersonKey, line: string][];
   isDraft?: true;
 }
 
 const picture = (name: string) => `/uploads/trip-${name}.png`;
 
-/** The cities of the route's ends, and what is done at each place. */
+/** Sets the start and end city from the route's ends, with a description for each place. */
 function route(...points: [name: string, description: string][]) {
   const places = points.map(([name, description], index) => ({ id: index + 1, name, description }));
   return {

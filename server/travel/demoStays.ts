@@ -6,7 +6,7 @@ const usual = { capacity: 2, rooms: 1, houseRules: "", phone: "", whatsapp: "", 
 const photos = (...names: string[]) => JSON.stringify(names.map((name) => `/uploads/stay-${name}.png`));
 const amenities = (...keys: string[]) => JSON.stringify(keys);
 
-/** The latest stand first on the list, so the best come last. */
+/** The list shows the newest first, so the best examples come last. */
 export const demoStays: (StayOffer & { host: PersonKey; opinions: Opinion[] })[] = [
   {
     ...usual,

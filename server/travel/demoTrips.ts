@@ -7,7 +7,7 @@ import { type Plan, subjectOf, type Yatras } from "./yatras";
 
 const day = 86_400_000;
 
-/** Trips to come, one that goes on, one that Vera has yet to publish, and what organisers have led before. */
+/** The demo community's trips: upcoming, running, a draft of Vera's, and past ones. */
 export function demoTrips(core: Core, yatras: Yatras, { id, ago }: DemoPeople) {
   const { accounts, clock, db, reviews, rooms } = core;
   const dayFromNow = (days: number) => yatras.zone.day(clock.now() + days * day);
@@ -26,7 +26,7 @@ export function demoTrips(core: Core, yatras: Yatras, { id, ago }: DemoPeople) {
     reviews.add(subjectOf(yatra), id(author), { rating, comment, details }, at);
   }
 
-  /** Their rooms have long been cleared. */
+  /** Past trips no longer have a room. */
   function remember(organizer: PersonKey, title: string, years: number, praise: string) {
     for (let yearsAgo = years; yearsAgo > 0; yearsAgo--) {
       const year = Number(dayFromNow(0).slice(0, 4)) - yearsAgo;

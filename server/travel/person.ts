@@ -1,7 +1,7 @@
 import type { TravelPerson } from "features/travel";
 import type { Core } from "../core/core";
 
-/** Whoever organises, hosts or judges, as trips and stays show them. Who has left the community has no name any more. */
+/** The organiser, host or reviewer of a trip or stay. Nameless once the account is deleted. */
 export function describePerson({ accounts }: Core, user: number): TravelPerson {
   const {
     avatarUrl = "",

@@ -23,7 +23,7 @@ const offer = {
 };
 const create = async (): Promise<number> => (await as("vera").post("/shelter", offer)).body.id;
 
-test("a host's stay is found, and a change leaves alone what it doesn't name", async () => {
+test("a stay appears in the list, and an update keeps the fields that weren't sent", async () => {
   const id = await create();
   const before = (await as("vera").get(`/shelter/${id}`)).body;
   expect(before).toMatchObject({ ...offer, address: "Valdai", capacity: 1, rating: 0, minStay: 1 });
@@ -40,11 +40,11 @@ test.each([
   [{ pricePerNight: "" }],
   [{ photos: "{" }],
   [{ photos: '["https://elsewhere.example/a.png"]' }],
-])("a stay with %j is refused", async (more) => {
+])("rejects a stay with %j", async (more) => {
   expect((await as("vera").post("/shelter", { ...offer, ...more })).status).toBe(400);
 });
 
-test("guests judge a stay once, its host never", async () => {
+test("guests can review a stay once, its host can't", async () => {
   const id = await create();
   const write = async (person: PersonKey, rating: number) => {
     const [cleanlinessRating, locationRating, valueRating, hospitalityRating] = Array(4).fill(rating);

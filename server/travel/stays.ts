@@ -12,7 +12,7 @@ import { townOf } from "../outside/placeNames";
 import { demoStays } from "./demoStays";
 import { describePerson } from "./person";
 
-/** What a host says of a stay; photos and amenities are the texts of JSON lists, also where they are sent. */
+/** What the host enters. Photos and amenities are JSON lists as text, in requests and responses too. */
 export type StayOffer = ShelterRequest &
   Partial<
     Pick<
@@ -28,7 +28,7 @@ interface StoredStay {
   views: number;
 }
 
-/** Where pilgrims can sleep. */
+/** Accommodation for pilgrims. */
 export function stays(api: FastifyInstance, core: Core) {
   const { db, demo, knowledge, people, reviews, uploads } = core;
   db.exec(`
@@ -192,7 +192,7 @@ function readOffer(input: Input): StayOffer {
   };
 }
 
-/** Sent as the text of a JSON list. */
+/** Sent as a JSON list in a text. */
 const readTexts = (input: Input, name: "photos" | "amenities"): string[] =>
   new Input({ [name]: input.json(name) }).texts(name, 20);
 

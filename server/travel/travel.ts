@@ -5,7 +5,7 @@ import { stays } from "./stays";
 import { trips } from "./trips";
 import { Yatras } from "./yatras";
 
-/** Pilgrimages, and where pilgrims can stay. */
+/** Pilgrimages and accommodation for pilgrims. */
 export function travel(api: FastifyInstance, core: Core) {
   const yatras = new Yatras(core);
   core.demo.set("trips", (people) => demoTrips(core, yatras, people));

@@ -10,7 +10,7 @@ beforeEach(async () => {
 });
 afterEach(() => server.close());
 
-/** Sessions don't last for days, so everybody signs in for each call. */
+/** Signs in for each request, because sessions would expire within the days of a test. */
 const as = (person: PersonKey) => signIn(server, person);
 const inDays = (days: number) => new Date(server.core.clock.now() + days * day).toISOString().slice(0, 10);
 const balanceOf = (person: PersonKey) => server.core.wallet.balance(as(person).user.ID).balance;
@@ -37,7 +37,7 @@ const publish = (id: number) => as("daniel").post(`/yatra/${id}/publish`, { bill
 
 const read = async (id: number, person: PersonKey = "daniel") => (await as(person).get(`/yatra/${id}`)).body;
 
-test("a trip is a draft until its organiser pays for the first day, once", async () => {
+test("a trip stays a draft until its organiser pays for the first day, once", async () => {
   const id = await create();
   expect(await read(id)).toMatchObject({
     status: "draft",
@@ -57,7 +57,7 @@ test("a trip is a draft until its organiser pays for the first day, once", async
   expect(yatras).toMatchObject([{ id, status: "open", billingState: "active" }]);
 });
 
-test("each day costs a fee; an empty wallet closes the door until it is filled", async () => {
+test("each day costs a fee, and an empty wallet closes the trip to requests until it is topped up", async () => {
   const id = await create();
   await publish(id);
   const { wallet, clock } = server.core;
@@ -80,7 +80,7 @@ test("each day costs a fee; an empty wallet closes the door until it is filled",
   wallet.spend(daniel, { deed: "coat", description: "Top-up", amount: 80 });
   clock.advance(day);
   wallet.credit(daniel, { deed: "present", description: "Top-up", amount: 1000 });
-  expect(await read(id)).toMatchObject({ billingState: "active" }); // its organiser need not wait
+  expect(await read(id)).toMatchObject({ billingState: "active" }); // viewing the trip reactivates it at once
   clock.advance(day / 24);
   expect(balanceOf("daniel")).toBe(980);
   clock.advance(20 * day);
@@ -90,7 +90,7 @@ test("each day costs a fee; an empty wallet closes the door until it is filled",
   expect(balanceOf("daniel")).toBe(left);
 });
 
-test("nothing is listed that can't be paid for", async () => {
+test("a trip that can't be paid for isn't listed", async () => {
   const id = await create();
   const { wallet } = server.core;
   wallet.spend(as("daniel").user.ID, {
@@ -103,7 +103,7 @@ test("nothing is listed that can't be paid for", async () => {
   expect(balanceOf("daniel")).toBe(24);
 });
 
-test("people ask once, the organiser decides, and the room opens to those who come along", async () => {
+test("users request to join once, the organiser decides, and approved ones can enter the room", async () => {
   const id = await create();
   await publish(id);
   const ask = (person: PersonKey) => as(person).post(`/yatra/${id}/join`, { message: "May I?" });
@@ -122,7 +122,7 @@ test("people ask once, the organiser decides, and the room opens to those who co
   expect(await enter("anna")).toBe(403);
   await decide(anna, "approve");
   expect([await enter("anna"), await enter("ilya"), await enter("maria")]).toEqual([200, 403, 200]);
-  expect((await decide(ilya, "approve")).status).toBe(409); // the only place is taken
+  expect((await decide(ilya, "approve")).status).toBe(409); // the only seat is taken
   expect((await decide(rohan, "reject")).status).toBe(200);
   expect(await read(id)).toMatchObject({ participantCount: 1 });
   expect(pushesTo("rohan", id)).toEqual(["yatra_join_rejected"]);
@@ -140,10 +140,10 @@ test("people ask once, the organiser decides, and the room opens to those who co
   await as("daniel").call("PUT", `/yatra/${id}`, { maxParticipants: 5 });
   await as("daniel").post(`/yatra/${id}/stop`, {});
   expect(pushesTo("anna", id)).toEqual(["yatra_join_approved", "yatra_moved", "yatra_cancelled"]);
-  expect((await decide(ilya, "approve")).status).toBe(409); // on another device the request still stands there
+  expect((await decide(ilya, "approve")).status).toBe(409); // the organiser's other device still shows the request
   const findOwn = async (person: PersonKey, list: "organized" | "participating") =>
     (await as(person).get("/yatra/my")).body[list].find((yatra: { id: number }) => yatra.id === id)?.status;
-  // Whoever missed the push reads it there.
+  // For those who missed the push.
   expect(await findOwn("anna", "participating")).toBe("cancelled");
   expect(await findOwn("daniel", "organized")).toBe("cancelled");
   const left = balanceOf("daniel");
@@ -153,7 +153,7 @@ test("people ask once, the organiser decides, and the room opens to those who co
   expect(await findOwn("anna", "participating")).toBeUndefined();
 });
 
-test("who came along judges the trip when it is over, and so the organiser", async () => {
+test("only approved travellers can review a trip and its organiser, once it is over", async () => {
   const id = await create();
   await publish(id);
   await as("anna").post(`/yatra/${id}/join`, {});
@@ -169,7 +169,7 @@ test("who came along judges the trip when it is over, and so the organiser", asy
   const write = (person: PersonKey) => as(person).post(`/yatra/${id}/reviews`, review);
   expect((await write("anna")).status).toBe(403);
   server.core.clock.advance(11 * day);
-  expect((await as("ilya").post(`/yatra/${id}/join`, {})).status).toBe(409); // it has left
+  expect((await as("ilya").post(`/yatra/${id}/join`, {})).status).toBe(409); // it has begun
   server.core.clock.advance(3 * day);
   expect([(await write("anna")).status, (await write("anna")).status, (await write("ilya")).status]).toEqual([
     200, 409, 403,
@@ -194,11 +194,11 @@ test.each([
   [{ endDate: "2020-01-01" }],
   [{ routePoints: "{" }],
   [{ title: "  " }],
-])("a trip with %j is refused", async (more) => {
+])("rejects a trip with %j", async (more) => {
   expect((await as("daniel").post("/yatra", { ...plan(), ...more })).status).toBe(400);
 });
 
-test("a change leaves alone what it doesn't name, and strangers nothing at all", async () => {
+test("an update keeps the fields that weren't sent, and strangers can't change a trip", async () => {
   const id = await create();
   const before = await read(id);
   expect((await as("anna").call("PUT", `/yatra/${id}`, { title: "Mine" })).status).toBe(404);
@@ -207,10 +207,10 @@ test("a change leaves alone what it doesn't name, and strangers nothing at all",
 
   await publish(id);
   const past = { startDate: inDays(-9), endDate: inDays(-8) };
-  expect((await as("daniel").call("PUT", `/yatra/${id}`, past)).status).toBe(409); // it would count as led
+  expect((await as("daniel").call("PUT", `/yatra/${id}`, past)).status).toBe(409); // it would count as a completed trip
 });
 
-test("whoever has blocked the organiser hears when the trip moves, in the server's words alone", async () => {
+test("travellers who have blocked the organiser are notified of new dates, without the organiser's own texts", async () => {
   const id = await create({ maxParticipants: 5 });
   await publish(id);
   await as("anna").post(`/yatra/${id}/join`, {});
@@ -237,7 +237,7 @@ test("whoever has blocked the organiser hears when the trip moves, in the server
   expect(server.core.pushes.sent).toEqual([]);
 });
 
-test("whoever was to come along reads that the trip is off, also when its organiser has left the community", async () => {
+test("travellers can read that a trip is cancelled, even if its organiser has deleted the account", async () => {
   const [id, asked, lonely] = [await create(), await create(), await create()];
   for (const trip of [id, asked, lonely]) await publish(trip);
   await as("grace").post(`/yatra/${asked}/join`, {});
@@ -256,7 +256,7 @@ test("whoever was to come along reads that the trip is off, also when its organi
 });
 
 test.each(["pending", "rejected"])(
-  "somebody who is blocked learns nothing more of a trip: %s",
+  "after a block, a user whose request is %s gets no more news of the trip",
   async (state) => {
     const id = await create();
     await publish(id);

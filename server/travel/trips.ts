@@ -132,7 +132,7 @@ export function trips(api: FastifyInstance, core: Core, yatras: Yatras) {
   });
 }
 
-/** Whatever the app says of the trip's state is not its to say. */
+/** The trip's status isn't read: the app can't change it here. */
 function readPlan(input: Input): Plan {
   const text = (name: string, longest?: number) => input.text(name, longest).trim();
   const required = (name: string, longest?: number) => input.requiredText(name, longest).trim();

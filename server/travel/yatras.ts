@@ -18,10 +18,10 @@ import { describePerson } from "./person";
 const hour = 3_600_000;
 const day = 24 * hour;
 
-/** In QMX, for each day on which a trip is listed. */
+/** In QMX, per day on which a trip is listed. */
 const dailyFee = 25;
 
-/** What an organiser says of a trip; the route is the text of a JSON list, also where it is sent. */
+/** What the organiser enters. The route is a JSON list as text, in requests and responses too. */
 export type Plan = Omit<YatraRequest, "status"> & {
   startCity: string;
   endCity: string;
@@ -34,9 +34,9 @@ interface StoredYatra {
   id: number;
   organizer: number;
   plan: string;
-  /** A trip whose last day has passed is completed, which stands nowhere. */
+  /** Not stored: an open trip counts as completed after its last day. */
   status: "draft" | "open" | "cancelled";
-  /** The organiser's wallet didn't cover the last charge. */
+  /** Whether the last charge failed because the organiser's wallet was too low. */
   isPaused: number;
   chargedAt: number;
   charges: number;
@@ -47,10 +47,12 @@ interface StoredYatra {
 
 type SentYatra = Omit<Yatra, "routePoints"> & { routePoints: string };
 type Participation = YatraParticipant & { yatra: number };
-/** `isHeard`: the organiser's own words may come as a push. They don't reach whoever has blocked them. */
+/**
+ * `isHeard` is false if the user has blocked the organiser: then the push must not contain the organiser's own texts.
+ */
 type Write = (say: Say, language: Language, isHeard: boolean) => string;
 
-/** Pilgrimages: who leads them, who comes along, and what it costs to have them listed. */
+/** Pilgrimages: their organisers and travellers, and the daily fee for listing them. */
 export class Yatras {
   readonly zone: Zone;
 
@@ -96,7 +98,7 @@ export class Yatras {
     return this.zone.day(this.core.clock.now());
   }
 
-  /** Those that begin next come first. */
+  /** Soonest first. */
   list(user: User, input: Input, tradition: string) {
     const { items, counts } = this.core.db.page<StoredYatra>(
       input.page(),
@@ -113,7 +115,7 @@ export class Yatras {
     return { yatras: items.map((yatra) => this.describe(yatra)), ...counts };
   }
 
-  /** Those to come that are about one of these places or stop there. */
+  /** Upcoming trips that begin, end or stop at one of these places. */
   leadingTo(towns: string[], reader: User): Pick<Yatra, "id" | "title" | "startCity" | "startDate">[] {
     const open = this.core.db.all<{ id: number; plan: string }>(
       `SELECT id, plan FROM yatras WHERE status = 'open' AND startDate > ?1 AND ${maySee("?2", "organizer")}
@@ -130,8 +132,8 @@ export class Yatras {
   }
 
   /**
-   * What somebody leads or goes on, and what they have just come back from. One that was called off stays until it would
-   * have been over: perhaps nobody has read the push.
+   * Trips that the user organises or takes part in, and recent past ones. Cancelled trips stay until their last day,
+   * because the user may have missed the push.
    */
   listOwn(user: number) {
     const lately = this.zone.day(this.core.clock.now() - 60 * day);
@@ -148,7 +150,7 @@ export class Yatras {
     return { organized: find("organizer = ?2"), participating: find(`id IN (${joined})`) };
   }
 
-  /** The trips that people can join, for the assistant. */
+  /** Open trips, for the assistant. */
   listPassages(reader: User): Passage[] {
     const open = this.core.db.all<StoredYatra>(
       `${select} WHERE status = 'open' AND endDate >= ?1 AND ${maySee("?2", "organizer")} ORDER BY startDate`,
@@ -172,14 +174,14 @@ export class Yatras {
     return yatra;
   }
 
-  /** For its organiser and the community's team. */
+  /** Throws unless the user is the organiser or in the community's team. */
   getOwn(id: number, user: User): StoredYatra {
     const yatra = this.get(id, user);
     if (!mayLead(yatra, user)) throw new Refusal(403, "Only the organizer of this trip can do this");
     return yatra;
   }
 
-  /** For whoever looks at it, which counts once a day. An organiser who has filled the wallet finds the trip open again. */
+  /** Also counts the view, once per user and day. If an organiser has topped up their wallet, reopens the trip. */
   show(id: number, user: User): SentYatra {
     const yatra = this.get(id, user);
     if (yatra.isPaused && mayLead(yatra, user) && this.statusOf(yatra) === "open")
@@ -189,7 +191,7 @@ export class Yatras {
     return this.describe(this.get(id, user));
   }
 
-  /** Every trip has a room of its own from the first day. */
+  /** Every trip has its own room from the beginning. */
   add(organizer: User, plan: Plan): StoredYatra {
     const { db, rooms } = this.core;
     return db.transact(() => {
@@ -219,13 +221,13 @@ export class Yatras {
     return status === "open" && endDate < this.today() ? "completed" : status;
   }
 
-  /** Nobody can come along in the past, nor earn a name there. */
+  /** Rejects dates in the past, which would also count as experience for the organiser. */
   checkDays({ endDate }: Plan) {
     if (endDate < this.today())
       throw new Refusal(409, "The days of this trip have passed. Please choose new ones.");
   }
 
-  /** The first charge is made at once: without it nothing is listed. */
+  /** Charges the first day at once; if that fails, the trip isn't listed. */
   publish(yatra: StoredYatra) {
     const { clock, db } = this.core;
     if (yatra.status !== "draft") throw new Refusal(409, "This trip has already been published.");
@@ -243,7 +245,7 @@ export class Yatras {
     this.#tellAll(yatra, "yatra_cancelled", (say) => say("The trip has been cancelled"));
   }
 
-  /** Whoever comes along has a ticket to buy or to return, and whoever waits may not be free on the new days. */
+  /** Notifies everyone who has joined or asked to: they may have tickets, or no time on the new days. */
   tellOfMove(yatra: StoredYatra, before: Plan) {
     const { startDate, endDate, startCity }: Plan = JSON.parse(yatra.plan);
     if (startDate === before.startDate && endDate === before.endDate && startCity === before.startCity)
@@ -289,13 +291,13 @@ export class Yatras {
     }
   }
 
-  /** Days on which the server rested cost nothing. */
+  /** Days on which the server was down aren't charged. */
   planAllCharges() {
     const open = this.core.db.all<{ id: number }>("SELECT id FROM yatras WHERE status = 'open'");
     for (const { id } of open) this.planCharge(id);
   }
 
-  /** One charge a day. While the wallet doesn't cover it, each hour has another look. */
+  /** Charges once a day. If the wallet is too low, retries every hour. */
   planCharge(id: number) {
     const { clock, db } = this.core;
     const find = () => db.get<StoredYatra>(`${select} WHERE yatras.id = ?`, id);
@@ -366,7 +368,7 @@ export class Yatras {
     );
   }
 
-  /** A decision stays: who was taken along is in the room with the others. */
+  /** A decision is final, because an approved traveller is already in the room. */
   decide(yatra: StoredYatra, participant: number, decision: "approved" | "rejected") {
     const { db, rooms } = this.core;
     const asking = this.waitingFor(yatra.id).find(({ id }) => id === participant);
@@ -383,7 +385,7 @@ export class Yatras {
     this.#tell(asking.userId, `yatra_join_${decision}`, yatra, (say) => say(text));
   }
 
-  /** On their phone, and on the screen that is open. */
+  /** Sends a push and refreshes the open screen. */
   #tell(user: number, type: LeadingPushType, { id, organizer, plan }: StoredYatra, write: Write) {
     const { live, people, pushes } = this.core;
     const { title }: Plan = JSON.parse(plan);
@@ -395,7 +397,7 @@ export class Yatras {
     live.tellChange(user, "yatras");
   }
 
-  /** Those who were there have seen it. */
+  /** Throws unless the user was an approved traveller of a trip that is over. */
   checkReviewer(yatra: StoredYatra, user: User) {
     this.core.people.checkReach(user.ID, yatra.organizer);
     const wasThere = this.participationOf(yatra.id, user.ID)?.status === "approved";
@@ -403,7 +405,7 @@ export class Yatras {
       throw new Refusal(403, "Those who came along can write a review, once the trip is over");
   }
 
-  /** What somebody has done as an organiser, from the trips that are over. */
+  /** The organiser's experience and ratings, from completed trips. */
   statsOf(organizer: number): OrganizerStats {
     const { db } = this.core;
     const over = "SELECT id FROM yatras WHERE organizer = ?1 AND status = 'open' AND endDate < ?2";

@@ -7,7 +7,7 @@ import type { Store } from "./store";
 
 const day = 24 * 60;
 
-/** Who has played: how many days ago, what, with which score, and how many answers were right. */
+/** Past matches, in order. */
 const matches: [daysAgo: number, mode: Mode, winner: PersonKey, other: PersonKey][] = [
   [9, "dharma_duel", "arjun", "vera"],
   [8, "sabha", "vera", "priya"],
@@ -20,8 +20,8 @@ const matches: [daysAgo: number, mode: Mode, winner: PersonKey, other: PersonKey
   [1, "dharma_duel", "daniel", "priya"],
 ];
 
-/** The first accounts know the game already, so that its store, profile and season have something to show. */
-export function playBefore(
+/** Gives the demo accounts some past matches and purchases, so that store, profile and season aren't empty. */
+export function addPastMatches(
   { accounts }: Core,
   { progress, store }: { progress: Progress; store: Store },
   { id, ago }: DemoPeople,

@@ -7,19 +7,19 @@ import { describeAnswer, getQuestion, read } from "./questions/questions";
 import { rank } from "./scoring";
 
 export const introTime = 4000;
-/** For answers that were given in time and are still on their way over a slow line. */
+/** In ms. Extra time for answers that were given in time but arrive late over a slow connection. */
 export const graceTime = 2500;
 export const revealTime = 6500;
 
-/** Stand-ins bear the names of sages, and say what they are. */
-const sages: Words[] = [
+/** Names of the bots, which fill empty places. */
+const botNames: Words[] = [
   { en: "Vidura · bot", ru: "Видура · бот", hi: "विदुर · बॉट" },
   { en: "Uddhava · bot", ru: "Уддхава · бот", hi: "उद्धव · बॉट" },
   { en: "Maitreya · bot", ru: "Майтрея · бот", hi: "मैत्रेय · बॉट" },
   { en: "Shaunaka · bot", ru: "Шаунака · бот", hi: "शौनक · बॉट" },
 ];
 
-/** What one player may know of a match. */
+/** The match as one player may see it. */
 export function describeMatch({ accounts, clock }: Core, match: Match, viewer: Player) {
   const { language } = viewer;
   const stamp = (at?: number | null) => (at ? clock.stamp(at) : null);
@@ -27,7 +27,7 @@ export function describeMatch({ accounts, clock }: Core, match: Match, viewer: P
   const isResolved = round?.resolvedAt !== undefined;
   const nameFor = ({ id }: Player) => {
     const user = id > 0 ? accounts.find(id) : undefined;
-    return user ? nameOf(user) : (sages[-id - 1]?.[language] ?? "");
+    return user ? nameOf(user) : (botNames[-id - 1]?.[language] ?? "");
   };
   const idsOf = (players: Player[]) => players.map(({ id }) => id);
   const outcome = round?.outcomes[viewer.id];
@@ -57,7 +57,7 @@ export function describeMatch({ accounts, clock }: Core, match: Match, viewer: P
         scoreDelta: last ? last.delta + last.momentum : 0,
         streak: player.streak,
         isReady: player.isReady,
-        // Whoever was away takes no part in what the team has won.
+        // A player who was absent gets no share of the team's victory.
         isEliminated: !isIn(player) || (match.status === "finished" && !hasPlayed(match, player)),
         teamKey: player.team,
       };
@@ -123,11 +123,11 @@ function describeRound(round: Round, viewer: Player, stamp: (at?: number) => str
   };
 }
 
-/** Comes while the countdown runs, so that it stands on all screens at the same moment, however slow their lines are. */
+/** Sent during the countdown, so that slow connections show the question at the same time as fast ones. */
 function describeQuestion({ number, question: slug, order, resolvedAt }: Round, viewer: Player) {
   const question = getQuestion(slug);
   const { language, siddhis } = viewer;
-  // The right option and one more are all that whoever has drishti still sees.
+  // With "drishti", the player sees only the right option and one other.
   const seen = siddhis.drishti === number ? order.filter((place) => place < 2) : order;
   return {
     slug,

@@ -1,11 +1,11 @@
 import type { Words } from "../core/texts";
 import type { Mode } from "./modes";
 
-/** What one match was for one player. */
+/** A player's result in one match. */
 export interface Result {
   mode: Mode;
   isWinner: boolean;
-  /** Right answers, and those among them that were about the Bhagavad-gita. */
+  /** All right answers, and those about the Bhagavad-gita. */
   correct: number;
   gita: number;
   score: number;
@@ -21,7 +21,7 @@ interface Goal {
   mode?: Mode;
   title: Words;
   description: Words;
-  /** How far the matches of the day or the week have brought the player. */
+  /** The progress that the matches of the day or week add up to. */
   count: (results: Result[]) => number;
 }
 

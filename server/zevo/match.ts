@@ -5,40 +5,40 @@ export const siddhis = ["drishti", "mantra_shield", "vimana", "maya"] as const;
 export type Siddhi = (typeof siddhis)[number];
 
 export interface Player {
-  /** Below zero for stand-ins. */
+  /** Negative for bots. */
   id: number;
-  /** Only in sabha. */
+  /** Only in the mode "sabha". */
   team?: string;
   location: string;
   joinedAt: number;
-  /** In which they read the match. */
+  /** The language in which the player reads the match. */
   language: Language;
   isReady: boolean;
-  /** How many mistakes survival still forgives. */
+  /** Mistakes left in the survival mode. */
   lives: number;
   score: number;
-  /** Right answers, and those of them about the Bhagavad-gita. */
+  /** All right answers, and those about the Bhagavad-gita. */
   correct: number;
   gita: number;
-  /** Right answers in a row. */
+  /** Consecutive right answers. */
   streak: number;
-  /** How long all answers took, for players with the same score. */
+  /** Total answering time, which breaks ties. */
   spent: number;
-  /** Each with the round in which it worked. */
+  /** The siddhis (power-ups) used, each with its round. */
   siddhis: Partial<Record<Siddhi, number>>;
 }
 
 interface Answer {
-  /** Places among the question's options. */
+  /** Indexes of the question's options. */
   chosen: number[];
-  /** When the player touched it, which is earlier than it arrived. */
+  /** When the player tapped, which is earlier than the request arrived. */
   at: number;
 }
 
 export interface Outcome {
   kind: "correct" | "wrong" | "missed";
   delta: number;
-  /** What being quick has brought, and what the rivals' mistakes have. */
+  /** Bonus points for speed, and for the opponents' mistakes. */
   tempo: number;
   momentum: number;
 }
@@ -46,13 +46,13 @@ export interface Outcome {
 export interface Round {
   number: number;
   question: string;
-  /** How the question's options are shuffled, the same for everybody. */
+  /** The shuffled order of the question's options, the same for all players. */
   order: number[];
   startedAt: number;
   opensAt: number;
   endsAt: number;
   resolvedAt?: number;
-  /** By player. */
+  /** By player id. */
   answers: Record<number, Answer>;
   outcomes: Record<number, Outcome>;
 }
@@ -60,7 +60,7 @@ export interface Round {
 export type Phase =
   "lobby" | "round_intro" | "question_open" | "answer_locked" | "round_resolved" | "match_finished";
 
-/** All that is known of a match. It is kept as it is, so a match goes on after a restart. */
+/** The state of a match, stored as JSON, so that matches survive a restart. */
 export interface Match {
   code: string;
   mode: Mode;
@@ -77,9 +77,9 @@ export interface Match {
   rounds: Round[];
 }
 
-export const isStandIn = ({ id }: Player): boolean => id < 0;
+export const isBot = ({ id }: Player): boolean => id < 0;
 export const isIn = ({ lives }: Player): boolean => lives > 0;
-/** Somebody who has answered nothing at all wasn't there. */
+/** A player without any answer counts as absent. */
 export const hasPlayed = ({ rounds }: Match, { id }: Player): boolean =>
   rounds.some(({ answers }) => answers[id]);
 export const currentRound = (match: Match): Round | undefined => match.rounds.at(-1);

@@ -18,7 +18,7 @@ afterAll(async () => {
 
 type Language = "en" | "ru" | "hi";
 
-/** Somebody who plays, and reads the game in one language. */
+/** A player who reads the game in this language. */
 function enter(name: PersonKey, language: Language) {
   const { user, get, post } = signIn(server, name);
   const read = async (code: string) => (await get(`/games/zevo/matches/${code}?locale=${language}`)).body;
@@ -36,7 +36,7 @@ function enter(name: PersonKey, language: Language) {
         roundNumber: (await read(code)).currentRound.number,
         payload: {},
       }),
-    /** Knows the right answer, or just not. */
+    /** Answers the current question, rightly or wrongly. */
     async answer(code: string, isRight: boolean, more: object = {}) {
       const { currentQuestion, currentRound } = await read(code);
       const { options, type } = getQuestion(currentQuestion.slug);
@@ -51,11 +51,11 @@ function enter(name: PersonKey, language: Language) {
 
 const pass = (seconds: number) => server.core.clock.advance(seconds * 1000);
 
-test("a duel: both read the same question, the right and quick one wins, and it pays", async () => {
+test("in a duel both players get the same question, and the faster right answer wins points and a reward", async () => {
   const [vera, emily, stranger] = [enter("vera", "ru"), enter("emily", "en"), enter("priya", "hi")];
   const before = await vera.bootstrap();
   expect((await vera.join("dharma_duel")).body.match).toBeNull();
-  expect((await vera.join("dharma_duel")).body.match).toBeNull(); // nobody plays against themselves
+  expect((await vera.join("dharma_duel")).body.match).toBeNull(); // players can't be matched with themselves
   expect((await vera.bootstrap()).openQueue).toMatchObject([{ mode: "dharma_duel", status: "waiting" }]);
   const { code } = (await emily.join("dharma_duel")).body.match;
   expect((await vera.bootstrap()).openMatches).toMatchObject([{ code, status: "lobby" }]);
@@ -67,7 +67,7 @@ test("a duel: both read the same question, the right and quick one wins, and it 
   expect(intro).toMatchObject({
     phase: "round_intro",
     resolution: null,
-    currentQuestion: { explanation: "", slug: expect.stringMatching(/^gita-/) }, // a goal of the day asks for it
+    currentQuestion: { explanation: "", slug: expect.stringMatching(/^gita-/) }, // a daily goal needs questions about the Gita
   });
   expect(JSON.stringify(intro)).not.toContain(getQuestion(intro.currentQuestion.slug).explanation[1]);
   expect((await vera.answer(code, true)).status).toBe(409); // not open yet
@@ -78,7 +78,7 @@ test("a duel: both read the same question, the right and quick one wins, and it 
     expect(hers.currentQuestion.slug).toBe(his.currentQuestion.slug);
     expect(hers).toMatchObject({ phase: "question_open", currentRound: { number: round } });
     expect((await vera.answer(code, true)).status).toBe(200);
-    expect((await vera.answer(code, false)).status).toBe(200); // only the first one counts
+    expect((await vera.answer(code, false)).status).toBe(200); // only the first answer counts
     expect((await emily.read(code)).phase).toBe("question_open");
     await emily.answer(code, false);
     pass(1);
@@ -101,7 +101,7 @@ test("a duel: both read the same question, the right and quick one wins, and it 
   expect(after.recentRewards[0]).toMatchObject({ title: "Победа: Дуэль дхармы", amount: 10 });
 });
 
-test("an answer that a slow line brings shortly after the end still counts", async () => {
+test("an answer that arrives shortly after the end over a slow connection still counts", async () => {
   const [vera, emily] = [enter("vera", "ru"), enter("emily", "en")];
   await vera.join("dharma_duel");
   const { code } = (await emily.join("dharma_duel")).body.match;
@@ -116,13 +116,13 @@ test("an answer that a slow line brings shortly after the end still counts", asy
   expect((await emily.answer(code, true)).status).toBe(409);
 });
 
-test("whoever waits alone plays against stand-ins; who has left does not", async () => {
+test("a player waiting alone plays against bots, unless they have left", async () => {
   const [ilya, grace] = [enter("ilya", "ru"), enter("grace", "en")];
   await grace.join("sabha");
   await grace.leave("sabha");
   await ilya.join("sabha");
   for (const seconds of [9, 9, 4]) {
-    await ilya.bootstrap(); // the phone shows that it is still there
+    await ilya.bootstrap(); // shows that the phone is still online
     pass(seconds);
   }
   const [{ code }] = (await ilya.bootstrap()).openMatches;
@@ -137,14 +137,14 @@ test("whoever waits alone plays against stand-ins; who has left does not", async
     "moon",
   ]);
   expect(lobby.readyUserIds).toHaveLength(3);
-  pass(12); // the lobby doesn't wait for ever
+  pass(12); // the lobby has a time limit
   expect((await ilya.read(code)).phase).toBe("round_intro");
   for (let seconds = 0; seconds < 180; seconds++) pass(1);
   const end = await ilya.read(code);
   expect(end.match).toMatchObject({ status: "finished", winnerUserId: expect.any(Number) });
 });
 
-test("nobody plays against somebody who has gone away, and whoever comes back waits on", async () => {
+test("absent players aren't matched, and those who return keep waiting", async () => {
   const [vera, ilya] = [enter("vera", "ru"), enter("ilya", "ru")];
   const line = server.core.live.isHere;
   server.core.live.isHere = () => true; // the app is open, on another screen
@@ -152,7 +152,7 @@ test("nobody plays against somebody who has gone away, and whoever comes back wa
   pass(11);
   expect((await ilya.join("dharma_duel")).body.match).toBeNull();
   expect((await ilya.bootstrap()).queueDepth.dharma_duel).toBe(1);
-  // The game's home shows her the way back, and her next question comes from the queue.
+  // The game's start screen lets her return to the queue, whose screen then sends the next request.
   expect(await vera.bootstrap()).toMatchObject({ openMatches: [], openQueue: [{ mode: "dharma_duel" }] });
   pass(3);
   const [match] = (await vera.bootstrap()).openMatches;
@@ -162,7 +162,7 @@ test("nobody plays against somebody who has gone away, and whoever comes back wa
   for (let seconds = 0; seconds < 120; seconds++) pass(1);
 });
 
-test("whoever joins while two others have just come back waits on, and after some minutes away for nobody", async () => {
+test("a player who joins while two others have just returned keeps waiting, and is dropped after minutes of absence", async () => {
   const [vera, ilya, grace] = [enter("vera", "ru"), enter("ilya", "ru"), enter("grace", "en")];
   for (const player of [vera, ilya]) {
     await player.join("dharma_duel");
@@ -175,7 +175,7 @@ test("whoever joins while two others have just come back waits on, and after som
   expect((await grace.bootstrap()).openQueue).toEqual([]);
 });
 
-test("one siddhi is free, the next one takes a charge, and each works once", async () => {
+test("the first siddhi is free, the next one uses a charge, and each works once", async () => {
   const arjun = enter("arjun", "hi");
   await arjun.join("dharma_duel");
   await arjun.bootstrap();
@@ -185,7 +185,7 @@ test("one siddhi is free, the next one takes a charge, and each works once", asy
   const [{ code }] = (await arjun.bootstrap()).openMatches;
   expect((await arjun.ready(code)).status).toBe(200);
   expect((await arjun.siddhi(code, "mantra_shield")).status).toBe(200);
-  const refused = await arjun.siddhi(code, "vimana"); // there are no charges for it
+  const refused = await arjun.siddhi(code, "vimana"); // no charges exist for it
   expect(refused).toMatchObject({ status: 409, body: { error: expect.stringMatching(/first one/) } });
   expect((await arjun.siddhi(code, "maya")).status).toBe(200);
   pass(4);
@@ -198,8 +198,8 @@ test("one siddhi is free, the next one takes a charge, and each works once", asy
   expect((await arjun.siddhi(code, "maya")).status).toBe(409);
 });
 
-test("a ticket lasts until it forgives a mistake, and whoever is out can play something else", async () => {
-  const right = jest.spyOn(Math, "random").mockReturnValue(0.3); // the stand-ins know every answer
+test("a ticket lasts until it forgives a mistake, and eliminated players can join another match", async () => {
+  const right = jest.spyOn(Math, "random").mockReturnValue(0.3); // the bots know every answer
   const [priya, absent] = [enter("priya", "en"), enter("vera", "ru")];
   const hasTicket = async (player = priya) =>
     (await player.bootstrap()).ownedItems.some(({ code }: { code: string }) => code === "survival_ticket");
@@ -228,7 +228,7 @@ test("a ticket lasts until it forgives a mistake, and whoever is out can play so
   right.mockRestore();
 });
 
-test("people who have blocked each other don't meet here either", async () => {
+test("players who have blocked each other aren't matched", async () => {
   const [vera, daniel] = [enter("vera", "ru"), enter("daniel", "en")];
   await vera.join("dharma_duel");
   expect((await daniel.join("dharma_duel")).body.match).toBeNull();
@@ -239,7 +239,7 @@ test("people who have blocked each other don't meet here either", async () => {
   expect(new Set(await Promise.all(codes)).size).toBe(2);
 });
 
-test("a match goes on when the server begins anew, stand-ins too", async () => {
+test("a match continues after a restart, including its bots", async () => {
   const grace = enter("grace", "en");
   await grace.join("dharma_duel");
   pass(9);
@@ -256,7 +256,7 @@ test("a match goes on when the server begins anew, stand-ins too", async () => {
   pass((before - server.core.clock.now()) / 1000);
   const { read } = enter("grace", "en");
   expect(await read(code)).toMatchObject({ phase: "question_open", answeredUserIds: [grace.id] });
-  pass(15); // by then every stand-in has answered
+  pass(15); // by then every bot has answered
   pass(1);
   expect(await read(code)).toMatchObject({
     phase: "round_resolved",

@@ -7,8 +7,8 @@ import { describeHead, describeMatch, graceTime, introTime, revealTime } from ".
 import {
   currentRound,
   hasPlayed,
+  isBot,
   isIn,
-  isStandIn,
   type Match,
   type Phase,
   type Player,
@@ -22,15 +22,15 @@ import { findOptions, getQuestion, isAboutGita, questions } from "./questions/qu
 import { findWinners, isOver, scoreRound } from "./scoring";
 import { items, type Store } from "./store";
 
-/** Forgives a mistake in survival. */
+/** The item that forgives a mistake in the survival mode. */
 const ticket = "survival_ticket";
 const lobbyTime = 12_000;
-/** After everybody has answered, a breath before the answer is shown. */
-const breath = 900;
-/** So much longer than a choice takes putting things in order. */
+/** In ms. The pause between the last answer and the solution. */
+const pauseTime = 900;
+/** In ms. Additional time for questions in which options must be put in order. */
 const orderingTime = 10_000;
-/** How long the end of a match is told to whoever comes back to it. */
-const echo = 60_000;
+/** In ms. How long a finished match is still shown to players who return. */
+const resultTime = 60_000;
 
 type News =
   | "game_match_state_changed"
@@ -46,7 +46,7 @@ interface Entrant {
   joinedAt: number;
 }
 
-/** Leads every match from its lobby to its end. The players' screens only show what is told here. */
+/** Runs every match from lobby to end. The app only displays the state that it gets from here. */
 export class Matches {
   constructor(
     readonly core: Core,
@@ -70,16 +70,16 @@ export class Matches {
     `);
     for (const match of this.#find("NOT isFinished")) {
       this.#plan(match);
-      if (match.phase === "question_open") this.#letStandInsAnswer(match);
+      if (match.phase === "question_open") this.#answerForBots(match);
     }
     live.greet((user, device) => {
       const recent = "user = ? AND (NOT isFinished OR changedAt > ?)";
-      for (const match of this.#findOf(recent, user, core.clock.now() - echo))
+      for (const match of this.#findOf(recent, user, core.clock.now() - resultTime))
         device.send(this.#frame(match, playerOf(match, user), "game_match_state_changed"));
     });
   }
 
-  /** Those that a player can go on with. Whoever is out may watch, or play something else. */
+  /** Matches that the player can continue. Eliminated players may watch, or join another match. */
   openOf(user: number): Match[] {
     return this.#findOf("user = ? AND NOT isFinished", user).filter((match) => isIn(playerOf(match, user)));
   }
@@ -91,7 +91,7 @@ export class Matches {
 
   describeHead = (match: Match) => describeHead(match, (at) => this.core.clock.stamp(at));
 
-  /** From now on the player hears of this match in the language in which they ask. */
+  /** From now on, the player gets updates in the language of this request. */
   read(code: string, user: number, language: Language) {
     const match = this.#get(code, user);
     const player = playerOf(match, user);
@@ -102,7 +102,7 @@ export class Matches {
     return describeMatch(this.core, match, player);
   }
 
-  /** Those who have waited longest, and stand-ins for those who are missing. */
+  /** Starts a match with these players, and bots in the empty places. */
   start(mode: Mode, entrants: Entrant[]): Match {
     const { clock, db } = this.core;
     const now = clock.now();
@@ -119,7 +119,7 @@ export class Matches {
       return {
         ...entrant,
         id,
-        // Two people who come first play together.
+        // The two who have waited longest form a team.
         team: mode === "sabha" ? (index < 2 ? "sun" : "moon") : undefined,
         isReady: id < 0,
         lives: isForgiven ? 2 : 1,
@@ -163,7 +163,7 @@ export class Matches {
     return match;
   }
 
-  /** The first answer counts. */
+  /** Only the first answer counts. */
   answer(code: string, user: number, input: Input) {
     const match = this.#get(code, user);
     const round = currentRound(match);
@@ -173,7 +173,7 @@ export class Matches {
     if (!isIn(player)) throw new Refusal(409, "You are out of this match, but you can watch its end");
     const isOpen = match.phase === "question_open" || match.phase === "answer_locked";
     if (!isOpen) throw new Refusal(409, "The time for this question is up");
-    // An answer on a slow line may arrive while the round already waits for the last ones.
+    // On a slow connection, an answer may arrive after the end of the answering time.
     const at = Math.min(Math.max(this.core.clock.now(), round.opensAt), round.endsAt);
 
     const question = getQuestion(round.question);
@@ -201,7 +201,7 @@ export class Matches {
     this.#tellChange(match, "game_match_state_changed", {});
   }
 
-  /** One siddhi in a match is free, each further one takes a charge. */
+  /** The first siddhi in a match is free, each further one uses a charge. */
   #payFor({ id, siddhis }: Player, siddhi: Siddhi) {
     if (Object.keys(siddhis).length === 0) return;
     const charge = `${siddhi}_charge`;
@@ -218,7 +218,7 @@ export class Matches {
     if (isComplete && match.phase === "question_open") this.#proceed(match);
   }
 
-  /** What comes after each phase. */
+  /** Moves the match to its next phase. */
   #proceed(match: Match) {
     const round = currentRound(match);
     const steps: Record<Phase, () => void> = {
@@ -229,11 +229,11 @@ export class Matches {
       },
       round_intro: () => {
         this.#enter(match, "question_open", round?.endsAt ?? 0, "game_round_started");
-        this.#letStandInsAnswer(match);
+        this.#answerForBots(match);
       },
       question_open: () => {
         const isComplete = match.players.filter(isIn).every(({ id }) => round?.answers[id]);
-        const end = this.core.clock.now() + (isComplete ? breath : graceTime);
+        const end = this.core.clock.now() + (isComplete ? pauseTime : graceTime);
         this.#enter(match, "answer_locked", end, "game_match_state_changed");
       },
       answer_locked: () => {
@@ -266,7 +266,10 @@ export class Matches {
     this.#enter(match, "round_intro", opensAt, "game_round_started");
   }
 
-  /** One that these players haven't met for long. A match opens with the Bhagavad-gita, and later rounds are harder. */
+  /**
+   * Chooses a question that these players haven't had for long. Matches begin with the Bhagavad-gita, and later
+   * rounds are harder.
+   */
   #chooseQuestion({ players, rounds }: Match) {
     const levels = ["tamas", "rajas", "sattva"];
     const level = levels[Math.min(rounds.length, 2)];
@@ -288,15 +291,13 @@ export class Matches {
     return next as (typeof questions)[number];
   }
 
-  /** They think for a while, and know two answers of three. */
-  #letStandInsAnswer({ code, mode, players, rounds }: Match) {
+  /** Bots wait for a random time and know two answers of three. */
+  #answerForBots({ code, mode, players, rounds }: Match) {
     const round = rounds.at(-1) as Round;
     const { options, type } = getQuestion(round.question);
     const right = type === "ordering" ? options.map((_, place) => place) : [0];
     const wrong = type === "ordering" ? right.toReversed() : [1];
-    const thinking = players.filter(
-      (player) => isStandIn(player) && isIn(player) && !round.answers[player.id],
-    );
+    const thinking = players.filter((player) => isBot(player) && isIn(player) && !round.answers[player.id]);
     for (const player of thinking) {
       const at = round.opensAt + rules[mode].answerTime * (0.2 + Math.random() * 0.5);
       const chosen = Math.random() < 0.65 ? right : wrong;
@@ -309,7 +310,7 @@ export class Matches {
     }
   }
 
-  /** All that the match has brought is settled before anybody hears that it is over. */
+  /** Stores results and rewards before the players are told that the match is over. */
   #finish(match: Match) {
     const { accounts, clock } = this.core;
     const finishedAt = clock.now();
@@ -319,7 +320,7 @@ export class Matches {
     match.winner = winners[0]?.id ?? null;
     this.core.db.transact(() => {
       for (const player of match.players) {
-        const user = isStandIn(player) || !hasPlayed(match, player) ? undefined : accounts.find(player.id);
+        const user = isBot(player) || !hasPlayed(match, player) ? undefined : accounts.find(player.id);
         if (!user) continue;
         const isWinner = winners.includes(player);
         const { score, correct, gita } = player;
@@ -344,7 +345,7 @@ export class Matches {
     if (nextPhaseAt === null) return;
     this.core.clock.plan(nextPhaseAt, () => {
       const match = this.#load(code);
-      // Perhaps the players were quicker.
+      // The players may have ended the phase earlier.
       if (match?.nextPhaseAt === nextPhaseAt) this.#proceed(match);
     });
   }
@@ -355,10 +356,10 @@ export class Matches {
     this.#tell(match, news, about);
   }
 
-  /** Each player gets the whole state, as they may see it and in their own language. */
+  /** Sends each player the state as they may see it, in their language. */
   #tell(match: Match, news: News, about: object = {}) {
     for (const player of match.players)
-      if (!isStandIn(player)) this.core.live.send(player.id, this.#frame(match, player, news, about));
+      if (!isBot(player)) this.core.live.send(player.id, this.#frame(match, player, news, about));
   }
 
   #frame(match: Match, player: Player, type: News, about: object = {}) {

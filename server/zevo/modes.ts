@@ -7,11 +7,11 @@ export const modes = ["dharma_duel", "sabha", "survival_in_samsara"] as const sa
 interface ModeRules {
   name: Words;
   players: number;
-  /** With fewer people than that, stand-ins join in. */
+  /** Minimum number of players; bots fill the empty places. */
   fewest: number;
   rounds: number;
   reward: number;
-  /** How long somebody waits for others, in milliseconds. */
+  /** How long to wait for other players, in ms. */
   wait: number;
   answerTime: number;
 }
@@ -33,7 +33,7 @@ export const rules: Record<Mode, ModeRules> = {
     rounds: 3,
     reward: 18,
     wait: 22_000,
-    // Ten seconds of them are for talking it over.
+    // Ten of the 30 seconds are for discussion.
     answerTime: 30_000,
   },
   survival_in_samsara: {

@@ -5,12 +5,12 @@ import type { Language, Words } from "../core/texts";
 import { goals, type Result } from "./goals";
 import { type Mode, rules } from "./modes";
 
-/** The day is the one that the player's calendar showed: it stays the same when they move to another zone. */
+/** The date in the player's time zone at that moment. Stored, so that it stays the same when they travel. */
 interface Played extends Result {
   day: string;
 }
 
-/** Why somebody got bonus Qumari, or spent them. */
+/** Why bonus Qumari were earned or spent. */
 type Reason = "victory" | "quest" | "chest" | "store";
 
 interface Entry {
@@ -24,7 +24,7 @@ interface Entry {
 const chest: Words = { en: "Chest of the day", ru: "Сундук дня", hi: "आज का संदूक" };
 const chestReward = 5;
 
-/** From how much experience on somebody has a rank, and where they play then. */
+/** The experience needed for each rank, and the location that comes with it. */
 const ranks = [
   { rank: "maharishi", from: 3000, location: "vrindavan" },
   { rank: "rishi", from: 1500, location: "vrindavan" },
@@ -33,7 +33,7 @@ const ranks = [
   { rank: "seeker", from: 0, location: "kurukshetra" },
 ] as const;
 
-/** What players have reached. All of it follows from their matches, and from one ledger of bonus Qumari. */
+/** The players' progress, derived from their matches and a ledger of bonus Qumari. */
 export class Progress {
   constructor(readonly core: Core) {
     core.db.exec(`
@@ -66,7 +66,7 @@ export class Progress {
     core.db.exec("UPDATE zevo_results SET day = date(finishedAt / 1000, 'unixepoch') WHERE day = ''");
   }
 
-  /** Keeps what a match was for a player, and pays all that it has brought. */
+  /** Stores a player's result and pays all rewards for it. */
   add(user: User, match: string, result: Result) {
     const { db } = this.core;
     const { mode, isWinner, correct, gita, score, experience, finishedAt } = result;
@@ -91,7 +91,7 @@ export class Progress {
     if (isWinner) this.enter(user.ID, `match:${match}`, "victory", mode, rules[mode].reward, finishedAt);
   }
 
-  /** The same deed counts once. */
+  /** Idempotent: an entry with the same key counts once. */
   enter(
     user: number,
     deed: string,
@@ -244,7 +244,7 @@ export class Progress {
   }
 }
 
-/** `inAllLanguages("name", words)` gives `nameRu`, `nameEn` and `nameHi`. */
+/** `inAllLanguages("name", words)` returns `nameRu`, `nameEn` and `nameHi`. */
 export function inAllLanguages(field: string, { ru, en, hi }: Words): Record<string, string> {
   return { [`${field}Ru`]: ru, [`${field}En`]: en, [`${field}Hi`]: hi };
 }
@@ -256,7 +256,7 @@ function nameReward(reason: Reason, about: string): Words {
   return { en: `Victory: ${en}`, ru: `Победа: ${ru}`, hi: `विजय: ${hi}` };
 }
 
-/** A day begins with a duel, and goes on with whatever was played last. */
+/** The day's first match is a duel; after that, the mode played last. */
 function recommend(results: Played[], today: string): Mode {
   const last = results.at(-1);
   return last && last.day >= today ? last.mode : "dharma_duel";
@@ -264,7 +264,7 @@ function recommend(results: Played[], today: string): Mode {
 
 const mondayOf = (day: string): string => addDays(day, -((new Date(day).getUTCDay() + 6) % 7));
 
-/** How many days in a row somebody has played, up to today or yesterday. */
+/** Consecutive days with a match, up to today or yesterday. */
 function countDays(results: Played[], today: string): number {
   const days = new Set(results.map(({ day }) => day));
   let last = days.has(today) ? today : addDays(today, -1);

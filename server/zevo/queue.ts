@@ -12,16 +12,16 @@ interface Entry {
   location: string;
   language: Language;
   joinedAt: number;
-  /** When their phone last asked how things stand. */
+  /** The player's last request. */
   seenAt: number;
 }
 
-/** The app asks every three seconds while somebody waits. Whoever has gone away is not matched with anybody. */
-const patience = 10_000;
-/** Whoever hasn't asked for so long doesn't want to play any more. */
+/** The app polls every three seconds while the player waits. Without a request for this long, they aren't matched. */
+const presenceTime = 10_000;
+/** After this long without a request, the player is removed from the queue. */
 const longestAbsence = 5 * 60_000;
 
-/** Brings people together who want to play. */
+/** Matchmaking. */
 export class Queue {
   constructor(
     readonly core: Core,
@@ -42,7 +42,7 @@ export class Queue {
     for (const { mode, joinedAt } of this.#find("true")) this.#plan(mode, joinedAt);
   }
 
-  /** Whoever joins again keeps their place, and whoever plays already goes on with that match. */
+  /** A player who joins again keeps their place, and one who is already playing gets that match. */
   join(user: number, mode: Mode, location: string, language: Language) {
     const { clock, db } = this.core;
     const now = clock.now();
@@ -69,7 +69,7 @@ export class Queue {
     const match = this.#match(mode, rules[mode].players);
     return {
       queueEntry: this.#describe(entry),
-      // It may be one of others who were waiting.
+      // The match may have started with other players from the queue.
       match: match?.players.some(({ id }) => id === user) ? this.matches.describeHead(match) : null,
     };
   }
@@ -80,7 +80,7 @@ export class Queue {
 
   describe(user: number) {
     this.#forgetAbsent();
-    // Whoever else was missing may have come back.
+    // Others who were missing may have returned too.
     for (const mode of this.#see(user)) this.#match(mode, rules[mode].players);
     const waiting = modes.map((mode) => [mode, this.#findPresent(mode).length] as const);
     return {
@@ -93,7 +93,7 @@ export class Queue {
     };
   }
 
-  /** After the mode's wait, whoever is there plays, with stand-ins in the empty places. */
+  /** When the mode's waiting time is over, starts a match with the players present and bots. */
   #plan(mode: Mode, joinedAt: number) {
     this.core.clock.plan(joinedAt + rules[mode].wait, () => {
       const [first] = this.#findPresent(mode);
@@ -101,7 +101,7 @@ export class Queue {
     });
   }
 
-  /** Begins a match if there are enough people. */
+  /** Starts a match if enough players are present. */
   #match(mode: Mode, enough: number): Match | undefined {
     const { db, people } = this.core;
     const entrants: Entry[] = [];
@@ -116,12 +116,15 @@ export class Queue {
     });
   }
 
-  /** Tells for which modes somebody has been waiting all along. Whoever comes back begins to wait anew. */
+  /**
+   * Records a request of the player. Returns the modes for which they were present all along; after an absence, the
+   * waiting time starts again.
+   */
   #see(user: number): Mode[] {
     const now = this.core.clock.now();
     return this.#find("user = ?", user).flatMap(({ id, mode, seenAt }) => {
       this.core.db.run("UPDATE zevo_queue SET seenAt = ? WHERE id = ?", now, id);
-      if (now - seenAt < patience) return mode;
+      if (now - seenAt < presenceTime) return mode;
       this.core.db.run("UPDATE zevo_queue SET joinedAt = ? WHERE id = ?", now, id);
       this.#plan(mode, now);
       return [];
@@ -134,7 +137,7 @@ export class Queue {
   }
 
   #findPresent(mode: Mode): Entry[] {
-    return this.#find("mode = ? AND seenAt > ?", mode, this.core.clock.now() - patience);
+    return this.#find("mode = ? AND seenAt > ?", mode, this.core.clock.now() - presenceTime);
   }
 
   #find(condition: string, ...values: (string | number)[]): Entry[] {

@@ -3,16 +3,16 @@ import type { Mode } from "./modes";
 import { findWinners, isOver, scoreRound } from "./scoring";
 
 interface Play {
-  /** Missing for those who didn't answer. */
+  /** Missing if the player didn't answer. */
   isRight?: boolean;
-  /** When they answered, in milliseconds after the question opened. */
+  /** Answering time in ms. */
   after?: number;
   siddhi?: Siddhi;
   team?: string;
   score?: number;
 }
 
-/** A match after its first round, in which the players did as they are told. */
+/** A match after its first round, with the given answers. */
 function play(mode: Mode, ...plays: Play[]): Match {
   const players = plays.map(({ siddhi, team, score = 0 }, index): Player => {
     const person = { id: index + 1, team, location: "", joinedAt: 0, language: "en", isReady: true } as const;
@@ -44,13 +44,13 @@ function play(mode: Mode, ...plays: Play[]): Match {
 
 const scores = (match: Match) => match.players.map(({ score }) => score);
 
-test("what an answer brings in a duel", () => {
+test("points for an answer in a duel", () => {
   const right = { isRight: true };
   const wrong = { isRight: false };
   const cases: [Play, Play, number[]][] = [
     [right, wrong, [11, -3]],
     [right, {}, [8, 0]],
-    [wrong, {}, [-3, 0]], // nobody is there to profit
+    [wrong, {}, [-3, 0]], // there is no opponent to profit
     [right, { isRight: true, after: 5200 }, [8, 8]],
     [right, { isRight: true, after: 5300 }, [8, 6]],
     [wrong, wrong, [0, 0]],
@@ -63,7 +63,7 @@ test("what an answer brings in a duel", () => {
     expect(scores(play("dharma_duel", one, other))).toEqual(expected);
 });
 
-test("survival goes on without those who failed, unless everybody did", () => {
+test("survival eliminates players who failed, unless all did", () => {
   const survive = (...plays: Play[]) => {
     const match = play("survival_in_samsara", ...plays);
     return [...match.players.map(({ lives }) => lives), isOver(match)];
@@ -76,12 +76,12 @@ test("survival goes on without those who failed, unless everybody did", () => {
 
 const findBest = (match: Match) => findWinners(match).map(({ id }) => id);
 
-test("whoever has answered nothing at all hasn't won", () => {
+test("a player without any answer can't win", () => {
   expect(findBest(play("dharma_duel", { isRight: false }, {}))).toEqual([1]);
   expect(findBest(play("dharma_duel", {}, {}))).toEqual([]);
 });
 
-test("in sabha the team wins, and its best player stands for it", () => {
+test("in sabha the team wins, represented by its best player", () => {
   const [sun, moon] = [
     { team: "sun", isRight: false },
     { team: "moon", isRight: false },

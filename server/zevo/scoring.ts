@@ -13,16 +13,16 @@ import { getQuestion, isAboutGita, isRight } from "./questions/questions";
 
 const right = 6;
 const quickest = 2;
-/** What a mistake costs. In a duel the rival gets it. */
+/** Points lost by a mistake. In a duel the opponent gets them. */
 const mistake = 3;
-/** Nobody is quicker by less than that: so much is chance, and the line. */
+/** In ms. Smaller differences count as a tie, because they depend on chance and the connection. */
 const tie = 250;
 
 const uses = (player: Player, siddhi: Siddhi, round: Round) => player.siddhis[siddhi] === round.number;
 
 /**
- * Judges the answers of the round that has just ended. Gives those who were forgiven a mistake in survival, which uses up a
- * ticket of theirs. Whoever isn't there makes none.
+ * Scores the round that has just ended. Returns the players who were forgiven a mistake in survival, which uses up
+ * one of their tickets. Absent players make no mistakes.
  */
 export function scoreRound(match: Match): Player[] {
   const round = currentRound(match);
@@ -65,7 +65,7 @@ export function scoreRound(match: Match): Player[] {
 const isRival = (player: Player, other: Player) =>
   other !== player && (!player.team || player.team !== other.team);
 
-/** A wave that nobody has mastered washes nobody away. */
+/** If all players fail a round, none is eliminated. */
 function eliminate(players: Player[], round: Round): Player[] {
   const wrong = players.filter((player) => round.outcomes[player.id]?.kind !== "correct");
   const fallen = wrong.filter((player) => !uses(player, "mantra_shield", round));
@@ -74,7 +74,7 @@ function eliminate(players: Player[], round: Round): Player[] {
   return fallen.filter(isIn);
 }
 
-/** The best first. Whoever is still in stands above those who are out. */
+/** Best first. Active players rank above eliminated ones. */
 export function rank(match: Match): Player[] {
   return match.players.toSorted(
     (one, other) =>
@@ -85,7 +85,7 @@ export function rank(match: Match): Player[] {
 const teamScore = ({ players }: Match, team?: string): number =>
   players.filter((player) => player.team === team).reduce((sum, { score }) => sum + score, 0);
 
-/** The best one first. In sabha the better team wins. */
+/** Best first. In sabha all players of the better team win. */
 export function findWinners(match: Match): Player[] {
   const [best, ...others] = rank(match)
     .filter((player) => hasPlayed(match, player))
@@ -96,6 +96,6 @@ export function findWinners(match: Match): Player[] {
 export function isOver(match: Match): boolean {
   const left = match.players.filter(isIn);
   const isLastRound = (currentRound(match)?.number ?? 0) >= rules[match.mode].rounds;
-  // Nobody watches stand-ins play among themselves.
+  // Ends early if only bots are left.
   return isLastRound || left.length < 2 || left.every(({ id }) => id < 0);
 }

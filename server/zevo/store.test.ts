@@ -14,12 +14,12 @@ const bootstrap = async () => (await vera.get("/games/zevo/bootstrap?locale=en")
 const buy = async (itemCode: string, currency: string, dedupKey: string) =>
   (await vera.post("/games/zevo/store/purchase", { itemCode, currency, quantity: 1, dedupKey })).status;
 
-test("what is bought is paid once, from the right purse, and only if it can be had", async () => {
+test("a purchase is paid once, in the right currency, and only if the item is available", async () => {
   const before = await bootstrap();
   expect(before).toMatchObject({ profile: { winCount: 4 }, tutorialState: { completed: true } });
 
   expect(await buy("survival_ticket", "real", "lost")).toBe(200);
-  expect(await buy("survival_ticket", "real", "lost")).toBe(200); // only the answer was lost
+  expect(await buy("survival_ticket", "real", "lost")).toBe(200); // a retry after a lost response
   const after = await bootstrap();
   expect(after.realBalance).toBe(before.realBalance - 10);
   expect(after.bonusBalance).toBe(before.bonusBalance);
@@ -28,18 +28,18 @@ test("what is bought is paid once, from the right purse, and only if it can be h
   expect(await buy("maya_charge", "bonus", "a")).toBe(200);
   expect((await bootstrap()).bonusBalance).toBe(before.bonusBalance - 15);
   const refused = [
-    await buy("lotus_frame", "bonus", "b"), // she has one
+    await buy("lotus_frame", "bonus", "b"), // she already has one
     await buy("maya_charge", "real", "c"),
     await buy("janmashtami_cup", "bonus", "d"),
-    await buy("mathura_avatar", "bonus", "e"), // more than she has
-    await buy("dharma_share", "real", "f"), // it has no effect
+    await buy("mathura_avatar", "bonus", "e"), // costs more than she has
+    await buy("dharma_share", "real", "f"), // has no effect, so it can't be bought with QMX
     await buy("nothing", "bonus", "g"),
   ];
   expect(refused).toEqual([409, 409, 409, 402, 409, 404]);
   expect((await bootstrap()).purchaseHistory).toHaveLength(4);
 });
 
-test("a gift to oneself is kept until there is somebody to give it to", async () => {
+test("a gift bought for oneself is kept until it is given away", async () => {
   const sql =
     "INSERT INTO zevo_ledger (user, deed, reason, about, amount, at) VALUES (?, '', 'chest', '', 50, 0)";
   server.core.db.run(sql, vera.user.ID);

@@ -10,7 +10,7 @@ interface Item {
   type: "cosmetic" | "siddhi" | "gift" | "ticket" | "fund";
   name: Words;
   description: Words;
-  /** In bonus Qumari and in QMX. Only what has an effect may cost QMX. */
+  /** Prices in bonus Qumari and in QMX. Only items with an effect may cost QMX. */
   bonus?: number;
   real?: number;
   isFeatured?: boolean;
@@ -23,7 +23,7 @@ interface Purchase {
   currency: "bonus" | "real";
   price: number;
   at: number;
-  /** When a charge or a ticket was used up. */
+  /** When a charge or ticket was used up. */
   usedAt: number | null;
 }
 
@@ -125,10 +125,10 @@ export const items: Item[] = [
   },
 ];
 
-/** How much of what was bought and given is told. */
+/** Maximum length of the purchase and gift history. */
 const historyLength = 20;
 
-/** What the game sells, for its own bonus Qumari or from the wallet that the whole app shares. */
+/** The game's store. Items cost its own bonus Qumari, or QMX from the app's wallet. */
 export class Store {
   constructor(
     readonly core: Core,
@@ -161,7 +161,7 @@ export class Store {
     core.db.addColumn("zevo_purchases", "dedupKey TEXT NOT NULL DEFAULT ''");
   }
 
-  /** A purchase that comes again under the same `dedupKey` is the one already paid. */
+  /** `dedupKey` is the idempotency key: a repeated purchase isn't charged again. */
   buy(
     user: User,
     code: string,
@@ -218,7 +218,7 @@ export class Store {
     return this.#findUnused(user).some(({ item }) => item === code);
   }
 
-  /** Uses up one of a player's charges or tickets. False when there is none. */
+  /** Uses up one of the player's charges or tickets. Returns false if there is none. */
   use(user: number, code: string): boolean {
     const { db, clock } = this.core;
     const unused = "SELECT min(id) FROM zevo_purchases WHERE user = ? AND item = ? AND usedAt IS NULL";
@@ -327,7 +327,7 @@ export class Store {
   }
 }
 
-/** One is enough of what is only there to have. */
+/** Items without an effect can be bought only once. */
 const isKeepsake = ({ type }: Pick<Item, "type">) => type === "cosmetic" || type === "fund";
 
 function getItem(code: string): Item {

@@ -2,7 +2,7 @@ import type { FastifyInstance } from "fastify";
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import type { Language } from "../core/texts";
-import { playBefore } from "./demoPlayers";
+import { addPastMatches } from "./demoPlayers";
 import { Matches } from "./matches";
 import { readMode } from "./modes";
 import { Progress } from "./progress";
@@ -19,7 +19,7 @@ export function zevo(api: FastifyInstance, core: Core) {
     "SELECT id, deed, amount FROM zevo_ledger",
     "SELECT id, user, price, usedAt FROM zevo_purchases",
   );
-  demo.set("zevo", (people) => playBefore(core, { progress, store }, people));
+  demo.set("zevo", (people) => addPastMatches(core, { progress, store }, people));
 
   api.get("/games/zevo/bootstrap", async ({ user, input }) => {
     const language = readLocale(input);
@@ -76,7 +76,7 @@ export function zevo(api: FastifyInstance, core: Core) {
   api.post("/games/zevo/store/gift", async ({ user, input, language }) => store.give(user, input, language));
 }
 
-/** The game speaks Russian to whoever asks for a language that it doesn't know. */
+/** Russian is the fallback for languages that the game doesn't support. */
 function readLocale(input: Input): Language {
   const locale = input.text("locale").trim().toLowerCase();
   return locale === "en" || locale === "hi" ? locale : "ru";

@@ -1,6 +1,6 @@
 import type { Passage } from "../../core/knowledge";
 
-/** A few words about the app itself, for whoever is new here. */
+/** A short introduction to the app for new users. */
 export const app: Passage[] = [
   {
     id: "qmx",

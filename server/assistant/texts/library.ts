@@ -1,6 +1,5 @@
 import type { Passage } from "../../core/knowledge";
 
-/** Short articles. */
 export const library: Passage[] = [
   {
     id: "ekadashi",

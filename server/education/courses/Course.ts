@@ -2,9 +2,9 @@ import type { Words } from "../../core/texts";
 
 export interface Course {
   id: number;
-  /** The tradition that teaches it, as people name theirs in their profile. */
+  /** The tradition, spelled as in users' profiles. */
   organization: string;
-  /** What the course reads, by the library's code. */
+  /** The library's code of the book that the course reads. */
   book?: string;
   cover: string;
   title: Words;
@@ -15,15 +15,15 @@ export interface Course {
 export interface Module {
   title: Words;
   description: Words;
-  /** The matter in short, from which the tutor teaches. */
+  /** A summary, on which the tutor's explanations are based. */
   lesson: Words;
   questions: Question[];
 }
 
 export interface Question {
   text: Words;
-  /** Where one can read it up: "bg 2.22". */
+  /** The verse with the answer: "bg 2.22". */
   verse?: string;
-  /** The right one stands first here, and nowhere else. */
+  /** The right one comes first. The app gets them in another order. */
   options: [Words, Words, Words];
 }

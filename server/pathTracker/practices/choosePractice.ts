@@ -15,10 +15,10 @@ export const practices: Record<Minutes, Practice[]> = {
   10: longPractices,
 };
 
-/** Nobody gets the same step again within these days. */
+/** Days before a practice may repeat. */
 const rest = 3;
 
-/** What suits somebody today, and of that what they haven't done for longest. `given` begins with the latest. */
+/** The practice that suits the user best; among equals the one given longest ago. `given` begins with the latest. */
 export function choosePractice({ mood, energy, minutes }: State, given: string[]): Practice {
   const suits = ({ moods, isLively }: Practice) =>
     (moods.includes(mood) ? 2 : 0) +

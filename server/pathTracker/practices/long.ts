@@ -1,6 +1,6 @@
 import type { Practice } from "./practice";
 
-/** For those who have ten minutes. */
+/** Practices of ten minutes. */
 export const longPractices: Practice[] = [
   {
     name: "candle",

@@ -1,6 +1,6 @@
 import type { Practice } from "./practice";
 
-/** For those who have five minutes. */
+/** Practices of five minutes. */
 export const middlePractices: Practice[] = [
   {
     name: "breath-with-a-name",

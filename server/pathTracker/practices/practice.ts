@@ -9,22 +9,22 @@ export type Minutes = (typeof lengths)[number];
 
 export type Kind = "breathing" | "reading" | "writing" | "service" | "singing" | "moving";
 
-/** Something small that a person can do today. */
+/** A small exercise for one day. */
 export interface Practice extends Record<Language, [title: string, ...instructions: string[]]> {
-  /** Kept with the day on which somebody was given it, so it stays the same for good. */
+  /** Stored with the user's day, so it must never change. */
   name: string;
   kind: Kind;
-  /** For whom it is good. */
+  /** The moods that it suits. */
   moods: Mood[];
-  /** Wants a person on their feet or with a voice. */
+  /** Needs the user to stand up or use their voice. */
   isLively?: true;
 }
 
 interface KindWords {
   name: Words;
-  /** What it is good for. */
+  /** Its benefit. */
   why: Words;
-  /** For those who want to go further. */
+  /** A suggestion for going further. */
   further: Words;
 }
 
@@ -109,7 +109,7 @@ export const kinds: Record<Kind, KindWords> = {
   },
 };
 
-/** A kind word, by how somebody felt in the morning. */
+/** Encouragement by the mood of the check-in. */
 export const comfort: Record<Mood, Words> = {
   calm: {
     en: "Calm is a good ground to stand on. You needn't add anything to it: take the step lightly, as one waters a plant that is growing well.",

@@ -1,6 +1,6 @@
 import type { Practice } from "./practice";
 
-/** For those who have three minutes. */
+/** Practices of three minutes. */
 export const shortPractices: Practice[] = [
   {
     name: "long-breath",

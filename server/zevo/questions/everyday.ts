@@ -1,6 +1,6 @@
 import type { Question } from "./questions";
 
-/** What one meets in the community every day, some of it in a picture. */
+/** Questions about everyday life in the community, some with a picture. */
 export const everyday: Question[] = [
   {
     slug: "mala-beads",

@@ -9,15 +9,15 @@ import { preferredLanguage } from "../core/texts";
 import { type Conversations, summarise } from "./conversations";
 import type { Messages, NewMessage } from "./store";
 
-/** Brings messages to people. */
-export class Post {
+/** Sends messages to other users. */
+export class MessageSender {
   constructor(
     readonly core: Core,
     readonly messages: Messages,
     readonly conversations: Conversations,
   ) {}
 
-  /** Whether one may write to the other. */
+  /** Throws unless the sender may write to the recipient. */
   check(sender: number, recipient: number) {
     if (sender === recipient) throw new Refusal(400, "You can't do this with yourself");
     this.core.accounts.get(recipient);
@@ -25,8 +25,8 @@ export class Post {
   }
 
   /**
-   * Everybody hears of the message before they hear that the conversation has changed: else the app would load it anew.
-   * The sender's devices hear of it after the answer, which already shows it on one of them.
+   * The message is sent before the updated conversation, otherwise the app would fetch it again. The sender's devices
+   * get both after the HTTP response, which already shows the message on one of them.
    */
   send(reply: FastifyReply | undefined, content: NewMessage, notice?: Push): ChatMessage {
     const { db, invites, live } = this.core;
@@ -39,7 +39,7 @@ export class Post {
     invites.activate(senderId);
     live.send(recipientId, { ...message });
     this.conversations.tell(recipientId, senderId);
-    const ownState = this.conversations.createFrame(senderId, recipientId); // the server may close meanwhile
+    const ownState = this.conversations.createFrame(senderId, recipientId); // created now, because the server may close before it is sent
     const tellSender = () => {
       live.send(senderId, { ...message });
       if (ownState) live.send(senderId, ownState);
@@ -50,7 +50,7 @@ export class Post {
     return message;
   }
 
-  /** A push to the devices that aren't here, unless the conversation is muted. */
+  /** Sends a push to devices that aren't online, unless the conversation is muted. */
   #notify(message: ChatMessage, notice?: Push) {
     const { accounts, live, pushes } = this.core;
     const { senderId, recipientId = 0 } = message;

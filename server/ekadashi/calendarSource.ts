@@ -14,13 +14,13 @@ const nextFast = {
   hi: "अगली एकादशी कब है?",
 };
 
-/** What the assistant knows of the calendar: the fasts and commemorations that come next where the reader lives. */
-export function createCalendarShelf(
+/** The assistant's source for the calendar: the next fasts and commemorations where the reader lives. */
+export function createCalendarSource(
   { accounts, clock }: Core,
   findPlace: (reader: User) => ZonePlace | undefined,
   nameOf: (observance: Observance, language: Language) => string,
 ) {
-  /** Sun and moon take a while to compute, and are the same for a whole city. */
+  /** A cache: the astronomy takes a while to compute and is the same for a whole city. */
   const months = new Map<string, Observance[]>();
   function listMonth(month: string, place: ZonePlace): Observance[] {
     const key = `${month} ${place.latitude} ${place.longitude}`;

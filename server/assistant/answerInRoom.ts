@@ -9,27 +9,30 @@ import { search } from "./search";
 interface Talk {
   asker: User;
   question: string;
-  /** The last messages, the question too. */
+  /** The previous messages, including the question. */
   before: ChatMessage[];
   language: Language;
 }
 
-/** What everybody in a room may hear: nothing that a member wrote for readers of their own choice. */
+/** Domains that are safe to quote to a whole room: without members' texts, whose readers may be restricted. */
 const shared = ["library", "news"] as const;
 
-/** What the assistant says among several people. Nothing where it has nothing to say: they may have asked each other. */
-export async function joinIn(
+/**
+ * The assistant's message in a room. Undefined when it has nothing to say, because the members may have asked each
+ * other.
+ */
+export async function answerInRoom(
   { knowledge, settings }: Core,
   { asker, question, before, language }: Talk,
 ): Promise<string | undefined> {
-  const anyMember = { ...asker, madh: "", godModeEnabled: false }; // others hear what the asker alone may read
+  const anyMember = { ...asker, madh: "", godModeEnabled: false }; // the others must not read what only the asker may see
   const found = search(question, knowledge.list(anyMember, shared), settings.assistantUrl ? 5 : 1).map(
     ({ passage: { title, text } }) => `${inLanguage(title, language)}\n\n${inLanguage(text, language)}`,
   );
   return settings.assistantUrl ? askModel(settings, before, found) : found[0];
 }
 
-/** Rooms show texts as they are. */
+/** Rooms don't render Markdown. */
 const task =
   "You take part in a conversation of several people of a spiritual community. Answer the last question in its own language, in a few sentences of plain text without Markdown. What the community's own texts say about it:";
 
