@@ -12,8 +12,8 @@ import type {
   NativeStackNavigationOptions,
   NativeStackNavigatorProps,
 } from "@react-navigation/native-stack";
-import { enterPlace, findFocus, followFocus } from "core/navigation/focus";
-import { leadThroughGroups } from "core/navigation/groupKeys";
+import { findFocus, moveFocusTo, revealFocus } from "core/navigation/focus";
+import { handleGroupKeys } from "core/navigation/groupKeys";
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { namePage } from "./namePage";
@@ -31,8 +31,8 @@ function Stack(props: NativeStackNavigatorProps) {
     NativeStackNavigationOptions,
     NativeStackNavigationEventMap
   >(StackRouter, props);
-  useEffect(() => followFocus(), []);
-  useEffect(() => leadThroughGroups(), []);
+  useEffect(() => revealFocus(), []);
+  useEffect(() => handleGroupKeys(), []);
   return render(
     <View style={styles.stack}>
       {state.routes.map(({ key }, index) => (
@@ -57,7 +57,7 @@ function Place({ isOnTop, style, children }: PlaceProps) {
   useLayoutEffect(() => {
     if (!isOnTop) return;
     const screen = place.current as unknown as HTMLElement;
-    enterPlace(screen, lastFocus.current);
+    moveFocusTo(screen, lastFocus.current);
     const stopNaming = namePage(screen);
     return () => {
       stopNaming();

@@ -2,9 +2,9 @@ import { createLiveValue, useLiveValue } from "./liveValue";
 
 const takers = createLiveValue(0);
 
-/** Whatever opens microphone or camera takes them here, and a room's call is silent and unseen until it has ended. */
+/** Lock for microphone and camera. Whatever opens them takes it; a room call turns its own off until the release. */
 export const captureFocus = {
-  /** Gives back how to end it. */
+  /** Returns a function that releases the lock. */
   take(): () => void {
     let isTaken = true;
     takers.set(takers.get() + 1);
@@ -14,7 +14,7 @@ export const captureFocus = {
     };
   },
   isTaken: () => takers.get() > 0,
-  /** Told each time somebody takes it or gives it back. Gives back how to stop. */
+  /** The listener is called when the lock is taken or released. Returns an unsubscribe function. */
   watch: takers.subscribe,
 };
 

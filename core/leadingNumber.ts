@@ -1,4 +1,7 @@
-/** The whole number with which a text begins: "42 (beta)" gives 42. Gives 0 when there is none above that. */
+/**
+ * Parses the whole number at the start of a text: "42 (beta)" becomes 42. Returns 0 if there is none, or a negative
+ * one.
+ */
 export function readLeadingNumber(value: unknown): number {
   return Math.max(Number.parseInt(String(value), 10) || 0, 0);
 }

@@ -1,13 +1,10 @@
 import { log } from "core/log";
 
-/**
- * Those who want to hear of something (an event emitter). One that breaks costs the others nothing, and is logged as
- * `failure`.
- */
+/** Event emitter. A listener that throws is logged as `failure`; the others still run. */
 export function createListeners<News extends unknown[] = []>(failure = "A listener failed:") {
   const listeners = new Set<(...news: News) => void>();
   return {
-    /** Gives back how to stop. */
+    /** Returns an unsubscribe function. */
     add(listener: (...news: News) => void): () => void {
       listeners.add(listener);
       return () => void listeners.delete(listener);

@@ -1,15 +1,14 @@
 import { useSyncExternalStore } from "react";
 import { createListeners } from "./listeners";
 
-/** A value that outlives the components which follow it. */
 interface LiveValue<Value> {
   get: () => Value;
   set: (value: Value) => void;
-  /** Gives back how to stop. */
+  /** Returns an unsubscribe function. */
   subscribe: (listener: () => void) => () => void;
 }
 
-/** An observable value (a small store): components follow it by `useLiveValue`. */
+/** Observable value outside of React. Components subscribe with `useLiveValue`. */
 export function createLiveValue<Value>(): LiveValue<Value | undefined>;
 export function createLiveValue<Value>(first: Value): LiveValue<Value>;
 export function createLiveValue<Value>(present?: Value): LiveValue<Value | undefined> {
@@ -26,7 +25,7 @@ export function createLiveValue<Value>(present?: Value): LiveValue<Value | undef
 
 type Followed<Value> = Pick<LiveValue<Value>, "get" | "subscribe">;
 
-/** Whoever names the part they show is drawn again only when that changes. */
+/** With `pick`, the component re-renders only when the picked part changes. */
 export function useLiveValue<Value>(live: Followed<Value>): Value;
 export function useLiveValue<Value, Part>(live: Followed<Value>, pick: (value: Value) => Part): Part;
 export function useLiveValue<Value>({ subscribe, get }: Followed<Value>, pick?: (value: Value) => unknown) {

@@ -1,7 +1,7 @@
 import { ApiFailure, UserError } from "./api/failure";
 import { log } from "./log";
 
-test("a failure is known by its reason, also where people read other words", () => {
+test("a UserError is logged by its cause, not by its localized message", () => {
   const warn = jest.spyOn(console, "warn").mockReturnValue();
   const cause = new ApiFailure({ status: 503, request: { method: "GET", path: "/friends/requests" } });
   log.failure("Reading failed:", new UserError("Заявки не загрузились", { cause }));

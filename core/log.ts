@@ -1,8 +1,6 @@
 import { ApiFailure } from "./api/failure";
 
-/**
- * The app's diary. It names what happened and never quotes people: no tokens, message texts, profiles or positions.
- */
+/** The app's log. Never log personal data: no tokens, messages, profiles or positions. */
 export const log = {
   info(what: string): void {
     console.info(what);
@@ -10,7 +8,7 @@ export const log = {
   warn(what: string): void {
     console.warn(what);
   },
-  /** For what went wrong and was dealt with. Of the failure only its own words are written down. */
+  /** For errors that were handled. Only the error's own message is logged. */
   failure(what: string, error: unknown): void {
     console.warn(what, describe(error));
   },
@@ -19,6 +17,6 @@ export const log = {
 function describe(error: unknown): string {
   if (error instanceof ApiFailure) return `${error.message} (${error.status ?? error.code})`;
   if (!(error instanceof Error)) return String(error);
-  // What was put into words for people has its reason behind it.
+  // A `UserError` has a localized message; its cause says what happened.
   return error.cause ? describe(error.cause) : error.message;
 }

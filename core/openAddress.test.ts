@@ -14,6 +14,6 @@ test.each([
   ["intent://scan/#Intent;scheme=zxing;end", false],
   ["//selvara.example", false],
   ["", false],
-])("%j may leave the app: %s", (address, isSafe) => {
+])("opening %j is allowed: %s", (address, isSafe) => {
   expect(isSafeAddress(address)).toBe(isSafe);
 });

@@ -7,32 +7,37 @@ const schemes = new Set([
   ...["geo:", "maps:", "yandexmaps:"],
 ]);
 
-/** Whether an address may leave the app: never a script, a file or another app's inner doors. */
+/** Whitelist of URL schemes: no scripts, files or intents of other apps. */
 export function isSafeAddress(address: string): boolean {
-  // Blanks and control characters before the colon would hide the scheme from us, but not from the system.
+  // Whitespace and control characters before the colon would hide the scheme here, but the system ignores them.
   const scheme = /^([a-z][a-z0-9+.-]*:)/i.exec(address.trim())?.[1]?.toLowerCase();
   return scheme !== undefined && schemes.has(scheme);
 }
 
-/** People leave out how a page's address begins. */
+/** Adds "https://" to a URL typed without it. */
 export const withScheme = (address: string): string =>
   /^https?:\/\//i.test(address.trim()) ? address.trim() : `https://${address.trim()}`;
 
-/** A phone number as addresses take it: people write blanks, brackets and dashes. */
+/** Removes spaces, brackets and dashes from a phone number. */
 export const cleanNumber = (phone: string): string => phone.replace(/[^\d+]/g, "");
 
-/** The only way out of the app: web pages, calls, letters and maps. Tells whether something opened. */
+/**
+ * Opens a link outside the app: a web page, phone call, e-mail or map. Returns whether something opened. All external
+ * links have to go through here.
+ */
 export async function openAddress(address: string): Promise<boolean> {
   return tryToOpen(address, openLink);
 }
 
-/** The same for an address that has to be asked for first. Call it at the press itself, or browsers open nothing. */
+/**
+ * For a URL that has to be fetched first. Call it directly in the press handler, otherwise browsers block the new tab.
+ */
 export async function openAddressFrom(find: () => Promise<string>): Promise<boolean> {
   let link: OpeningLink | undefined;
   try {
     link = beginLink();
   } catch (error) {
-    log.failure("No page could be opened ahead:", error);
+    log.failure("Failed to open a tab for the link:", error);
   }
   try {
     const isOpen = await tryToOpen(await find(), link?.finish ?? openLink);
@@ -46,14 +51,14 @@ export async function openAddressFrom(find: () => Promise<string>): Promise<bool
 
 async function tryToOpen(address: string, openIt: (address: string) => Promise<void>): Promise<boolean> {
   if (!isSafeAddress(address)) {
-    log.warn("Refused to open an address of an unknown kind");
+    log.warn("Refused to open a URL with an unknown scheme");
     return false;
   }
   try {
     await openIt(address.trim());
     return true;
   } catch (error) {
-    log.failure("Nothing could open an address:", error);
+    log.failure("Failed to open a URL:", error);
     return false;
   }
 }

@@ -1,4 +1,4 @@
-/** The outcome of the work, or a failure when that takes too long. The work itself goes on. */
+/** Rejects if a promise takes too long. The underlying work continues. */
 export function withTimeout<Result>(
   work: Promise<Result>,
   milliseconds: number,

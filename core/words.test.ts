@@ -9,11 +9,11 @@ test.each<[string, (string | undefined)[], boolean]>([
   ["а", ["Белова", "Анна"], true],
   ["санкт петербург", ["Санкт-Петербург"], true],
   ["Srila", ["Śrīla Prabhupāda"], true],
-  ["फोटो", ["फ़ोटोग्राफ़ी"], true], // many leave the dot out
-  ["की", ["कु"], false], // vowels are no accents
+  ["फोटो", ["फ़ोटोग्राफ़ी"], true], // many users omit the dot
+  ["की", ["कु"], false], // vowel signs aren't accents
   ["🙏", ["Харе Кришна 🙏"], true],
   ["100%", ["Скидка 10"], false],
   ["", [], true],
-])("“%s” in %j: %s", (typed, texts, isFound) => {
+])("searching “%s” in %j: %s", (typed, texts, isFound) => {
   expect(createSearch(typed)(...texts)).toBe(isFound);
 });

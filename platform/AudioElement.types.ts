@@ -1,5 +1,5 @@
-/** The system's own player, for a sound of the web. Nothing else at the address can run. */
+/** The system's audio player, for a remote file. The URL can't run any scripts. */
 export interface AudioElementProps {
-  /** Begins with http: or https:. */
+  /** Starts with http: or https:. */
   address: string;
 }

@@ -4,7 +4,7 @@ import { soundFocus } from "./soundFocus";
 
 export function AudioElement({ address }: AudioElementProps) {
   return (
-    // biome-ignore lint/a11y/useMediaCaption: nobody has written down what is said there
+    // biome-ignore lint/a11y/useMediaCaption: there are no captions
     <audio
       controls
       controlsList="nodownload"

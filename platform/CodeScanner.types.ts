@@ -2,15 +2,15 @@ import type { ComponentType } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
 
 interface CodeScannerProps {
-  /** Told what a code says, again and again for as long as it is seen. */
+  /** Called repeatedly while a code is visible. */
   onCode: (text: string) => void;
-  /** The light beside the camera, where there is one. */
+  /** Turns on the torch, if there is one. */
   isLit?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The picture of the back camera, which reads the codes on it. The camera runs for as long as this is mounted. */
+/** Preview of the back camera that detects QR codes and barcodes. The camera runs while this is mounted. */
 export type CodeScannerComponent = ComponentType<CodeScannerProps>;
 
-/** Tells whether the app may use the camera. The person is asked if they haven't been yet. */
+/** Asks for the camera permission if necessary, and resolves with whether it is granted. */
 export type AskForCamera = () => Promise<boolean>;

@@ -5,10 +5,10 @@ import type { AskForCamera, CodeScannerComponent } from "./CodeScanner.types";
 
 const camera = { video: { facingMode: "environment", width: { ideal: 1280 } } };
 
-/** Between two looks at the picture, in milliseconds: reading one keeps the page busy for a moment. */
+/** Scan interval in milliseconds. Scanning blocks the page for a moment. */
 const pause = 250;
 
-/** Codes stay readable on a picture of this size, and are found sooner. */
+/** Pictures are scaled down to this size in pixels, which speeds up scanning. */
 const longestSide = 800;
 
 export const askForCamera: AskForCamera = async () => {
@@ -17,7 +17,7 @@ export const askForCamera: AskForCamera = async () => {
   return stream !== undefined;
 };
 
-/** Reads QR codes alone. */
+/** Detects only QR codes. */
 export const CodeScanner: CodeScannerComponent = ({ onCode, isLit = false, style }) => {
   const video = useRef<HTMLVideoElement>(null);
   const [stream, setStream] = useState<MediaStream>();
@@ -42,8 +42,8 @@ export const CodeScanner: CodeScannerComponent = ({ onCode, isLit = false, style
   }, [stream]);
 
   useEffect(() => {
-    const light = { torch: isLit } as MediaTrackConstraintSet; // too new for the types
-    // Few cameras have one.
+    const light = { torch: isLit } as MediaTrackConstraintSet; // missing in the types
+    // Few cameras have a torch.
     for (const track of stream?.getVideoTracks() ?? [])
       track.applyConstraints({ advanced: [light] }).catch(() => {});
   }, [stream, isLit]);
@@ -59,7 +59,7 @@ export const CodeScanner: CodeScannerComponent = ({ onCode, isLit = false, style
   );
 };
 
-/** None when the person refuses, has none, or the page came without a certificate. */
+/** Undefined without a permission, a camera or HTTPS. */
 async function openCamera(): Promise<MediaStream | undefined> {
   return navigator.mediaDevices?.getUserMedia(camera).catch(() => undefined);
 }
@@ -70,7 +70,7 @@ function stop(stream?: MediaStream): void {
 
 function readPicture(video: HTMLVideoElement, canvas: HTMLCanvasElement): string | undefined {
   const { videoWidth, videoHeight } = video;
-  if (videoWidth === 0) return undefined; // nothing to see yet
+  if (videoWidth === 0) return undefined; // no picture yet
   const scale = Math.min(1, longestSide / Math.max(videoWidth, videoHeight));
   canvas.width = Math.round(videoWidth * scale);
   canvas.height = Math.round(videoHeight * scale);

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useImperativeHandle } from "react";
 import type { FilmViewProps } from "./FilmView.types";
 import { soundFocus } from "./soundFocus";
 
-/** Plays a video with its sound. */
+/** Video player. */
 export function FilmView(props: FilmViewProps) {
   const {
     address,
@@ -44,7 +44,7 @@ function setUp(player: VideoPlayer, { isLooping, isMuted, outlivesApp, rate }: M
   player.staysActiveInBackground = outlivesApp;
   player.showNowPlayingNotification = outlivesApp;
   player.playbackRate = rate;
-  player.timeUpdateEventInterval = 0.25; // without it no time is told
+  player.timeUpdateEventInterval = 0.25; // 0 by default, which disables the event
 }
 
 function seek(player: VideoPlayer, position: number) {
@@ -69,7 +69,7 @@ function listen(player: VideoPlayer, hear: () => FilmViewProps) {
     player.addListener("playToEnd", () => hear().onEnd?.()),
     player.addListener("playingChange", ({ isPlaying }) => {
       if (isPlaying && !player.muted) soundFocus.take(player);
-      // While it waits for the line, or has failed, nobody has paused it.
+      // While it is buffering or has failed, it wasn't paused by the user.
       if (isPlaying || !["loading", "error"].includes(player.status)) hear().onPlaying?.(isPlaying);
     }),
   ];

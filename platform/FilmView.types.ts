@@ -2,29 +2,29 @@ import type { Ref } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
 
 export interface FilmViewProps {
-  /** A file or a stream of the web, or a file of this device. */
+  /** URL of a video or stream, or a local file. */
   address: string;
-  /** What the system shows while it plays with the app left, and what screen readers call it. */
+  /** Accessible name, also shown by the system during background playback. */
   title: string;
   isPaused?: boolean;
-  /** 1 is the usual speed. */
+  /** Playback speed; 1 is normal. */
   rate?: number;
-  /** Shows all of the picture ("contain", unless told otherwise), or fills the view with it. */
+  /** "contain" shows the whole picture, "cover" fills the view. */
   fit?: "contain" | "cover";
   isLooping?: boolean;
   isMuted?: boolean;
-  /** Shows the system's own buttons over the picture. */
+  /** Shows the system's media controls. */
   hasControls?: boolean;
-  /** Goes on playing while the app is left. */
+  /** Continues playing in the background. */
   outlivesApp?: boolean;
   onLoad?: () => void;
   onBuffering?: (isBuffering: boolean) => void;
-  /** In seconds; the duration is 0 for a broadcast. */
+  /** In seconds. The duration is 0 for a live stream. */
   onProgress?: (position: number, duration: number) => void;
   onEnd?: () => void;
-  /** Gives the player's own words, which may be none. */
+  /** Called with the player's error message, which may be empty. */
   onFailure?: (message: string) => void;
-  /** Told when the person or the system has played or paused it. */
+  /** Called when the user or the system has started or paused it. */
   onPlaying?: (isPlaying: boolean) => void;
   ref?: Ref<FilmControls>;
   style?: StyleProp<ViewStyle>;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import type { FilmViewProps } from "./FilmView.types";
 import { soundFocus } from "./soundFocus";
 
-/** Plays a video with its sound. */
+/** Video player. */
 export function FilmView(props: FilmViewProps) {
   const {
     address,
@@ -18,12 +18,12 @@ export function FilmView(props: FilmViewProps) {
   const { onLoad, onBuffering, onProgress, onEnd, onFailure, onPlaying, ref, style } = props;
   const video = useRef<HTMLVideoElement>(null);
   useImperativeHandle(ref, () => ({ seekTo: (position) => seek(video.current, position) }), []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another film begins as the last one was meant to
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new video keeps the playing state
   useEffect(() => setPlaying(video.current, !isPaused, onPlaying), [isPaused, address]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another film begins at the usual speed
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new video resets the speed
   useEffect(() => setRate(video.current, rate), [rate, address]);
   useEffect(() => {
-    const { current } = video; // by the end it is taken out already
+    const { current } = video; // already null on unmount
     return () => release(current);
   }, []);
   return (
@@ -50,7 +50,7 @@ export function FilmView(props: FilmViewProps) {
         }
         onEnded={onEnd}
         onError={({ currentTarget: { error } }) => onFailure?.(error?.message ?? "")}
-        // The frame would cut off a ring around it.
+        // The parent would clip an outer focus ring.
         style={{ width: "100%", height: "100%", objectFit: fit, outlineOffset: -3 }}
       />
     </View>
@@ -63,7 +63,7 @@ function setPlaying(
   onPlaying?: (isPlaying: boolean) => void,
 ) {
   if (!isWanted) return video?.pause();
-  // A browser may want a press first. Then it stands still, and says so.
+  // Browsers may block autoplay. Then the video stays paused, which is reported.
   video?.play().catch(({ name }: Error) => {
     if (name === "NotAllowedError") onPlaying?.(false);
   });
@@ -77,7 +77,7 @@ function seek(video: HTMLVideoElement | null, position: number) {
   if (video) video.currentTime = position;
 }
 
-/** Ends the download, which browsers go on with. */
+/** Aborts the download, which browsers would continue. */
 function release(video: HTMLVideoElement | null) {
   video?.removeAttribute("src");
   video?.load();

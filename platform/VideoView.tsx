@@ -13,7 +13,7 @@ export function VideoView({ stream, mirrored, onTop, leavesApp, children, style 
   const isWindow = leavesApp === true && Platform.OS === "ios";
   return (
     <RTCView
-      // The kit's streams have an address; the browser's, whose type they share in the app, don't need one.
+      // In the app, streams are shared under the browser's type, which lacks `toURL`.
       streamURL={(stream as { toURL?: () => string } | undefined)?.toURL?.()}
       objectFit="cover"
       mirror={mirrored}

@@ -1,16 +1,16 @@
 import type { ReactNode } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
 
-/** The pictures of a stream, filling the view. Its sound is played by platform/callAudio.ts. */
+/** Shows the video of a stream, filling the view. Its sound is played by `callAudio.ts`. */
 export interface VideoViewProps {
   stream?: MediaStream;
-  /** As people know themselves from a mirror. */
+  /** Mirrored, for the user's own front camera. */
   mirrored?: boolean;
-  /** Lies above other videos. */
+  /** Rendered above other videos. */
   onTop?: boolean;
-  /** Goes on in a small window when the app is left on iPhones. One view at a time. */
+  /** Continues in picture-in-picture when the app goes to the background on iPhones. Only one view at a time. */
   leavesApp?: boolean;
-  /** What the small window shows while there is no video. */
+  /** Shown in picture-in-picture while there is no video. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }

@@ -2,7 +2,7 @@ import { useImperativeHandle, useRef } from "react";
 import { WebView } from "react-native-webview";
 import type { WebPageProps } from "./WebPage.types";
 
-/** A page of the web within the app. */
+/** Web page embedded in the app. */
 export function WebPage({
   address,
   html,

@@ -3,20 +3,20 @@ import type { StyleProp, ViewStyle } from "react-native";
 
 export interface WebPageProps {
   address: string;
-  /** A page of our own, shown as if it lay at that address. */
+  /** HTML to show in place of a remote page, with `address` as its base URL. */
   html?: string;
-  /** What screen readers call it. */
+  /** Accessible name. */
   title: string;
-  /** Runs in every page that has loaded. It reaches the app by `window.ReactNativeWebView.postMessage(text)`. */
+  /** Runs in every loaded page. It can send messages with `window.ReactNativeWebView.postMessage(text)`. */
   script?: string;
   onMessage?: (text: string) => void;
-  /** Asked before another address is opened, which phones alone can keep from happening. */
+  /** Called before a navigation. Only phones can prevent it. */
   mayOpen?: (address: string) => boolean;
-  /** Told on phones whenever the address has changed. */
+  /** Called when the URL has changed; only on phones. */
   onMove?: (address: string) => void;
-  /** A page that plays a video: it may begin by itself and fill the screen. */
+  /** For a page with a video player: allows autoplay and full screen. */
   isPlayer?: boolean;
-  /** Told on phones why a page can't be shown. */
+  /** Called when the page can't be shown; only on phones. */
   onFailure?: (description: string) => void;
   onLoading?: (isLoading: boolean) => void;
   ref?: Ref<WebPageControls>;
@@ -25,6 +25,6 @@ export interface WebPageProps {
 
 export interface WebPageControls {
   reload(): void;
-  /** Runs a statement in a page of our own, which sees what the page's scripts have declared. */
+  /** Runs a statement in a page passed as `html`, with access to its global variables. */
   run(statement: string): void;
 }

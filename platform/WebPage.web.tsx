@@ -2,7 +2,7 @@ import { type CSSProperties, useEffect, useImperativeHandle, useRef, useState } 
 import { StyleSheet } from "react-native";
 import type { WebPageProps } from "./WebPage.types";
 
-/** A page of the web within ours, shut off from it. Pages of others may refuse to be shown like this. */
+/** Web page in a sandboxed iframe. Some sites refuse to be embedded. */
 export function WebPage({ address, html, title, onMessage, onLoading, isPlayer, ref, style }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [round, setRound] = useState(0);
@@ -25,7 +25,7 @@ export function WebPage({ address, html, title, onMessage, onLoading, isPlayer, 
 
   return (
     <iframe
-      // A frame that changes its page would take one step back for itself.
+      // A new iframe for each page. Otherwise a change would add an entry to the browser's history.
       key={`${round} ${html}`}
       ref={frame}
       src={html ? undefined : address}
@@ -39,11 +39,14 @@ export function WebPage({ address, html, title, onMessage, onLoading, isPlayer, 
   );
 }
 
-/** What phones give to a page: a way to speak to the app, and an ear for its statements. */
+/** Message channel between page and app, with the same API as on phones. */
 const channel = `<!doctype html><script>
   window.ReactNativeWebView = { postMessage: (text) => parent.postMessage(text, "*") };
   addEventListener("message", ({ source, data }) => { if (source === parent) (0, eval)(data); });
 </script>`;
 
-/** A page of another origin may keep what it stores, as players want to. One of ours could then leave its frame. */
+/**
+ * Pages from another origin may access their own storage, which players need. A page from our own origin could then
+ * escape the sandbox.
+ */
 const isForeign = (address: string): boolean => new URL(address, location.href).origin !== location.origin;

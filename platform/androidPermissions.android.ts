@@ -8,7 +8,7 @@ import type {
 
 let last: Promise<unknown> = Promise.resolve();
 
-/** Android shows one question at a time and takes a second one for refused. */
+/** Android shows one permission dialog at a time, and treats a second request as denied. */
 export const serializeAndroidPermissionRequest: SerializeAndroidPermissionRequest = (task) => {
   const result = last.then(task);
   last = result.catch(() => {});
@@ -21,7 +21,7 @@ export const askWithReason: AskWithReason = async (device, reason) => {
   return (await serializeAndroidPermissionRequest(ask)) === RESULTS.GRANTED;
 };
 
-/** Before Android 13 nobody was asked. */
+/** Before Android 13 no permission is required. */
 export const askForNotifications: AskForNotifications = async () => {
   if (!isSince(33)) return undefined;
   const { POST_NOTIFICATIONS } = PermissionsAndroid.PERMISSIONS;
@@ -36,7 +36,7 @@ export const askForHeadphones: AskForHeadphones = async () => {
     if (await PermissionsAndroid.check(BLUETOOTH_CONNECT)) return;
     await serializeAndroidPermissionRequest(() => PermissionsAndroid.request(BLUETOOTH_CONNECT));
   } catch {
-    // The call goes on without them.
+    // The call continues without them.
   }
 };
 

@@ -1,7 +1,7 @@
 import { PermissionsAndroid, Platform } from "react-native";
 import { askForNotifications, serializeAndroidPermissionRequest } from "./androidPermissions.android";
 
-test("questions wait for each other, and one that fails holds up none", async () => {
+test("permission requests wait for each other, and a failed one doesn't block the next", async () => {
   const asked: string[] = [];
   let answer = () => {};
   const first = serializeAndroidPermissionRequest(async () => {
@@ -23,7 +23,7 @@ test.each([
   [33, true, undefined],
   [33, false, "denied"],
   ["34", false, "denied"],
-])("on Android API %s, with notices allowed: %s, the answer is %s", async (version, isAllowed, answer) => {
+])("on Android API %s, with the permission: %s, the result is %s", async (version, isAllowed, answer) => {
   jest.spyOn(Platform, "Version", "get").mockReturnValue(version as string);
   jest.spyOn(PermissionsAndroid, "check").mockResolvedValue(isAllowed);
   jest.spyOn(PermissionsAndroid, "request").mockResolvedValue("denied");

@@ -5,10 +5,10 @@ import type {
   SerializeAndroidPermissionRequest,
 } from "./androidPermissions.types";
 
-/** iPhones and browsers line up their questions by themselves. */
+/** iPhones and browsers queue the requests themselves. */
 export const serializeAndroidPermissionRequest: SerializeAndroidPermissionRequest = (task) => task();
 
-/** The push service asks there. */
+/** The push service requests it there. */
 export const askForNotifications: AskForNotifications = async () => undefined;
 
 export const askWithReason: AskWithReason = async () => true;

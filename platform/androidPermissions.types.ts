@@ -1,4 +1,4 @@
-/** Runs work that asks a person for a permission once the earlier ones have their answer. */
+/** Queue for permission requests: each runs after the previous one was answered. */
 export type SerializeAndroidPermissionRequest = <Result>(task: () => Promise<Result>) => Promise<Result>;
 
 export interface PermissionReason {
@@ -10,13 +10,13 @@ export interface PermissionReason {
 }
 
 /**
- * Asks for the camera or the microphone, and first says why to a person who has refused before. Tells whether the app
- * may go on: elsewhere than on Android the system asks when it is used.
+ * Requests the permission for camera or microphone. If it was denied before, `reason` is shown first. Resolves with
+ * whether to continue: outside of Android that is always true, as the system asks when the device is used.
  */
 export type AskWithReason = (device: "CAMERA" | "RECORD_AUDIO", reason: PermissionReason) => Promise<boolean>;
 
-/** Gives the person's answer, "granted" or another, and nothing where there was no need to ask. */
+/** Resolves with the result ("granted" or another), or undefined if no request was necessary. */
 export type AskForNotifications = () => Promise<string | undefined>;
 
-/** Since Android 12 people are asked before a call may use their Bluetooth headphones. Never fails. */
+/** Since Android 12 calls need a permission to use Bluetooth headphones. Never rejects. */
 export type AskForHeadphones = () => Promise<void>;

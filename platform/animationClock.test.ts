@@ -1,11 +1,11 @@
-test("a frame is never older than an animation that has begun", () => {
-  // The browser's next frame was due at 100, and is drawn at 500, when long work is done.
+test("a frame's timestamp is never older than an animation that has already started", () => {
+  // The next frame was scheduled for 100, and is rendered at 500 after a long task.
   const draw = jest.fn();
   globalThis.window = { requestAnimationFrame: (callback: FrameRequestCallback) => callback(100) } as never;
   jest.spyOn(performance, "now").mockReturnValue(500);
   require("./animationClock.web");
   const clock = globalThis as unknown as { _getAnimationTimestamp: () => number };
-  clock._getAnimationTimestamp = () => 0; // as the kit does when it loads
+  clock._getAnimationTimestamp = () => 0; // as react-native-worklets does when it loads
 
   window.requestAnimationFrame(draw);
   expect(draw).toHaveBeenLastCalledWith(100);

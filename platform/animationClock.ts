@@ -1,2 +1,2 @@
-// Phones date frames and animations by one clock.
+// On phones, frames and animations use the same clock.
 export {};

@@ -1,13 +1,14 @@
 let latest = 0;
 
 /**
- * Browsers date a frame to when it was due. After long work that lies before the beginning of an animation which that work
- * has started, and a spring that runs backwards flies off the screen. So no frame is older here than what has begun.
+ * A browser's frame timestamp is the time for which the frame was scheduled. After a long task that is earlier than the
+ * start of an animation started in that task, and a spring that runs backwards flies off the screen. So timestamps are
+ * at least as late as the latest animation start.
  */
 const request = window.requestAnimationFrame.bind(window);
 window.requestAnimationFrame = (draw) => request((time) => draw(Math.max(time, latest)));
 
-// react-native-worklets (0.8) asks this one when an animation begins, and sets its own as it loads.
+// react-native-worklets (0.8) calls this when an animation starts, and tries to set its own when it loads.
 Object.defineProperty(globalThis, "_getAnimationTimestamp", {
   get: () => readClock,
   set: () => {},

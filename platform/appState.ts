@@ -1,6 +1,6 @@
 import { AppState } from "react-native";
 
-/** Tells whether the app is "active", or left for another one ("background", "inactive"). */
+/** The listener gets "active", "background" or "inactive". Returns an unsubscribe function. */
 export function watchAppState(listener: (state: string) => void): () => void {
   const subscription = AppState.addEventListener("change", listener);
   return () => subscription.remove();

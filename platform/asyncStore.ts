@@ -3,5 +3,5 @@ import type { AsyncStore } from "./asyncStore.types";
 
 export const asyncStore: AsyncStore = AsyncStorage;
 
-/** The fast store is another one, and each makes up for the loss of the other. */
+/** False if the fast store is a separate one. Then each is a backup of the other. */
 export const isSameStore = false;

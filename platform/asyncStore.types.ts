@@ -1,4 +1,4 @@
-/** The device's store for whatever can wait a moment. Values are texts. */
+/** Asynchronous key-value store for strings. */
 export interface AsyncStore {
   getItem(key: string): Promise<string | null>;
   setItem(key: string, value: string): Promise<void>;

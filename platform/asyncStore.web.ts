@@ -3,7 +3,7 @@ import { localTexts } from "./localTexts";
 
 const texts = localTexts("selvara:");
 
-/** A browser keeps this where it keeps the fast store: a copy would only take room, and be lost with it. */
+/** In browsers the fast store uses the same storage, so a second copy would be useless. */
 export const isSameStore = true;
 
 export const asyncStore: AsyncStore = {

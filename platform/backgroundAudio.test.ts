@@ -14,7 +14,7 @@ const mockPlayer = {
 };
 jest.mock("expo-audio", () => ({ createAudioPlayer: () => mockPlayer }));
 
-test.each(["pause", "close"] as const)("%s also holds for a sound that is about to start", async (end) => {
+test.each(["pause", "close"] as const)("%s also works while playback is starting", async (end) => {
   let allow = () => {};
   jest
     .spyOn(session, "allowBackgroundSound")

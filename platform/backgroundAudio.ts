@@ -7,10 +7,10 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
   let sound: Sound | undefined;
   let isWanted = false;
   let wasStopped = false;
-  /** Where the sound has come to, and how fast it goes: a track that broke off goes on so. */
+  /** Position and speed, to resume a track after an error. */
   let position = 0;
   let rate = 1;
-  /** What a broadcast has sent before a pause is old news. */
+  /** After a pause, the buffered part of a live stream is outdated. */
   let isStale = false;
   let told: PlaybackState | undefined;
 
@@ -30,7 +30,7 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
     if (status.error) {
       isWanted = false;
       isStale = true;
-      wasStopped = true; // nobody has paused it
+      wasStopped = true; // not paused by the user
       onFailure(status.error);
       return tell("stopped");
     }
@@ -40,7 +40,7 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
       isWanted = false;
       return tell("ended");
     }
-    // The system's own controls play and pause without us.
+    // The system's media controls act on the player directly.
     if (status.playing) isWanted = true;
     else if (status.isLoaded && !status.isBuffering && told === "playing") {
       isWanted = false;
@@ -101,7 +101,7 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
       tell("stopped");
     },
     seekTo: (position) => player.seekTo(position),
-    // Without a quality the pitch shifts.
+    // Without the quality option the pitch would change.
     setRate(wanted) {
       rate = wanted;
       player.setPlaybackRate(rate, "high");

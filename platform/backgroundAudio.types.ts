@@ -1,48 +1,50 @@
-/** A sound that goes on while the app is left, with its name and picture where the system shows what plays. */
+/** Sound that continues in the background, with metadata for the system's media controls. */
 export interface Sound {
-  /** An address of the web, or of a file on this device. */
+  /** URL, or URI of a local file. */
   address: string;
   title: string;
   artist: string;
-  /** The address of a picture. */
+  /** URL of a picture. */
   artwork: string;
-  /** A broadcast has no length, and goes on after a pause with what is sent by then. */
+  /** Live streams have no duration, and resume with the current broadcast after a pause. */
   isLive: boolean;
-  /** Sent with the request where the platform can do so, which browsers can't. */
+  /** HTTP headers; not supported in browsers. */
   headers?: Record<string, string>;
 }
 
-/** "loading" until the first sound, "buffering" when the line is too slow for the rest. */
+/** "loading" until playback starts, "buffering" if the connection is too slow later. */
 export type PlaybackState = "loading" | "buffering" | "playing" | "paused" | "stopped" | "ended";
 
 export interface PlaybackProgress {
   /** In seconds. */
   position: number;
-  /** In seconds; 0 while it isn't known, and for a broadcast. */
+  /** In seconds; 0 while unknown and for live streams. */
   duration: number;
 }
 
 export interface BackgroundAudioListener {
   onState: (state: PlaybackState) => void;
-  /** Told several times a second while it plays. */
+  /** Called several times a second during playback. */
   onProgress: (progress: PlaybackProgress) => void;
-  /** Gives the player's own words, which may be none. */
+  /** Called with the player's error message, which may be empty. */
   onFailure: (message: string) => void;
 }
 
-/** The one player of the app. The system's own controls (lock screen, headset, keyboard) reach it without us. */
+/**
+ * The app's only background player. The system's media controls (lock screen, headset, keyboard) act on it directly.
+ */
 export interface BackgroundAudio {
-  /** Puts a sound in place of the last one, at its beginning and at the usual speed. It waits for `play`. */
+  /** Replaces the sound. Resets position and speed, and waits for `play`. */
   load: (sound: Sound) => void;
-  /** Stops the sound, releases the player and removes it from the lock screen. */
+  /** Stops playback, releases the player and removes it from the lock screen. */
   close: () => void;
   play: () => Promise<void>;
   pause: () => void;
-  /** The sound stays, at its beginning. */
+  /** Pauses and rewinds. */
   stop: () => void;
   /** In seconds. */
   seekTo: (position: number) => Promise<void>;
-  /** 1 is the usual speed. Voices keep their pitch. */
+  /** 1 is the normal speed. The pitch doesn't change. */
   setRate: (rate: number) => void;
   /** From 0 to 1. */
   setVolume: (volume: number) => void;

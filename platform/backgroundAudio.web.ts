@@ -4,7 +4,7 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
   const element = new Audio();
   element.preload = "auto";
   let sound: Sound | undefined;
-  /** What a broadcast has sent before a pause is old news. */
+  /** After a pause, the buffered part of a live stream is outdated. */
   let isStale = false;
   let wasStopped = false;
 
@@ -52,7 +52,7 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
       sound = undefined;
       element.pause();
       element.removeAttribute("src");
-      element.load(); // ends the download too
+      element.load(); // also aborts the download
       if (navigator.mediaSession) navigator.mediaSession.metadata = null;
     },
     async play() {
@@ -63,13 +63,13 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
         const { currentTime, playbackRate } = element;
         element.src = sound.address;
         element.playbackRate = playbackRate;
-        if (!sound.isLive) element.currentTime = currentTime; // a track goes on where it broke off
+        if (!sound.isLive) element.currentTime = currentTime; // a track resumes where it was interrupted
         onState("loading");
       }
       try {
         await element.play();
       } catch (error) {
-        // The browser wants a press first. Of whatever else is wrong the sound itself has told.
+        // Autoplay was blocked. All other errors are reported by the "error" event.
         if ((error as Error).name === "NotAllowedError") onState("paused");
       }
     },
@@ -93,7 +93,7 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
 
   function showToSystem({ title, artist, artwork, isLive }: Sound) {
     const session = navigator.mediaSession;
-    if (!session) return; // pages without a certificate have none
+    if (!session) return; // not available without HTTPS
     session.metadata = new MediaMetadata({ title, artist, artwork: artwork ? [{ src: artwork }] : [] });
     session.setPositionState();
     const move = (by: number) => () => {

@@ -1,6 +1,6 @@
 const store = "files";
 
-/** A browser keeps files in its database, where each folder is one. */
+/** File storage in IndexedDB, with one database per folder. */
 export function openFolder<File>(folder: string) {
   async function withFiles<Result>(
     mode: IDBTransactionMode,
@@ -10,7 +10,7 @@ export function openFolder<File>(folder: string) {
     try {
       const transaction = database.transaction(store, mode);
       const result = await answer(work(transaction.objectStore(store)));
-      // A full disk is noticed only when all is written.
+      // A full disk is only reported when the transaction completes.
       if (mode === "readwrite")
         await new Promise<void>((resolve, reject) => {
           transaction.oncomplete = () => resolve();

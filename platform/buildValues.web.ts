@@ -1,7 +1,7 @@
 import Constants from "expo-constants";
 
-// The server writes the settings into the page, so that one build serves any address. Only the bundler in development
-// leaves it empty.
+// The server writes the settings into the page, so that one build works for any URL. Only the development server leaves
+// them empty.
 const page = readPageSettings();
 const settings = Object.keys(page).length > 0 ? page : Constants.expoConfig?.extra;
 

@@ -10,7 +10,7 @@ jest.mock("react-native-incall-manager", () => ({
 }));
 jest.mock("./androidPermissions", () => ({ askForHeadphones: jest.fn() }));
 
-test("a call that ends while its person is asked about headphones leaves the phone's sound alone", async () => {
+test("a call that ends during the headphones permission request doesn't start the audio session", async () => {
   const holdMusic = jest.fn();
   soundFocus.take({ pause: holdMusic });
   let answer = () => {};

@@ -4,7 +4,7 @@ import { askForHeadphones } from "./androidPermissions";
 import type { CallAudio } from "./callAudio.types";
 import { soundFocus } from "./soundFocus";
 
-/** Ours, in modules/small-window. Only Android needs it. */
+/** Our own native module in modules/small-window. Only used on Android. */
 interface CallService {
   start(notice: string): void;
   stop(): void;
@@ -12,7 +12,7 @@ interface CallService {
 
 const callService = requireOptionalNativeModule<CallService>("CallService");
 
-/** In milliseconds: wait, vibrate, pause. */
+/** In milliseconds: delay, vibration, pause. */
 const vibration = [0, 1000, 800];
 let isOn = false;
 
@@ -21,7 +21,7 @@ export const callAudio: CallAudio = {
     isOn = true;
     soundFocus.take();
     callService?.start(notice);
-    await askForHeadphones(); // the kit looks for them only as it starts
+    await askForHeadphones(); // headphones are only detected at the start
     if (isOn) phoneAudio.start({ media: "video" });
   },
   stop() {
@@ -38,7 +38,7 @@ export const callAudio: CallAudio = {
   stopRingtone: () => phoneAudio.stopRingtone(),
   startRingback() {
     soundFocus.take();
-    phoneAudio.startRingback("_DTMF_"); // its default is the ringtone on Android
+    phoneAudio.startRingback("_DTMF_"); // the default on Android would be the ringtone
   },
   stopRingback: () => phoneAudio.stopRingback(),
   keepScreenOn: () => phoneAudio.setKeepScreenOn(true),

@@ -1,18 +1,18 @@
-/** What a call sounds like. Everything may be started and stopped any number of times. */
+/** Sounds of a call. All methods can be called repeatedly. */
 export interface CallAudio {
   /**
-   * Sound as in a video call: out of the headphones, or else the loudspeaker. Android lets an app that was left hear and
-   * see people only if it had permission by then, and shows this notice meanwhile. So start it again once they allow more.
+   * Starts the audio session of a call: headphones, or else the loudspeaker. On Android it also starts a foreground
+   * service with this notification. That only covers permissions already granted, so call it again after further ones.
    */
   start: (notice: string) => void;
-  /** Ends whatever was started here, and lets the screen go dark again. */
+  /** Ends the audio session and all tones, and lets the screen turn off again. */
   stop: () => void;
-  /** Makes the other person heard. Phones do that by themselves. */
+  /** Plays the other user's audio. Phones do that automatically. */
   hear: (stream: MediaStream) => void;
-  /** Until it is stopped, as all tones. */
+  /** Loops until it is stopped, like all tones. */
   startRingtone: () => void;
   stopRingtone: () => void;
-  /** What a caller hears while it rings on the other side. */
+  /** Ringback tone for the caller. */
   startRingback: () => void;
   stopRingback: () => void;
   keepScreenOn: () => void;

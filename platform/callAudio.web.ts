@@ -28,12 +28,12 @@ export const callAudio: CallAudio = {
   startRingback: ringbackTone.start,
   stopRingback: ringbackTone.stop,
   keepScreenOn() {
-    // Refused while the page is out of sight, and unknown to some browsers.
+    // Rejected while the page is hidden; not supported by all browsers.
     screenLock ??= navigator.wakeLock?.request("screen").catch(() => undefined);
   },
 };
 
-/** The browser's bundler gives the address of a sound. */
+/** In browsers, the import of a sound file is its URL. */
 function createTone(sound: unknown) {
   let player: HTMLAudioElement | undefined;
   return {
@@ -49,7 +49,7 @@ function createTone(sound: unknown) {
   };
 }
 
-/** Browsers refuse sounds in a page that nobody has touched yet. */
+/** Browsers block sounds before the first interaction with the page. */
 function play(player: HTMLAudioElement): void {
   soundFocus.take();
   player.play().catch(() => {});

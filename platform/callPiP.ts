@@ -1,14 +1,14 @@
 import { requireOptionalNativeModule } from "expo";
 import type { CallPiPService } from "./callPiP.types";
 
-/** Ours, in modules/small-window: Android makes the whole app small. */
+/** Our own native module in modules/small-window. On Android it shrinks the whole app. */
 interface SmallWindow {
   isSupported(): boolean;
   setCallActive(isActive: boolean): void;
   enter(width: number, height: number): boolean;
 }
 
-/** None on iPhones, where the video itself becomes small when the app is left (platform/VideoView.tsx). */
+/** Undefined on iPhones, where `VideoView` handles picture-in-picture itself. */
 const smallWindow = requireOptionalNativeModule<SmallWindow>("SmallWindow");
 
 export const callPiPService: CallPiPService = {

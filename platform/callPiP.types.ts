@@ -1,8 +1,8 @@
-/** Keeps a call in sight in a small window while other apps are used. */
+/** Picture-in-picture for calls. */
 export interface CallPiPService {
   isSupported: () => Promise<boolean>;
-  /** While a call goes on, leaving the app opens the window by itself. */
+  /** During a call, leaving the app starts picture-in-picture automatically. */
   setCallActive: (isActive: boolean) => void;
-  /** The window's proportions, if they matter. Tells whether it opened. */
+  /** Takes the aspect ratio. Resolves with whether it opened. */
   enterPiP: (width?: number, height?: number) => Promise<boolean>;
 }

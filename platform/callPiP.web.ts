@@ -1,6 +1,6 @@
 import type { CallPiPService } from "./callPiP.types";
 
-/** A browser's small window holds a video without its buttons, and closes with the tab. */
+/** Not used in browsers: their picture-in-picture shows a video without controls, and closes with the tab. */
 export const callPiPService: CallPiPService = {
   isSupported: async () => false,
   setCallActive() {},

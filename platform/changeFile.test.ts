@@ -1,7 +1,7 @@
 import { Blob } from "node:buffer";
 import { changeFile } from "./changeFile.web";
 
-test("some bytes of a file change, and all others stay where they are", async () => {
+test("changes some bytes of a file and keeps all others", async () => {
   let file = new Blob(["a film from Moscow, in colour"], { type: "video/mp4" });
   Object.assign(globalThis, { Blob, fetch: async () => ({ blob: async () => file }) });
   URL.revokeObjectURL = () => {};

@@ -1,4 +1,4 @@
-/** Bytes that take the place of as many others in a file. */
+/** Bytes that overwrite the same number of bytes in a file. */
 export interface Patch {
   at: number;
   bytes: Uint8Array;
@@ -6,7 +6,7 @@ export interface Patch {
 
 export type ReadBytes = (at: number, length: number) => Promise<Uint8Array>;
 
-/** Changes some bytes of a file that belongs to the app, however large it is. Gives its address, which can be a new one. */
+/** Patches a file of the app without loading it into memory. Returns its URI, which may be a new one. */
 export type ChangeFile = (
   uri: string,
   find: (read: ReadBytes, size: number) => Promise<Patch[]>,

@@ -3,7 +3,7 @@ import type { AudioPlayer } from "expo-audio";
 
 let player: AudioPlayer | undefined;
 
-/** A short sound for whoever looks elsewhere. What plays goes on. */
+/** Plays a short notification sound without pausing others. */
 export async function chime(): Promise<void> {
   const { createAudioPlayer } = await import("expo-audio");
   player ??= createAudioPlayer(message);

@@ -1,6 +1,6 @@
 import message from "assets/sounds/message.mp3";
 
-/** A short sound for whoever looks elsewhere. Browsers refuse it in a page that nobody has touched yet. */
+/** Plays a short notification sound. Browsers block it before the first interaction with the page. */
 export async function chime(): Promise<void> {
   await new Audio(message as unknown as string).play().catch(() => {});
 }

@@ -1,17 +1,17 @@
 interface Options {
-  /** Types with commas between them, as in the `accept` of a file field. */
+  /** Comma-separated types, as in the `accept` attribute of a file input. */
   accept: string;
   multiple?: boolean;
-  /** The camera that phones open instead of their files. */
+  /** Makes phones open this camera instead of the file picker. */
   capture?: "user" | "environment";
 }
 
-/** Opens the browser's file chooser. Gives no files when it was closed. */
+/** Opens the browser's file picker. Resolves with an empty list if it was cancelled. */
 export function chooseFiles({ accept, multiple = false, capture }: Options): Promise<File[]> {
   const field = document.createElement("input");
   Object.assign(field, { type: "file", accept, multiple, hidden: true });
   if (capture) field.setAttribute("capture", capture);
-  document.body.append(field); // some browsers tell nothing about a field outside the page
+  document.body.append(field); // some browsers fire no events for a detached element
   return new Promise((resolve) => {
     const finish = () => {
       field.remove();

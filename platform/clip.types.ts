@@ -1,24 +1,24 @@
 export interface ClipState {
   /** In milliseconds. */
   position: number;
-  /** In milliseconds; 0 while it isn't known. */
+  /** In milliseconds; 0 while unknown. */
   duration: number;
   hasEnded: boolean;
 }
 
-/** A sound that can be played, from a server or from this device. */
+/** Player for a remote or local sound. */
 export interface Clip {
-  /** From where it stands. */
+  /** Continues from the current position. */
   play: () => Promise<void>;
   pause: () => void;
-  /** Goes to a position in milliseconds. */
+  /** In milliseconds. */
   seek: (position: number) => Promise<void>;
-  /** Ends it and frees what it took. */
+  /** Stops playback and releases the player. */
   close: () => void;
 }
 
 interface Listener {
-  /** Told several times a second while it plays. */
+  /** Called several times a second during playback. */
   onChange: (state: ClipState) => void;
   onFailure: () => void;
 }

@@ -4,7 +4,7 @@ export const openClip: OpenClip = async (address, { onChange, onFailure }) => {
   const sound = new Audio(address);
   const tell = () => {
     const { currentTime, duration, ended } = sound;
-    // Browsers write no length into what they record.
+    // Files recorded by a browser have no duration.
     const known = Number.isFinite(duration) ? duration : 0;
     onChange({ position: currentTime * 1000, duration: known * 1000, hasEnded: ended });
   };
@@ -21,7 +21,7 @@ export const openClip: OpenClip = async (address, { onChange, onFailure }) => {
       sound.removeEventListener("error", onFailure);
       sound.pause();
       sound.removeAttribute("src");
-      sound.load(); // ends the download too
+      sound.load(); // also aborts the download
     },
   };
 };

@@ -6,7 +6,7 @@ export const appVersion = Application.nativeApplicationVersion ?? "";
 export const buildNumber = Application.nativeBuildVersion ?? "";
 export const deviceModel = modelName ?? "";
 
-/** Stays the same for as long as the app is installed. */
+/** Doesn't change until the app is reinstalled. */
 export async function getDeviceId(): Promise<string> {
   if (Platform.OS === "android") return Application.getAndroidId();
   return (await Application.getIosIdForVendorAsync()) ?? "";

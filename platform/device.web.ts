@@ -7,11 +7,11 @@ export const deviceModel = "";
 
 const texts = localTexts("selvara:");
 
-/** A browser has no id of its own: it gets one at its first visit. */
+/** Browsers have no device id, so one is generated on the first visit. */
 export async function getDeviceId(): Promise<string> {
   const known = texts.get("device_id");
   if (known) return known;
-  // Not randomUUID, which browsers offer on secure pages only: the local server is open to the phones around it.
+  // Not randomUUID, which requires HTTPS: the local server is also opened from phones without it.
   const parts = crypto.getRandomValues(new Uint32Array(4));
   const id = Array.from(parts, (part) => part.toString(36)).join("");
   texts.set("device_id", id);

@@ -1,2 +1,2 @@
-/** The language in which the device speaks to its owner: "en-GB". */
+/** The device's locale: "en-GB". */
 export const deviceLanguage = (): string => new Intl.DateTimeFormat().resolvedOptions().locale;

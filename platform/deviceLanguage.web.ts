@@ -1,2 +1,2 @@
-/** `Intl` would load its calendars to answer this, which takes longer than anything else at the start. */
+/** `Intl` would load its calendar data first, which takes longer than anything else at the start. */
 export const deviceLanguage = (): string => navigator.language;

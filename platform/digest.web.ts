@@ -1,4 +1,4 @@
-/** Only the app for Android proves by a digest who it is. */
+/** Only needed for a sign-in method of the Android app. */
 export const sha256 = (_text: string): string => {
-  throw new Error("Browsers sign nobody in this way");
+  throw new Error("Not supported in browsers");
 };

@@ -1,4 +1,4 @@
-/** A store that answers at once. */
+/** Synchronous key-value store. */
 export interface FastStorage {
   getString(key: string): string | undefined;
   getBoolean(key: string): boolean | undefined;
@@ -8,5 +8,5 @@ export interface FastStorage {
   getAllKeys(): string[];
 }
 
-/** Fails where the device has no such store, or can't open it now. */
+/** Throws if the storage doesn't exist, or can't be opened at the moment. */
 export type OpenFastStorage = (id: string) => FastStorage;

@@ -1,58 +1,58 @@
 import type { PermissionReason } from "./androidPermissions.types";
 import type { FilePart } from "./formData.types";
 
-/** A file that the person picked, took or recorded: the same on every platform, and ready for a form. */
+/** A picked, captured or recorded file, ready to be added to a form. */
 export interface PickedFile extends FilePart {
-  /** In bytes; 0 where the system doesn't tell. */
+  /** In bytes; 0 if unknown. */
   size: number;
-  /** Of a recording or a video, in whole seconds; 0 where nobody can tell. */
+  /** Of a recording or video, in whole seconds; 0 if unknown. */
   duration?: number;
 }
 
 export interface PhotoSize {
-  /** In pixels. Larger photos are made smaller, in their own proportions. */
+  /** In pixels. Larger photos are scaled down proportionally. */
   maxWidth: number;
   maxHeight: number;
-  /** From 0 to 1, for the compression. */
+  /** JPEG quality from 0 to 1. */
   quality: number;
 }
 
 export interface PhotoRequest extends PhotoSize {
   from: "camera" | "library";
-  /** Opens the camera that looks at the person. */
+  /** Uses the front camera. */
   isSelfie?: boolean;
-  /** Phones also put the shot among their own photos, if they may. */
+  /** Also saves the photo to the phone's library, if permitted. */
   keepsShot?: boolean;
-  /** How many may be picked from the library. */
+  /** Maximum number of photos from the library. */
   limit: number;
 }
 
-/** Gives no photos when the person changed their mind, and "refused" when the app may not use the camera. */
+/** Resolves with an empty list if the user cancelled, and "refused" without a camera permission. */
 export type PickPhotos = (request: PhotoRequest) => Promise<PickedFile[] | "refused">;
 
 export interface VideoRequest {
   from: "camera" | "library";
-  /** After so many seconds the camera stops by itself. */
+  /** In seconds. The camera stops recording then. */
   maxDuration?: number;
-  /** As sharp as the camera can, for what many people look at. iPhones make small videos otherwise. */
+  /** High quality, for videos with a large audience. Otherwise iPhones record small files. */
   isSharp?: boolean;
 }
 
-/** As for photos, but one at a time. "missing" where there is no camera. */
+/** Like `PickPhotos`, for one video. "missing" if there is no camera. */
 export type PickVideo = (request: VideoRequest) => Promise<PickedFile | undefined | "refused" | "missing">;
 
-/** Offers the files of some types ("application/pdf"). Gives nothing when the person changed their mind. */
+/** Opens the document picker for some MIME types ("application/pdf"). Resolves with undefined if the user cancelled. */
 export type PickDocument = (types: string[]) => Promise<PickedFile | undefined>;
 
 export interface Recording {
-  /** Ends the recording and gives its file. */
+  /** Stops the recording and returns its file. */
   stop(): Promise<PickedFile>;
 }
 
-/** Records the voice until it is stopped. "refused" when the app may not use the microphone. */
+/** Records audio until it is stopped. "refused" without a microphone permission. */
 export type StartRecording = () => Promise<Recording | "refused">;
 
-/** Told the share of a file that has arrived or gone out, from 0 to 1. */
+/** Called with the transferred share of a file, from 0 to 1. */
 export type OnProgress = (done: number) => void;
 
 interface PutOptions {
@@ -61,18 +61,15 @@ interface PutOptions {
   signal?: AbortSignal;
 }
 
-/** Puts a file at an address as it is, without a form. Gives the server's status, and fails when none came. */
+/** Uploads a file as the raw request body. Resolves with the HTTP status, and rejects if there is no response. */
 export type PutFile = (uri: string, address: string, options: PutOptions) => Promise<number>;
 
 export interface SaveOptions {
-  /** What older Androids tell a person who has refused before. */
+  /** Explanation for older Android versions, shown if the permission was denied before. */
   reason?: PermissionReason;
 }
 
-/**
- * Keeps a file where the person finds it outside the app. `uri` may lie on a server. "refused" when the app may not write
- * there.
- */
+/** Saves a local or remote file where the user can find it outside of the app. "refused" without a permission. */
 export type SaveToDevice = (
   file: Pick<FilePart, "uri" | "name">,
   options?: SaveOptions,
@@ -85,5 +82,5 @@ export interface SharedContent {
   file?: FilePart;
 }
 
-/** Where a browser can't share, it copies texts and saves files instead. */
+/** If a browser can't share, texts are copied and files are downloaded. */
 export type Share = (content: SharedContent) => Promise<"shared" | "dismissed" | "copied" | "saved">;

@@ -1,2 +1,5 @@
-/** The app's build carries the fonts (see `expo-font` in app.config.ts); the phone finds scripts they lack by itself. */
+/**
+ * The fonts are embedded in the app (see `expo-font` in app.config.ts). The system provides fallbacks for missing
+ * scripts.
+ */
 export const fontStack = (family: string): string => family;

@@ -10,7 +10,7 @@ import { PlayfairDisplay_700Bold } from "@expo-google-fonts/playfair-display/700
 
 const devanagari = "U+0900-097F, U+1CD0-1CFF, U+200C-200D, U+20B9, U+25CC, U+A8E0-A8FF";
 
-// Declared only: a browser fetches a font once a text needs it, and shows the text meanwhile.
+// `@font-face` rules only: a font is downloaded when a text needs it, and the text is visible meanwhile.
 const style = document.createElement("style");
 style.textContent = [
   face("Nunito", 400, Nunito_400Regular),
@@ -25,7 +25,7 @@ style.textContent = [
 ].join("");
 document.head.append(style);
 
-// A font that a lost line kept away is only asked for again when it is declared anew.
+// Browsers only retry a failed font when its rule is inserted again.
 addEventListener("online", () => {
   if ([...document.fonts].some(({ status }) => status === "error")) document.head.append(style);
 });
@@ -34,6 +34,6 @@ function face(family: string, weight: number, address: unknown, letters = "U+0-1
   return `@font-face{font-family:"${family}";font-weight:${weight};font-display:swap;src:url("${address}");unicode-range:${letters}}`;
 }
 
-/** The family, then what stands in for letters it lacks and while it loads. */
+/** The family with fallbacks for missing characters, and for the time while it loads. */
 export const fontStack = (family: string): string =>
   `"${family}", "Noto Sans Devanagari", ${family === "Nunito" ? "system-ui, sans-serif" : "serif"}`;

@@ -1,9 +1,9 @@
-/** A file as the phone's pickers describe it. */
+/** A file as required by React Native's `FormData`. */
 export interface FilePart {
   uri: string;
   type: string;
   name: string;
 }
 
-/** Makes a form that the server reads field by field; what is undefined stays out. */
+/** Creates a multipart form. Undefined fields are left out. */
 export type CreateForm = (fields: Record<string, string | FilePart | undefined>) => Promise<FormData>;

@@ -8,7 +8,7 @@ export const createForm: CreateForm = async (fields) => {
   return form;
 };
 
-/** Browsers send the file itself, not its address. */
+/** Browsers need the file's content, not its URI. */
 async function readFile({ uri, type, name }: FilePart): Promise<File> {
   const content = await (await fetch(uri)).blob();
   return new File([content], name, { type });

@@ -1,4 +1,4 @@
-/** "photo.jpg", "photo (1).jpg" and so on, as file managers do it. */
+/** Appends a number if the name is taken: "photo.jpg", "photo (1).jpg". */
 export function findFreeName(name: string, isTaken: (name: string) => boolean): string {
   const [, begin = "", extension = ""] = /^(.+?)(\.\w+)?$/.exec(name) ?? [];
   let free = name;

@@ -1,9 +1,9 @@
 let tell = () => {};
 
-/** For the one place that tells people that their words aren't kept. */
+/** Registers the listener that shows a warning when the storage is full. */
 export function watchFullStorage(listener: () => void): void {
   tell = listener;
 }
 
-/** To be called when something that people have written or chosen couldn't be stored. */
+/** Call when something entered or chosen by the user couldn't be stored. */
 export const noteFullStorage = (): void => tell();

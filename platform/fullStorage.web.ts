@@ -1,4 +1,4 @@
 export { watchFullStorage } from "./localTexts";
 
-/** A browser's store notices it by itself. */
+/** In browsers, `localTexts` detects it. */
 export const noteFullStorage = (): void => {};

@@ -1,16 +1,16 @@
-/** Google's sign-in kit. An id token proves to our server who somebody is at Google; "" stands for none. */
+/** Wrapper for Google's sign-in package. An id token identifies the user to our server; "" means none. */
 export interface GoogleSignInKit {
   configure(settings: {
     webClientId?: string;
     iosClientId?: string;
-    /** Lets the server act at Google while the person is away. */
+    /** Gives the server access to Google's APIs while the user is offline. */
     offlineAccess: boolean;
   }): void;
-  /** Fails where Google's services are missing on the phone, after offering to install them. */
+  /** Rejects if Google Play services are missing, after offering to install them. */
   checkServices(): Promise<void>;
-  /** Asks the person. Nothing when they don't want to. */
+  /** Resolves with undefined if the user cancelled. */
   signIn(): Promise<{ idToken: string } | undefined>;
-  /** What the kit still knows of the last sign-in. */
+  /** The cached token of the last sign-in. */
   getCurrentToken(): string;
   fetchToken(): Promise<string>;
   signInSilently(): Promise<string>;

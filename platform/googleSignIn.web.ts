@@ -1,7 +1,7 @@
 import { buildValue } from "./buildValues";
 import type { GoogleSignInKit } from "./googleSignIn.types";
 
-// The page that stands in for Google. Only our own server for trying the app has one.
+// A page that simulates Google's sign-in. Only provided by the local development server.
 const page = buildValue("GOOGLE_STAND_IN_URL");
 
 export const googleSignIn: GoogleSignInKit | undefined = page
@@ -15,10 +15,10 @@ export const googleSignIn: GoogleSignInKit | undefined = page
     }
   : undefined;
 
-/** Opens a page that sends back an id token, an empty one from whoever doesn't want to. */
+/** Opens the sign-in page in a popup, which sends back an id token, or an empty one if the user cancelled. */
 function askIn(address: string): Promise<{ idToken: string } | undefined> {
   const popup = window.open(address, "google", "popup,width=460,height=680");
-  if (!popup) throw new Error("The browser opened no window");
+  if (!popup) throw new Error("The browser blocked the popup");
   return new Promise((resolve) => {
     const finish = (idToken: string) => {
       clearInterval(watch);
@@ -28,7 +28,7 @@ function askIn(address: string): Promise<{ idToken: string } | undefined> {
     const listen = ({ source, data }: MessageEvent) => {
       if (source === popup && typeof data?.googleIdToken === "string") finish(data.googleIdToken);
     };
-    // It closes right after its answer, which may still be on its way.
+    // The popup closes right after sending its message, which may arrive later.
     const watch = setInterval(() => popup.closed && setTimeout(finish, 500, ""), 500);
     window.addEventListener("message", listen);
   });

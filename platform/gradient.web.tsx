@@ -5,8 +5,8 @@ import {
 import { View, type ViewStyle } from "react-native";
 
 /**
- * In browsers the kit draws every gradient twice, since its angle may depend on the size that it gets. Those that run
- * straight across or down need no size, and lists are full of them. metro.config.js puts this in the kit's place.
+ * Replaces expo-linear-gradient in browsers (see metro.config.js). That package renders each gradient twice, as its
+ * angle may depend on the size. Horizontal and vertical ones don't need the size, and lists contain many of them.
  */
 export function LinearGradient(props: LinearGradientProps) {
   const { colors, locations, start, end, style, ...view } = props;

@@ -1,4 +1,4 @@
-// @ts-expect-error React Native's types leave out what only browsers know.
+// @ts-expect-error React Native's types lack this function of react-native-web.
 import { unstable_createElement } from "react-native";
 import type { SvgProps } from "react-native-svg";
 
@@ -12,8 +12,8 @@ interface IconProps extends SvgProps {
 }
 
 /**
- * The kit draws each line of an icon as a component of its own, and lists are full of icons. Here the browser reads all
- * lines at once. metro.config.js puts this in the kit's place.
+ * Replaces the icon component of lucide in browsers (see metro.config.js). That renders each line of an icon as a
+ * component; here the browser parses all lines at once, which makes lists with many icons faster.
  */
 export default function createIcon({ size: room, node }: Drawing) {
   const lines = node.map(([tag, { key, ...attributes }]) => {

@@ -1,2 +1,2 @@
-/** A phone makes no press of a touch that has moved something. */
+/** Not needed on phones: a touch that has moved isn't a press there. */
 export function ignoreClick(): void {}

@@ -1,11 +1,11 @@
-/** Call it when a drag or a long hold ends: the browser makes a click of it, which belongs to nobody. */
+/** Call it at the end of a drag or long press: ignores the click that the browser fires afterwards. */
 export function ignoreClick(): void {
   const swallow = (event: MouseEvent) => {
-    // Keys make clicks too, without any pressing.
+    // Clicks by keyboard have a `detail` of 0.
     if (event.detail > 0) event.stopPropagation();
   };
   addEventListener("click", swallow, { capture: true, once: true });
-  // A slow phone takes its time to make one, and often there is none: the next touch is a new story.
+  // The click may come late, or never. The next touch ends the waiting.
   const end = () => removeEventListener("click", swallow, { capture: true });
   addEventListener("pointerdown", end, { capture: true, once: true });
 }

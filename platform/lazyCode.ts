@@ -1,6 +1,6 @@
 import type { LoadCode } from "./lazyCode.types";
 
-/** A phone has all code with the app. */
+/** On phones all code is part of the app. */
 export const loadCode: LoadCode = (load) => load();
 
 export const fetchSharedCode = async (): Promise<void> => {};

@@ -1,5 +1,5 @@
 /**
- * Loads code that isn't needed at the start: `loadCode(() => import("..."))`. After a failure the next call tries again.
- * What members see first says that it `isHome`: it waits for less than the others.
+ * Loads code that isn't needed at the start: `loadCode(() => import("..."))`. After an error the next call tries again.
+ * Set `isHome` for the first screen after the log-in, which needs less shared code.
  */
 export type LoadCode = <Code>(load: () => Promise<Code>, isHome?: boolean) => Promise<Code>;

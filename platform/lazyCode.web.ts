@@ -1,19 +1,19 @@
 import type { LoadCode } from "./lazyCode.types";
 
-/** What lazy screens share comes before the first of them, and not with the page. The portal does without much of it. */
+/** Loads the code shared by lazy screens before the first of them. The home screen needs only a part of it. */
 export const loadCode: LoadCode = async (load, isHome) => {
   await Promise.all([loadShared("home-code"), !isHome && loadShared("shared-code")]);
   return load();
 };
 
 /**
- * Brings what lazy screens share over the line while people read the log-in. It isn't run yet: an old phone would take a
- * second for it, in which nobody can type.
+ * Prefetches the shared code during the log-in. It isn't executed yet, as that would block typing for a second on old
+ * phones.
  */
 export async function fetchSharedCode(): Promise<void> {
   for (const name of ["home-code", "shared-code"]) {
     const address = findAddress(name);
-    // What doesn't come is asked for again when it is needed.
+    // After an error it is loaded again when it is needed.
     if (address) await readWhole(address).catch(() => {});
   }
 }
@@ -24,7 +24,7 @@ const findAddress = (name: string) => document.querySelector<HTMLMetaElement>(`m
 
 const loading = new Map<string, Promise<void>>();
 
-/** After a failure the next call tries again. */
+/** After an error the next call tries again. */
 function loadShared(name: string): Promise<void> {
   const present = loading.get(name);
   if (present) return present;
@@ -35,7 +35,7 @@ function loadShared(name: string): Promise<void> {
 }
 
 function loadScript(address?: string): Promise<void> {
-  if (!address) return Promise.resolve(); // the bundler in development puts it into the page
+  if (!address) return Promise.resolve(); // the development server includes it in the page
   return new Promise((resolve, reject) => {
     const script = document.createElement("script");
     script.src = address;

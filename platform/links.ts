@@ -1,20 +1,23 @@
 import { Linking } from "react-native";
 import type { OpeningLink } from "./links.types";
 
-/** Hands an address to the system, which picks the app that opens it. */
+/** Opens a URL with the app that the system chooses. */
 export async function openLink(address: string): Promise<void> {
   await Linking.openURL(address);
 }
 
-/** For an address that is still on its way. */
+/** For a URL that isn't known yet. */
 export const beginLink = (): OpeningLink => ({ finish: openLink, cancel() {} });
 
-/** The address with which the system started the app, or "" when a person did. */
+/** The deep link that started the app, or "". */
 export async function getStartAddress(): Promise<string> {
   return (await Linking.getInitialURL()) ?? "";
 }
 
-/** Tells of every address that the system gives to the running app. The listener says whether it was waiting for it. */
+/**
+ * Called for each deep link while the app is running. The listener returns whether it was waiting for it. Returns an
+ * unsubscribe function.
+ */
 export function watchAddresses(listener: (address: string) => boolean): () => void {
   const subscription = Linking.addEventListener("url", ({ url }) => listener(url));
   return () => subscription.remove();

@@ -1,4 +1,4 @@
-/** A link that was pressed before its address was known. */
+/** A link that was pressed before its URL was known. */
 export interface OpeningLink {
   finish(address: string): Promise<void>;
   cancel(): void;

@@ -1,17 +1,17 @@
 import type { OpeningLink } from "./links.types";
 
-// Read at once, because the app soon writes the address of its first screen over it.
+// Read immediately, as the app soon replaces the URL with that of its first screen.
 const startAddress = window.location.href;
 
-// An answer from a sign-in page opens a new page of the app. The one that waits for it hears of it here, and the new
-// one closes: people are back where they began.
+// A redirect from a sign-in page opens a new tab with the app. The tab that is waiting for it receives the URL here,
+// and the new one closes itself.
 const pages = new BroadcastChannel("start-addresses");
 pages.addEventListener("message", ({ data }) => {
   if (data.taken === startAddress) window.close();
 });
 pages.postMessage({ address: startAddress });
 
-/** Web pages open beside the app; calls and letters go to the system without an empty tab. */
+/** Web pages open in a new tab. Phone and e-mail links go to the system, without an empty tab. */
 export async function openLink(address: string): Promise<void> {
   if (!isWebPage(address)) return window.location.assign(address);
   openPage(address);
@@ -20,14 +20,14 @@ export async function openLink(address: string): Promise<void> {
 const isWebPage = (address: string): boolean => /^https?:/i.test(address);
 
 function openPage(address: string): Window {
-  // Not "noopener", which also hides whether the browser let a page open: long after a press it doesn't.
+  // Not "noopener", which makes `window.open` return null, so that a blocked popup couldn't be detected.
   const page = window.open(address, "_blank");
-  if (!page) throw new Error("The browser opened no page");
-  page.opener = null; // what opens there must not reach back into the app
+  if (!page) throw new Error("The browser blocked the new tab");
+  page.opener = null; // prevents the new page from controlling this one
   return page;
 }
 
-/** Browsers open pages only while a press is fresh: this one waits for its address. */
+/** Browsers only open tabs directly after a press, so an empty one is opened and waits for its URL. */
 export function beginLink(): OpeningLink {
   const page = openPage("about:blank");
   page.document.title = "Selvara";

@@ -1,4 +1,4 @@
-/** The module as it starts in a browser with room for so many letters; without a number nothing may be stored there. */
+/** Loads the module in a browser with a storage limit in characters. Without a limit, the storage is disabled. */
 function start(room?: number, kept: Record<string, string> = {}) {
   const storage = {
     getItem: (key: string) => kept[key] ?? null,
@@ -11,7 +11,7 @@ function start(room?: number, kept: Record<string, string> = {}) {
   };
   const get = () => {
     if (room === undefined) throw new Error("SecurityError");
-    // Its keys are those of the texts.
+    // Its keys are those of the stored values.
     return new Proxy(storage, {
       ownKeys: () => Object.keys(kept),
       getOwnPropertyDescriptor: () => ({ enumerable: true, configurable: true }),
@@ -26,10 +26,10 @@ function start(room?: number, kept: Record<string, string> = {}) {
 }
 
 test.each([
-  ["has room", 2, { "app:token": "t", "app:user": "u" }],
-  ["is full", 1, {}],
-  ["keeps nothing", undefined, {}],
-])("a browser that %s carries the app until it is closed", (_, room, lasting) => {
+  ["has free storage", 2, { "app:token": "t", "app:user": "u" }],
+  ["has full storage", 1, {}],
+  ["has no storage", undefined, {}],
+])("a browser that %s keeps all values until the page is closed", (_, room, lasting) => {
   const { texts, kept } = start(room);
   texts.set("token", "t");
   texts.set("user", "u");
@@ -40,9 +40,21 @@ test.each([
 });
 
 test.each([
-  ["people's words take the room of what can be read again", "chats", "long talk", "long talk", 0],
-  ["where that isn't enough the old words stay, and it is said", "chats", "a very long talk", "talk", 1],
-  ["a copy takes nobody's room, and isn't missed", "chat_inbox_v1", "a great many letters", "inbox", 0],
+  ["the user's data replaces cached data if the storage is full", "chats", "long talk", "long talk", 0],
+  [
+    "if that isn't enough, the old value stays and the user is warned",
+    "chats",
+    "a very long talk",
+    "talk",
+    1,
+  ],
+  [
+    "a cache replaces no other values, and causes no warning",
+    "chat_inbox_v1",
+    "a great many letters",
+    "inbox",
+    0,
+  ],
 ])("%s", (_, key, text, lasting, told) => {
   const before = { "app:chats": "talk", "app:user": "V", "app:chat_inbox_v1": "inbox" };
   const { texts, kept, tell } = start(12, before);
@@ -52,7 +64,7 @@ test.each([
   expect(tell).toHaveBeenCalledTimes(told);
 });
 
-test("in a full browser each page has one whole sign-in: the stored one or its own", () => {
+test("with full storage each tab has a complete session: the stored one or its own", () => {
   const { texts, kept } = start(10, { "app:user": "V", "app:token": "v1" });
   texts.set("user", "a very long name");
   expect([texts.get("user"), texts.get("token")]).toEqual(["V", "v1"]);

@@ -1,10 +1,10 @@
 import type { Texts } from "./textStorage";
 
 const storage = openStorage();
-/** What the browser has no room for, or refuses to keep. It lasts as long as the page is open. */
+/** Values that the browser couldn't store. They are lost when the page is closed. */
 const unsaved = new Map<string, string>();
 
-/** The part of a browser's local storage whose keys begin with a prefix. */
+/** The values in local storage whose keys have this prefix. */
 export function localTexts(prefix: string): Texts {
   return {
     get: (key) => unsaved.get(prefix + key) ?? findStorage(prefix + key)?.getItem(prefix + key) ?? undefined,
@@ -24,15 +24,15 @@ function openStorage(): Storage | undefined {
   try {
     return localStorage;
   } catch {
-    return undefined; // this browser lets pages keep nothing
+    return undefined; // storage is disabled in this browser
   }
 }
 
-/** What the server has too gives way to what only this browser knows. */
+/** Caches of data from the server. They are deleted first if the storage is full. */
 const isCopy = (key: string) => /cache|snapshot|chat_inbox/.test(key);
 /**
- * Who is signed in, and by which tokens, is one value in several texts. It is stored whole, or this page has the whole to
- * itself: texts of two people would make one act as the other.
+ * The session consists of several values. They are either all stored, or all kept in this tab: a mixture of two
+ * accounts would send one user's requests in the name of the other.
  */
 const isSignIn = (key: string) =>
   /:(user|active_math_id|sessionId|token|refreshToken|\w+TokenExpiresAt)$/.test(key);
@@ -50,18 +50,18 @@ function takeSignIn(storage: Storage): void {
 
 let tellOfFullStorage = () => {};
 
-/** For the one place that tells people that their words aren't kept. */
+/** Registers the listener that shows a warning when the storage is full. */
 export function watchFullStorage(tell: () => void): void {
   tellOfFullStorage = tell;
 }
 
-/** Where there is no room, the old text stays: it is better than none. */
+/** If there is no room, the old value stays. */
 function save(key: string, text: string): void {
   const storage = findStorage(key);
   unsaved.set(key, text);
   if (!storage) return;
   const isKept = store(storage, key, text) || (!isCopy(key) && makeRoom(storage, key, text));
-  // The server has the longer profile, too.
+  // The server has the current profile, so the old one is good enough.
   const isLongerProfile = key.endsWith(":user") && storage.getItem(key) !== null;
   if (isKept || isLongerProfile) unsaved.delete(key);
   else if (isSignIn(key)) takeSignIn(storage);

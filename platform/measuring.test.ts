@@ -1,9 +1,9 @@
 import { UIManager } from "react-native";
 
-test("views that wait for their size are all measured before one of them changes the page", async () => {
+test("all waiting views are measured before a callback changes the page", async () => {
   Object.assign(window, { scrollX: 0, scrollY: 0 });
   require("./measuring.web");
-  const deeds: string[] = [];
+  const calls: string[] = [];
   const at = { offsetLeft: 0, offsetTop: 0, clientLeft: 0, clientTop: 0, scrollLeft: 0, scrollTop: 0 };
   const page = { ...at, offsetParent: null };
   const list = { ...at, offsetTop: 50, clientTop: 1, scrollTop: 20, offsetParent: page };
@@ -15,7 +15,7 @@ test("views that wait for their size are all measured before one of them changes
     isConnected: true,
     offsetHeight: 40,
     get offsetWidth() {
-      deeds.push(`${name} measured`);
+      calls.push(`${name} measured`);
       return 300;
     },
   });
@@ -23,13 +23,13 @@ test("views that wait for their size are all measured before one of them changes
   const measure = (node: object, name: string) =>
     (UIManager.measure as unknown as (node: object, tell: (...place: number[]) => void) => void)(
       node,
-      (...place) => deeds.push(`${name}: ${place}`),
+      (...place) => calls.push(`${name}: ${place}`),
     );
   measure(createRow("first", 0), "first");
   measure(gone, "gone");
   measure(createRow("second", 40), "second");
   await new Promise((resolve) => setTimeout(resolve, 1));
-  expect(deeds).toEqual([
+  expect(calls).toEqual([
     "first measured",
     "second measured",
     "first: 0,-19,300,40,0,31",

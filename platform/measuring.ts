@@ -1,2 +1,2 @@
-// Phones tell each view its size as they lay it out.
+// On phones the layout reports the size of each view.
 export {};

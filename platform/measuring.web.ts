@@ -2,7 +2,7 @@ import { UIManager } from "react-native";
 
 type Tell = (x: number, y: number, width: number, height: number, left: number, top: number) => void;
 
-/** Where something lies on the page. */
+/** Position relative to the page. */
 interface Place {
   left: number;
   top: number;
@@ -11,9 +11,9 @@ interface Place {
 const waiting: [node: HTMLElement, tell: Tell][] = [];
 
 /**
- * React Native's kit for browsers (0.21) measures each view in a timer of its own. Whoever hears of a size changes the page, so
- * that the browser has to lay it out again for the next one: a list of pictures spent most of its time on that. Here all views
- * that wait are measured together, and told afterwards.
+ * Replaces `measure` of react-native-web (0.21), which measures each view in a timer of its own. Its callbacks change
+ * the page, so the browser had to do a new layout for each view, and lists of pictures spent most of their time on
+ * that. Here all waiting views are measured first, and then all callbacks are called.
  */
 Object.assign(UIManager, {
   measure(node: HTMLElement, tell: Tell) {
@@ -30,7 +30,7 @@ function measureAll(): void {
     const { offsetWidth, offsetHeight } = node;
     return () => tell(left - around.left, top - around.top, offsetWidth, offsetHeight, left, top);
   });
-  // One that fails keeps nobody else from hearing.
+  // A callback that throws doesn't affect the others.
   for (const tell of measured) queueMicrotask(tell);
 }
 

@@ -43,26 +43,26 @@ const keep = () => mediaFiles.keep("https://a.test/song.mp3", "1.mp3");
 test.each([
   ["Android", "UnableToDownloadException: Unable to download a file: HTTP 404"],
   ["iOS", "Unable to download a file: server returned HTTP 404"],
-])("why a server gave no file is known on %s", async (_, message) => {
+])("recognizes the HTTP status of a failed download on %s", async (_, message) => {
   mockDownload.mockRejectedValue(new Error(message));
   await expect(keep()).rejects.toEqual(new DownloadRefused(404));
   expect(mockDelete).toHaveBeenCalled();
 });
 
-test("a page that comes in place of a lecture isn't kept", async () => {
+test("an HTML page instead of the file isn't stored", async () => {
   mockContent = "ID3\u0004 a lecture";
   expect(await keep()).toEqual({ path: "/documents/offline_media/1.mp3", size: 7 });
-  // An incomplete file is only ever left in the cache.
+  // An incomplete file only ever exists in the cache.
   expect(mockDownload).toHaveBeenLastCalledWith(expect.objectContaining({ uri: "file:///cache/1.mp3" }));
   expect(mockMove).toHaveBeenCalled();
   for (mockContent of ["<!doctype html>", "\uFEFF\n <html>", '{"error":"gone"}']) {
     mockDelete.mockReset();
-    await expect(keep()).rejects.toThrow("A page came");
+    await expect(keep()).rejects.toThrow("Received a page");
     expect(mockDelete).toHaveBeenCalled();
   }
 });
 
-test("only files with a record stay", async () => {
+test("keepOnly deletes all other files", async () => {
   await mediaFiles.keepOnly(["/earlier/offline_media/1.mp3"]);
   expect(mockDelete.mock.calls).toEqual([["2.mp3"]]);
 });

@@ -1,15 +1,15 @@
 import type { OnProgress } from "./files.types";
 
 /**
- * Sounds and videos that this device keeps, in a folder of their own. Their paths may change with an update of the app, so
- * a file is found by the last part of its path.
+ * Audio and video files stored for offline use. An app update may change the path of their folder, so only the last
+ * part of a path is used.
  */
 export interface MediaFiles {
-  /** Downloads a file and keeps it under the given name. After a failure nothing stays behind. */
+  /** Downloads a file and stores it under this name. After an error nothing is left behind. */
   keep: (address: string, name: string, onProgress?: OnProgress) => Promise<KeptFile>;
-  /** The address at which a kept file can be played now; none when it isn't there any more. */
+  /** Current URI of a stored file; undefined if it doesn't exist. */
   find: (path: string) => Promise<string | undefined>;
-  /** It is no fault when the file has gone already. */
+  /** Does nothing if the file doesn't exist. */
   remove: (path: string) => Promise<void>;
   /** Deletes all other files. */
   keepOnly: (paths: string[]) => Promise<void>;

@@ -4,7 +4,7 @@ import { beginning, DownloadRefused, lastPart, mediaFolder, refusePage } from ".
 
 const files = openFolder<Blob>(mediaFolder);
 
-/** The addresses given for files, until the page is closed: players may still read from them. */
+/** Object URLs, kept until the page is closed, as players may still use them. */
 const addresses = new Map<string, string>();
 
 export const mediaFiles: MediaFiles = {
@@ -44,6 +44,6 @@ export const mediaFiles: MediaFiles = {
     addresses.delete(name);
   },
 
-  /** Browsers store a file only once it is complete. */
+  /** Not necessary in browsers, where only complete files are stored. */
   async keepOnly() {},
 };

@@ -1,20 +1,20 @@
-/** The server had no file to give, but an answer with this status. */
+/** The server responded with this HTTP status instead of a file. */
 export class DownloadRefused extends Error {
   constructor(readonly status: number) {
     super(`Download refused with status ${status}`);
   }
 }
 
-/** So many bytes tell whether a file is one to hear or to watch. */
+/** Number of bytes needed to recognize an HTML page. */
 export const beginning = 64;
 
 /**
- * Some hosts answer with a page where a file has gone, and so does the sign-in of a hotel's network. Kept as a lecture, it
- * would take the real one's place.
+ * Throws if the file is an HTML page or JSON. Some hosts respond with a page for a deleted file, and so do captive
+ * portals.
  */
 export function refusePage(bytes: Uint8Array): void {
   if (/^(ï»¿)?\s*[<{]/.test(String.fromCharCode(...bytes)))
-    throw new Error("A page came in place of the file");
+    throw new Error("Received a page instead of the file");
 }
 
 export const mediaFolder = "offline_media";

@@ -1,2 +1,2 @@
-/** A phone has all code with the app. */
+/** On phones all code is part of the app. */
 export const isPageOutdated = async (): Promise<boolean> => false;

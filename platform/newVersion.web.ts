@@ -1,7 +1,7 @@
-/** The app's own first script, whose name tells the version. */
+/** The app's main script, whose name contains a hash of the version. */
 const firstScript = /\/index-\w+\.js/;
 
-/** Whether the server has another version by now. What the open one hasn't loaded yet is gone there. */
+/** Whether the server has a newer version. Then code that this page hasn't loaded yet is no longer available. */
 export async function isPageOutdated(): Promise<boolean> {
   try {
     const options = { cache: "no-store", signal: AbortSignal.timeout(5000) } as const;
@@ -9,6 +9,6 @@ export async function isPageOutdated(): Promise<boolean> {
     const [present] = firstScript.exec(page) ?? [];
     return present !== undefined && ![...document.scripts].some(({ src }) => src.endsWith(present));
   } catch {
-    return false; // nobody answers
+    return false; // no response
   }
 }

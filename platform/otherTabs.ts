@@ -3,10 +3,10 @@ export function watchOtherTabs(_onChange: () => void): () => void {
   return () => {};
 }
 
-/** Phones run the app once: its own modules see to it that nothing is done twice. */
-export const inOneTab = <Result>(work: () => Promise<Result>): Promise<Result> => work();
+/** On phones there is only one instance of the app. */
+export const withTabLock = <Result>(work: () => Promise<Result>): Promise<Result> => work();
 
-/** What another tab was about to store has arrived. */
-export const hearOtherTabs = async (): Promise<void> => {};
+/** Resolves when pending changes of other tabs have arrived. */
+export const waitForOtherTabs = async (): Promise<void> => {};
 
 export function reloadTab(_onStay?: () => void): void {}

@@ -1,14 +1,14 @@
-/** Tells when another tab of this browser has stored something. */
+/** Called when another tab has changed the local storage. Returns an unsubscribe function. */
 export function watchOtherTabs(onChange: () => void): () => void {
   window.addEventListener("storage", onChange);
   return () => window.removeEventListener("storage", onChange);
 }
 
-/** Browsers put tabs to sleep in the middle of their work: the others go on without them. */
+/** In milliseconds. Browsers may suspend a tab while it holds the lock; then the others continue without it. */
 const longestTurn = 20_000;
 
-/** Does this while no other tab does (a mutex). Pages without https have no locks: there the work has to cope. */
-export function inOneTab<Result>(work: () => Promise<Result>): Promise<Result> {
+/** Mutex across all tabs. Without HTTPS browsers have no locks, so `work` must tolerate concurrent runs. */
+export function withTabLock<Result>(work: () => Promise<Result>): Promise<Result> {
   if (!navigator.locks) return work();
   let answer: Promise<Result> | undefined;
   const begin = () => {
@@ -18,13 +18,13 @@ export function inOneTab<Result>(work: () => Promise<Result>): Promise<Result> {
   return navigator.locks.request("selvara", { signal: AbortSignal.timeout(longestTurn) }, begin).catch(begin);
 }
 
-/** What another tab has stored, or was about to, takes a moment to arrive. */
-export const hearOtherTabs = (): Promise<void> => new Promise((resolve) => setTimeout(resolve, 1000));
+/** Changes of the local storage by other tabs arrive with a delay. */
+export const waitForOtherTabs = (): Promise<void> => new Promise((resolve) => setTimeout(resolve, 1000));
 
-/** While there are unsaved words the browser asks first. `onStay` follows when the person has kept them. */
+/** With unsaved changes the browser asks for confirmation first. `onStay` is called if the user cancelled. */
 export function reloadTab(onStay?: () => void): void {
   const hear = ({ defaultPrevented }: Event) => {
-    // The page is gone by then, unless it stays.
+    // Only runs if the page wasn't reloaded.
     if (onStay && defaultPrevented) setTimeout(onStay, 1000);
   };
   window.addEventListener("beforeunload", hear, { once: true });

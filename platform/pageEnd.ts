@@ -1,4 +1,4 @@
-/** Phones end an app without a word. */
+/** On phones there is no such event. */
 export function watchPageEnd(_onEnd: () => void): () => void {
   return () => {};
 }

@@ -1,4 +1,4 @@
-/** Tells screen readers how to speak, and browsers that nothing needs to be translated. */
+/** Sets the page's language for screen readers, and prevents browsers from offering a translation. */
 export function setPageLanguage(language: string): void {
   document.documentElement.lang = language;
 }

@@ -1,10 +1,10 @@
-/** Files that this device keeps for somebody, each under a name. */
+/** Files stored on the device for a user, each with a name. */
 export interface PersonalFiles {
-  /** Keeps a copy of the file at an address. */
+  /** Stores a copy of the file. */
   keep: (name: string, uri: string) => Promise<void>;
-  /** The address at which it can be read now; none when it isn't there. */
+  /** Current URI of the file; undefined if it doesn't exist. */
   find: (name: string) => Promise<string | undefined>;
-  /** It is no fault when the file has gone already. */
+  /** Does nothing if the file doesn't exist. */
   remove: (name: string) => Promise<void>;
   removeAll: () => Promise<void>;
 }

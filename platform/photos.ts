@@ -15,7 +15,7 @@ export const pickPhotos: PickPhotos = async ({ from, isSelfie, keepsShot, limit,
   const { assets } = await systemSheet.follow(sheet);
   if (from === "camera" && keepsShot && assets?.[0]) await keepShot(assets[0].uri);
   const photos: PickedFile[] = [];
-  // One after another: an old phone has no room for several open photos.
+  // One at a time: old phones don't have enough memory for several decoded photos.
   for (const photo of assets ?? []) photos.push(await shrink(photo, size));
   return photos;
 };
@@ -25,11 +25,11 @@ async function keepShot(uri: string): Promise<void> {
     const { Asset, requestPermissionsAsync } = await import("expo-media-library");
     if ((await requestPermissionsAsync(true)).granted) await Asset.create(uri);
   } catch {
-    // The app has the photo all the same.
+    // The app can use the photo all the same.
   }
 }
 
-/** Writes the photo anew in the wanted size, as a kind of file that every device shows, and without where it was taken. */
+/** Re-encodes a photo in the wanted size, in a format that every device supports. This also removes the location. */
 async function shrink(
   photo: ImagePickerAsset,
   { maxWidth, maxHeight, quality }: PhotoSize,

@@ -13,7 +13,7 @@ export const pickPhotos: PickPhotos = async ({ from, isSelfie, limit, ...size })
   return photos;
 };
 
-/** Draws the photo anew in the wanted size, which also leaves out where it was taken. */
+/** Re-encodes a photo in the wanted size. This also removes the location. */
 async function shrink(file: File, { maxWidth, maxHeight, quality }: PhotoSize): Promise<PickedFile> {
   const photo = await createImageBitmap(file);
   const scale = Math.min(1, maxWidth / photo.width, maxHeight / photo.height);
@@ -23,7 +23,7 @@ async function shrink(file: File, { maxWidth, maxHeight, quality }: PhotoSize): 
   const isPng = file.type === "image/png";
   const context = canvas.getContext("2d");
   if (context && !isPng) {
-    context.fillStyle = "white"; // a JPEG has nothing to see through
+    context.fillStyle = "white"; // JPEG doesn't support transparency
     context.fillRect(0, 0, canvas.width, canvas.height);
   }
   context?.drawImage(photo, 0, 0, canvas.width, canvas.height);
@@ -31,7 +31,7 @@ async function shrink(file: File, { maxWidth, maxHeight, quality }: PhotoSize): 
 
   const [extension, type] = isPng ? ["png", "image/png"] : ["jpg", "image/jpeg"];
   const content = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, type, quality));
-  if (!content) throw new Error("The photo can't be drawn");
+  if (!content) throw new Error("Failed to encode the photo");
   const name = file.name.replace(/\.\w+$/, "");
   return { uri: URL.createObjectURL(content), type, name: `${name}.${extension}`, size: content.size };
 }

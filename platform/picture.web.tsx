@@ -2,13 +2,13 @@ import { type ImageProps, Image as KitImage } from "expo-image";
 import { StyleSheet, View } from "react-native";
 
 /**
- * In browsers the kit (56.0) draws each picture three times until it stands, and lists are full of them. So it has only
- * those that fade or take another colour. metro.config.js puts this in the kit's place.
+ * Replaces expo-image in browsers (see metro.config.js). That package (56.0) renders each picture three times while it
+ * loads, and lists contain many of them. It is only used for pictures with a transition or a tint.
  */
 export function Image({ alt = "", ...props }: ImageProps) {
   const { source, transition, tintColor, contentPosition = "center" } = props;
   const isPlain = transition === undefined && !tintColor && typeof contentPosition === "string";
-  // It drops `alt`, and screen readers would spell the picture's address instead.
+  // expo-image ignores `alt`, and screen readers would read the URL instead.
   if (!isPlain) return <KitImage accessibilityLabel={alt} {...props} />;
 
   const address = typeof source === "string" ? source : (source as { uri?: string } | null | undefined)?.uri;
@@ -30,12 +30,12 @@ export function Image({ alt = "", ...props }: ImageProps) {
           }}
           onLoad={({ currentTarget }) => {
             const { currentSrc, naturalWidth, naturalHeight } = currentTarget;
-            currentTarget.hidden = false; // it may have got lost at first
+            currentTarget.hidden = false; // it may have failed to load before
             const loaded = { url: currentSrc, width: naturalWidth, height: naturalHeight, mediaType: null };
             onLoad?.({ cacheType: "none", source: loaded });
           }}
           onError={({ currentTarget }) => {
-            currentTarget.hidden = true; // or the browser would draw its sign for what is broken
+            currentTarget.hidden = true; // hides the browser's icon for broken pictures
             onError?.({ error: `Failed to load image from url: ${address}` });
           }}
         />

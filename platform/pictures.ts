@@ -1,6 +1,6 @@
 import { Image } from "react-native";
 
-/** Where a picture that comes with the app lies, for whatever wants an address instead of the picture itself. */
+/** URI of a built-in picture, for APIs that don't accept an imported one. */
 export function getPictureAddress(picture: number): string {
   return Image.resolveAssetSource(picture).uri;
 }

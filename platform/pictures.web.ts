@@ -1,4 +1,4 @@
-/** The browser's bundler hands out addresses itself. */
+/** In browsers, an imported picture already contains its URL. */
 export function getPictureAddress(picture: unknown): string {
   return (picture as { uri: string }).uri;
 }

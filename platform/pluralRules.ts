@@ -1,2 +1,2 @@
-// Some versions of the phones' script engine lack Intl.PluralRules, without which Russian has no right plurals.
+// Polyfill: some versions of Hermes lack Intl.PluralRules, which is needed for Russian plurals.
 import "intl-pluralrules";

@@ -7,7 +7,7 @@ export const requestPositionPermission: RequestPositionPermission = async (expla
   const { getForegroundPermissionsAsync, requestForegroundPermissionsAsync } = await loadKit();
   const { granted, status, canAskAgain } = await getForegroundPermissionsAsync();
   if (granted) return true;
-  // Android lets us ask again after a refusal, and expects a reason first.
+  // Android allows another request after a refusal, but expects an explanation first.
   const needsReason = Platform.OS === "android" && status === "denied" && canAskAgain;
   if (needsReason && !(await explain())) return false;
   return (await requestForegroundPermissionsAsync()).granted;
@@ -17,7 +17,7 @@ export const getPosition: GetPosition = async ({ timeout, maximumAge }) => {
   const { Accuracy, getCurrentPositionAsync, getLastKnownPositionAsync } = await loadKit();
   const known = await getLastKnownPositionAsync({ maxAge: maximumAge });
   if (known) return known.coords;
-  // Indoors the kit would go on looking for minutes.
+  // Indoors expo-location may search for minutes.
   const late = new Promise<never>((_, reject) => {
     setTimeout(() => reject(new Error("Location request timed out")), timeout);
   });

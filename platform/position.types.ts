@@ -4,10 +4,13 @@ export interface Position {
 }
 
 /**
- * Asks the person whether the app may know where they are. `explain` gives the reason, where the system wants it to be
- * given, and tells whether to go on.
+ * Requests the location permission. `explain` shows the reason if the system requires one, and resolves with whether to
+ * continue.
  */
 export type RequestPositionPermission = (explain: () => Promise<boolean>) => Promise<boolean>;
 
-/** Finds where the device is, once, as exactly as it can. A position of the last `maximumAge` milliseconds will do. */
+/**
+ * Determines the current position as precisely as possible. A cached one is used if it isn't older than `maximumAge`
+ * milliseconds.
+ */
 export type GetPosition = (patience: { timeout: number; maximumAge: number }) => Promise<Position>;

@@ -2,13 +2,13 @@ import type { GetPosition, Position, RequestPositionPermission } from "./positio
 
 class PositionRefused extends Error {}
 
-/** A browser asks the person when a page looks for the position. */
+/** Browsers ask for the permission when a page requests the position. */
 export const requestPositionPermission: RequestPositionPermission = async () => {
   const permission = await navigator.permissions.query({ name: "geolocation" });
   if (permission.state !== "prompt") return permission.state === "granted";
   return new Promise((resolve) => {
     permission.onchange = () => resolve(permission.state === "granted");
-    // Not every browser tells of the change, and none does when the question is closed without an answer.
+    // Not every browser fires the change event, and none does if the prompt is closed without an answer.
     findPosition({}).then(
       () => resolve(true),
       (error) => resolve(!(error instanceof PositionRefused)),

@@ -6,12 +6,12 @@ const mockImportKit = jest.fn();
 jest.mock("@react-native-firebase/app", () => ({ getApps: () => mockApps }));
 jest.mock("@react-native-firebase/messaging", () => mockImportKit());
 
-test("a build without a configuration never loads the kit, whose import would end the app", () => {
+test("a build without a configuration doesn't import the native module, which would crash the app", () => {
   expect(openPushKit(() => true)).toBeUndefined();
   expect(mockImportKit).not.toHaveBeenCalled();
 });
 
-test("a push that is meant for somebody else is heard in no way", async () => {
+test("no listener receives push notifications for another user", async () => {
   const arrivals: ((push: Push) => unknown)[] = [];
   const listen = (_: object, listener: (push: Push) => unknown) => arrivals.push(listener);
   const [others, own] = [{ data: { recipientId: "1" } }, { data: { recipientId: "2" } }];

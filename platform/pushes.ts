@@ -4,7 +4,7 @@ type Firebase = typeof import("@react-native-firebase/app");
 type Messaging = typeof import("@react-native-firebase/messaging");
 
 export const openPushKit: OpenPushKit = (isMeant) => {
-  // Without a configuration the kit fails on its mere import, and the bundler makes that a crash which no `try` catches.
+  // Without a configuration, importing this package throws, and Metro turns that into a crash that `try` can't catch.
   const { getApps }: Firebase = require("@react-native-firebase/app");
   if (getApps().length === 0) return undefined;
 

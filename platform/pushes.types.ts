@@ -5,27 +5,27 @@ export interface Push {
 
 type Stop = () => void;
 
-/** What the app asks of a push service. */
+/** The functions that the app needs from a push service. */
 export interface PushKit {
-  /** Asks the person whether notices may be shown. The status is the device's own word for the answer. */
+  /** Asks for the notification permission. `status` is the platform's own value. */
   requestPermission(): Promise<{ isGranted: boolean; status: string | number }>;
-  /** What an iPhone gets from Apple first; there is no token of ours without it. */
+  /** Token from Apple. On iPhones it must exist before `getToken` can be called. */
   getAppleToken(): Promise<string | null>;
-  /** Under this token the service reaches this device. */
+  /** Token that identifies this device to the push service. */
   getToken(): Promise<string>;
   onNewToken(listener: (token: string) => void): Stop;
-  /** While the app is in front. */
+  /** Called while the app is in the foreground. */
   onMessage(listener: (push: Push) => void): Stop;
-  /** While it isn't, or isn't running at all. */
+  /** Called while the app is in the background, or starts it. */
   onBackgroundMessage(handler: (push: Push) => Promise<void>): void;
-  /** Somebody tapped a notice, which brought the app back. */
+  /** Called when a tap on a notification brings the app back to the foreground. */
   onOpened(listener: (push: Push) => void): Stop;
-  /** The tapped notice that started the app. */
+  /** The notification whose tap has started the app. */
   getFirstOpened(): Promise<Push | null>;
 }
 
 /**
- * Gives none where there is no service, or no configuration for it. Of pushes that aren't meant for whoever is here nobody
- * hears.
+ * Returns undefined if there is no push service, or no configuration for it. Messages that `isMeant` rejects, as they
+ * are for another user, reach no listener.
  */
 export type OpenPushKit = (isMeant: (push: Push) => boolean) => PushKit | undefined;

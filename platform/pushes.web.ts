@@ -6,7 +6,7 @@ const texts = localTexts("selvara:");
 const tokenName = "push_service_token";
 const pause = 10_000;
 
-/** In a browser the local server stands in for the phones' push service, over a line that this page keeps open. */
+/** In browsers the local development server simulates a push service, over a WebSocket. */
 export const openPushKit: OpenPushKit = (isMeant) => {
   const address = buildValue("PUSH_URL");
   return address ? createKit(address.replace("http", "ws"), isMeant) : undefined;
@@ -24,7 +24,7 @@ function createKit(address: string, isMeant: (push: Push) => boolean): PushKit {
 
   const receive = (push: Push) => {
     if (!isMeant(push)) return;
-    // What was sent while the page was closed arrives before the app listens.
+    // Messages sent while the page was closed arrive before the app has added its listeners.
     if (messages.size === 0) void handleInBackground?.(push);
     tell(messages, push);
     if (document.hidden) showNotice(push, () => isMeant(push) && tell(openings, push));
@@ -47,7 +47,7 @@ function createKit(address: string, isMeant: (push: Push) => boolean): PushKit {
   connect();
 
   return {
-    // Pushes reach an open page in any case. The person only decides whether they also show while it is out of sight.
+    // An open page receives all messages. The permission only affects notifications while it is hidden.
     requestPermission: async () => ({ isGranted: true, status: askForNotices() }),
     getAppleToken: async () => null,
     getToken: () => firstToken,
@@ -70,9 +70,9 @@ function tell<Item>(listeners: Set<(item: Item) => void>, item: Item): void {
   for (const listener of listeners) listener(item);
 }
 
-/** Doesn't wait for the answer: people may leave the browser's question open. */
+/** Doesn't wait for the answer, as the browser's prompt may stay open. */
 function askForNotices(): string {
-  // Some browsers have no notices, and none has them on pages without https.
+  // Some browsers don't support notifications, and all of them require HTTPS.
   if (!("Notification" in window)) return "unsupported";
   if (Notification.permission === "default") void Notification.requestPermission();
   return Notification.permission;
@@ -88,6 +88,6 @@ function showNotice({ notification }: Push, onPress: () => unknown): void {
       onPress();
     };
   } catch {
-    // Android's browsers show notices only for pages that run a service worker.
+    // Android's browsers only show notifications of a service worker.
   }
 }

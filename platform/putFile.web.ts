@@ -3,7 +3,7 @@ import type { PutFile } from "./files.types";
 export const putFile: PutFile = async (uri, address, { headers, onProgress, signal }) => {
   const content = await (await fetch(uri)).blob();
   return new Promise((resolve, reject) => {
-    const request = new XMLHttpRequest(); // fetch doesn't tell how far it has got
+    const request = new XMLHttpRequest(); // fetch reports no progress
     request.open("PUT", address);
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
     request.upload.onprogress = ({ loaded, total }) => onProgress?.(total ? loaded / total : 0);

@@ -1,6 +1,6 @@
 import { getRandomValues } from "expo-crypto";
 
-/** Bytes that nobody can foresee. */
+/** Cryptographically secure random bytes. */
 export function getRandomBytes(count: number): Uint8Array {
   return getRandomValues(new Uint8Array(count));
 }

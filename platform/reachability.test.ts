@@ -9,7 +9,7 @@ jest.mock("@react-native-community/netinfo", () => ({
   },
 }));
 
-test("a device arrives when it gets a network back or another one, not when it only learns more of it", () => {
+test("fires on a reconnect or a change of the network, but not when more details become known", () => {
   const arrive = jest.fn();
   watchArrival(arrive);
   const arrivalsAfter = (type: string, isConnected: boolean | null = true, isInternetReachable = true) => {
@@ -25,7 +25,7 @@ test("a device arrives when it gets a network back or another one, not when it o
   expect(arrivalsAfter("cellular")).toBe(1);
 });
 
-test("a phone that can't reach Google is online all the same, and one without a network isn't", () => {
+test("a phone that can't reach Google counts as online, one without a network doesn't", () => {
   const hear = jest.fn();
   watchConnectivity(hear);
   tell({ type: "wifi", isConnected: true, isInternetReachable: false });

@@ -1,13 +1,13 @@
 import NetInfo from "@react-native-community/netinfo";
 import type { ReadConnectionType, WatchArrival, WatchConnectivity } from "./reachability.types";
 
-// Phones judge the internet by whether Google answers. Where it can't be reached our server still may.
+// Phones check the internet connection by a request to Google. Our server may be reachable even if Google isn't.
 NetInfo.configure({ reachabilityShouldRun: () => false });
 
 export const watchConnectivity: WatchConnectivity = (listener) =>
   NetInfo.addEventListener(({ isConnected, type }) =>
     listener({
-      isConnected: isConnected !== false, // null at the very start
+      isConnected: isConnected !== false, // null right after the start
       isInternetReachable: null,
       connectionType: type,
     }),
@@ -17,7 +17,7 @@ export const watchArrival: WatchArrival = (listener) => {
   let latest: string | undefined;
   return watchConnectivity(({ isConnected, connectionType }) => {
     const network = isConnected ? connectionType : "none";
-    // The first one was there already, and at the very start nobody knows it.
+    // The first event describes the network that was already there; right after the start it is unknown.
     const isArrival = latest && latest !== "unknown" && network !== latest && isConnected;
     latest = network;
     if (isArrival) listener();

@@ -1,19 +1,18 @@
 export interface Connectivity {
   isConnected: boolean;
-  /** Null while nobody knows. */
+  /** Null while unknown. */
   isInternetReachable: boolean | null;
   /** "wifi", "cellular", "unknown" and others. */
   connectionType: string;
 }
 
-/** Tells the connection at once and after every change. Gives back how to stop. */
+/** The listener is called immediately, then on every change. Returns an unsubscribe function. */
 export type WatchConnectivity = (listener: (connectivity: Connectivity) => void) => () => void;
 
 /**
- * Tells when the device has come to a network, be it another one or the same after a break: what was connected before may be
- * dead and not know it. Gives back how to stop.
+ * Called when the device has connected to a network, either a new one or the same after an interruption. Existing
+ * connections may be dead then, without an error. Returns an unsubscribe function.
  */
 export type WatchArrival = (listener: () => void) => () => void;
 
-/** The type of the connection in use at this moment. */
 export type ReadConnectionType = () => Promise<string>;

@@ -1,11 +1,12 @@
 import type { ReadConnectionType, WatchArrival, WatchConnectivity } from "./reachability.types";
 
-/** Browsers tell whether there is a network, not whether it leads to the internet. */
+/** Browsers report whether there is a network, not whether it has internet access. */
 export const watchConnectivity: WatchConnectivity = (listener) => {
   let latest = 0;
   const check = async () => {
     const mine = ++latest;
-    // On a computer without a network its own server still answers, and the browser calls it offline.
+    // The browser reports a computer without a network as offline, but a server on the same computer is still
+    // reachable.
     const isConnected = navigator.onLine || (await canReachThisSite());
     if (mine === latest)
       listener({ isConnected, isInternetReachable: null, connectionType: findConnectionType() });
@@ -37,7 +38,7 @@ export const watchArrival: WatchArrival = (listener) => {
 
 export const readConnectionType: ReadConnectionType = async () => findConnectionType();
 
-/** Only some browsers tell, most of them on phones. */
+/** Only supported by some browsers, mostly on phones. */
 const getConnection = () => (navigator as { connection?: EventTarget & { type?: string } }).connection;
 const findConnectionType = (): string => getConnection()?.type ?? "unknown";
 

@@ -10,7 +10,7 @@ export const startRecording: StartRecording = async () => {
   await allowRecording(true);
 
   const voice: RecordingOptions = { ...kit.RecordingPresets.HIGH_QUALITY, numberOfChannels: 1 };
-  // The kit offers its recorder to components only, and there a recording ends with its screen.
+  // expo-audio only offers its recorder as a hook, and then a recording would end with the component.
   const { AudioRecorder } = requireNativeModule<NativeAudioModule>("ExpoAudio");
   const recorder = new AudioRecorder({ ...voice, ...(Platform.OS === "ios" ? voice.ios : voice.android) });
 
@@ -23,7 +23,7 @@ export const startRecording: StartRecording = async () => {
     await recorder.prepareToRecordAsync();
     recorder.record();
   } catch (error) {
-    await finish(); // a call may be using the microphone
+    await finish(); // e.g. a call is using the microphone
     throw error;
   }
 

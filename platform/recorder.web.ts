@@ -3,7 +3,7 @@ import type { StartRecording } from "./files.types";
 export const startRecording: StartRecording = async () => {
   const microphone = await openMicrophone();
   if (!microphone) return "refused";
-  // Every phone plays the first; not every browser can write it.
+  // The first format plays on every phone, but not every browser can record it.
   const types = ["audio/mp4;codecs=mp4a.40.2", "audio/mp4", "audio/webm"];
   const type = types.find((one) => MediaRecorder.isTypeSupported(one));
   const recorder = new MediaRecorder(microphone, { mimeType: type, audioBitsPerSecond: 128_000 });
@@ -28,7 +28,7 @@ export const startRecording: StartRecording = async () => {
   };
 };
 
-/** None when the person refuses, has none, or the page came without a certificate. */
+/** Undefined without a permission, a microphone or HTTPS. */
 async function openMicrophone(): Promise<MediaStream | undefined> {
   return navigator.mediaDevices?.getUserMedia({ audio: true }).catch(() => undefined);
 }

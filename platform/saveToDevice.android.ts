@@ -15,7 +15,7 @@ export const saveToDevice: SaveToDevice = async ({ uri, name }, { reason } = {})
   return "saved";
 };
 
-/** Since Android 11 an app may add files to the downloads without asking. */
+/** Since Android 11 apps can add files to the downloads without a permission. */
 async function mayWrite(reason: SaveOptions["reason"]): Promise<boolean> {
   if (version >= 30) return true;
   const { PERMISSIONS, RESULTS } = PermissionsAndroid;

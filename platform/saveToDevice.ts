@@ -3,7 +3,7 @@ import type { SaveToDevice } from "./files.types";
 import { systemSheet } from "./systemSheet";
 import { withTemporaryCopy } from "./temporaryCopy";
 
-/** iPhones have no common folder: the person picks the photos, the files or another app. */
+/** iPhones have no shared folder, so the user chooses in the share sheet: photos, files or another app. */
 export const saveToDevice: SaveToDevice = (file) =>
   withTemporaryCopy(file, async ({ uri }) => {
     const { action } = await systemSheet.follow(Share.share({ url: uri }));

@@ -8,7 +8,7 @@ export const saveToDevice: SaveToDevice = async ({ uri, name }) => {
   link.href = content;
   link.download = name;
   link.click();
-  // The browser needs the address until it has begun to write.
+  // The browser needs the URL until the download has started.
   setTimeout(() => URL.revokeObjectURL(content), 60_000);
   return "saved";
 };

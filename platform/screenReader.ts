@@ -1,4 +1,4 @@
 import { AccessibilityInfo } from "react-native";
 
-/** Says what has happened to whoever listens to the screen, once they have heard the present sentence. */
+/** Announces a text with the screen reader, after the current sentence. */
 export const tellScreenReader = (text: string): void => AccessibilityInfo.announceForAccessibility(text);

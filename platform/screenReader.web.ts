@@ -1,6 +1,6 @@
 let line: HTMLElement | undefined;
 
-/** Browsers say what changes in a polite line. It has a root of its own, or the page would hold each text twice. */
+/** Updates a live region. It is in a shadow root, as otherwise texts could be found twice in the page. */
 export function tellScreenReader(text: string): void {
   line ??= addLine();
   line.textContent = text;

@@ -10,10 +10,10 @@ export const createSfuRoom: CreateSfuRoom = (options) => {
   return new Room(options);
 };
 
-/** Gives the kit what it would find in a browser. */
+/** livekit expects some globals of a browser. */
 function ensureLiveKitGlobalsReady(): void {
   if (isReady) return;
-  // platform/callAudio.ts says where the sound of calls goes.
+  // `callAudio.ts` configures the audio session of calls.
   registerGlobals({ autoConfigureAudioSession: false });
   isReady = true;
 }
@@ -21,7 +21,7 @@ function ensureLiveKitGlobalsReady(): void {
 type TrackReference = Parameters<typeof VideoTrack>[0]["trackRef"];
 
 export function SfuVideo({ track, mirrored }: SfuVideoProps) {
-  // The kit's view looks at nothing else of a reference.
+  // `VideoTrack` only uses these fields of the reference.
   const reference = { publication: { track, trackSid: track.sid } } as unknown as TrackReference;
   return <VideoTrack trackRef={reference} mirror={mirrored} style={styles.video} />;
 }

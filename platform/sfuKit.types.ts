@@ -9,12 +9,12 @@ export type {
   VideoTrack,
 } from "livekit-client";
 
-/** Makes a call of many people, who meet on a server that passes on what each of them sends. */
+/** Creates a group call, which runs over a server (SFU) that forwards each participant's streams. */
 export type CreateSfuRoom = (options: Pick<RoomOptions, "adaptiveStream" | "dynacast">) => Room;
 
-/** One person's picture. It fills the view around it, and is asked for in no better quality than that needs. */
+/** Video of a participant. It fills its parent, and the quality adapts to its size. */
 export interface SfuVideoProps {
   track: VideoTrack;
-  /** As people know themselves from a mirror. */
+  /** Mirrored, for the user's own front camera. */
   mirrored?: boolean;
 }

@@ -4,7 +4,7 @@ import type { CreateSfuRoom, SfuVideoProps } from "./sfuKit.types";
 
 export const createSfuRoom: CreateSfuRoom = (options) => {
   const room = new Room(options);
-  // Phones play voices by themselves.
+  // Phones play the audio automatically.
   room.on("trackSubscribed", (track) => void (track.kind === "audio" && track.attach()));
   room.on("trackUnsubscribed", (track) => void track.detach());
   return room;

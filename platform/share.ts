@@ -4,7 +4,7 @@ import type { Share } from "./files.types";
 import { joinShared } from "./shareText";
 import { systemSheet } from "./systemSheet";
 
-/** Ours, in modules/share-file: expo-sharing shares no text beside a file. */
+/** Our own native module in modules/share-file, as expo-sharing can't share a text with a file. */
 interface ShareFile {
   share(uri: string, type: string, text: string, title: string | null): Promise<void>;
 }
@@ -15,7 +15,7 @@ export const share: Share = async (content) => {
   const { title, message, url, file } = content;
   if (Platform.OS === "ios") {
     const address = file?.uri ?? url;
-    // An iPhone takes an empty address for the app's own folder, and shares that.
+    // An iPhone takes an empty URL for the app's own folder, and would share that.
     const shared = address ? { message, url: address } : { message: message ?? "" };
     const { action } = await systemSheet.follow(Sheet.share(shared, { subject: title }));
     return action === Sheet.dismissedAction ? "dismissed" : "shared";
@@ -29,5 +29,5 @@ export const share: Share = async (content) => {
   } else {
     await Sheet.share({ title, message: text }, { dialogTitle: title });
   }
-  return "shared"; // Android never tells
+  return "shared"; // Android doesn't report the result
 };

@@ -13,7 +13,7 @@ export const share: Share = async (content) => {
       return "shared";
     } catch (error) {
       if (error instanceof DOMException && error.name === "AbortError") return "dismissed";
-      // Some browsers open the sheet only right after a touch.
+      // Some browsers only open the share sheet directly after a press.
     }
   }
   if (file) {

@@ -1,6 +1,6 @@
 import type { SharedContent } from "./files.types";
 
-/** For places that take one text: the message, and the address below it unless it holds it already. */
+/** Text with the link on a new line, unless it already contains the link. */
 export function joinShared({ message = "", url = "" }: SharedContent): string {
   return message.includes(url) ? message : [message, url].filter(Boolean).join("\n");
 }

@@ -1,19 +1,19 @@
-/** Anything that plays. The players of browsers and native kits fit as they are. */
+/** Anything that can be paused, such as the players of browsers and native modules. */
 interface Sound {
   pause: () => unknown;
 }
 
 let present: Sound | undefined;
 
-/** Audio focus within the app: a sound that starts pauses the one before it. */
+/** Audio focus within the app: a sound that starts pauses the previous one. */
 export const soundFocus = {
-  /** Calls and recordings give no sound: nothing interrupts them. */
+  /** Calls and recordings pass no sound, as they must not be paused. */
   take(sound?: Sound): void {
     const last = present;
     present = sound;
     if (last !== sound) last?.pause();
   },
-  /** The sound has ended or was paused, so the next one has nothing to pause. */
+  /** Call it when the sound has ended or was paused. */
   leave(sound: Sound): void {
     if (present === sound) present = undefined;
   },

@@ -1,2 +1,2 @@
-/** When the app began to start. */
+/** Timestamp of the app's start. */
 export const startedAt = Date.now();

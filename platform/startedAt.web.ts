@@ -1,2 +1,2 @@
-/** When the browser was told to open the page: its script comes later. */
+/** Timestamp of the navigation, which is earlier than the start of the script. */
 export const startedAt = performance.timeOrigin;

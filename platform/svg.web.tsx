@@ -1,10 +1,10 @@
 import { type ComponentProps, createElement, type JSX } from "react";
-// @ts-expect-error React Native's types leave out what only browsers know.
+// @ts-expect-error React Native's types lack this function of react-native-web.
 import { unstable_createElement } from "react-native";
 
 /**
- * Browsers draw SVG themselves. This stands in for the phones' kit: metro.config.js puts it in its place. Only the
- * outermost element takes the app's styles. Screen readers would call each drawing a picture.
+ * Replaces react-native-svg in browsers (see metro.config.js), as they render SVG natively. Only the outermost element
+ * accepts the app's styles. It is hidden from screen readers, which would announce every icon as an image.
  */
 export const Svg = (props: object) => unstable_createElement("svg", { ...props, "aria-hidden": true });
 export default Svg;

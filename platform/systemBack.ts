@@ -1,6 +1,6 @@
 import { BackHandler } from "react-native";
 
-/** Android's own way back, for whoever asked for it last. */
+/** Handles Android's back button. The listener added last has priority. Returns an unsubscribe function. */
 export function watchSystemBack(onBack: () => unknown): () => void {
   const watching = BackHandler.addEventListener("hardwareBackPress", () => {
     onBack();

@@ -1,2 +1,2 @@
-/** Browsers tell of their way back through the history: app/addresses.web.ts. */
+/** In browsers `app/addresses.web.ts` handles the back button through the history. */
 export const watchSystemBack = (_: () => unknown) => () => {};

@@ -14,7 +14,7 @@ jest.mock("react-native-voip-push-notification", () => ({
 }));
 jest.mock("./buildValues", () => ({ buildValue: () => "1" }));
 
-test("the server hears where an iPhone's calls can be announced, once Apple has said so", () => {
+test("the VoIP token is passed on as soon as Apple provides it", () => {
   jest.replaceProperty(Platform, "OS", "ios");
   NativeModules.RNCallKeep = {};
   const [onPush, onToken] = [jest.fn(), jest.fn()];

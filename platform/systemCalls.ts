@@ -7,7 +7,7 @@ type PushKit = typeof import("react-native-voip-push-notification");
 
 let found: SystemCalls | undefined;
 
-/** Only on an iPhone, and only in a build that has the kit: it fails on its mere import elsewhere. */
+/** Only on iPhones, and only if the build contains the native module: elsewhere importing the package throws. */
 export const findSystemCalls: FindSystemCalls = () => {
   if (Platform.OS !== "ios" || !NativeModules.RNCallKeep) return undefined;
   found ??= createSystemCalls(require("react-native-callkeep"));
@@ -17,7 +17,7 @@ export const findSystemCalls: FindSystemCalls = () => {
 function createSystemCalls({ default: kit, CONSTANTS }: CallKit): SystemCalls {
   return {
     async setUp(appName) {
-      // Its types ask for Android's half as well.
+      // The types also require the options for Android.
       const options = { ios: { appName, supportsVideo: true } } as Parameters<typeof kit.setup>[0];
       await kit.setup(options);
       kit.setAvailable(true);
@@ -42,7 +42,7 @@ function createSystemCalls({ default: kit, CONSTANTS }: CallKit): SystemCalls {
       };
     },
 
-    // Others have nobody who takes such pushes, and end when the first one comes: scripts/iosCallPushes.js
+    // Other builds don't handle these pushes, and iOS would terminate them at the first one: scripts/iosCallPushes.js
     watchPushes: buildValue("VOIP_PUSHES") === "1" ? watchPushes : undefined,
   };
 }
@@ -61,7 +61,7 @@ const watchPushes: SystemCalls["watchPushes"] = (onPush, onToken) => {
       if (name === kit.RNVoipPushRemoteNotificationReceivedEvent) receive(data as object);
   });
   kit.addEventListener("register", (token) => token && onToken(token));
-  kit.registerVoipToken(); // tells the token again; at the first start it is empty until Apple has answered
+  kit.registerVoipToken(); // fires "register" again; on the first start the token is empty until Apple has responded
   return () => {
     kit.removeEventListener("register");
     kit.removeEventListener("notification");

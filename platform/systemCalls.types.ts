@@ -3,25 +3,28 @@ type Stop = () => void;
 export interface SystemCall {
   callUUID: string;
   callerName: string;
-  /** The line below the name. */
+  /** Second line, below the name. */
   handle: string;
 }
 
-/** The phone's own screen for calls, which rings even while it is locked. */
+/** The system's call screen, which also rings while the phone is locked. */
 export interface SystemCalls {
-  /** Fails where the phone doesn't let us, perhaps only for now. */
+  /** Rejects if the system doesn't allow it, possibly only for the moment. */
   setUp: (appName: string) => Promise<void>;
   show: (call: SystemCall) => void;
-  /** Takes away a call that is over. */
+  /** Removes a call that has ended. */
   end: (callUUID: string) => void;
-  /** What people press on that screen, also before the app had started. */
+  /**
+   * Called for the buttons of the call screen, also for those pressed before the app had started. Returns an
+   * unsubscribe function.
+   */
   watch: (onAnswer: (callUUID: string) => void, onEnd: (callUUID: string) => void) => Stop;
   /**
-   * Pushes that announce calls and may start the app, and the token under which they come. None where the build isn't made
-   * for them.
+   * VoIP pushes, which announce calls and can start the app, and their token. Undefined if the build doesn't support
+   * them.
    */
   watchPushes?: (onPush: (push: unknown) => void, onToken: (token: string) => void) => Stop;
 }
 
-/** None where the app's own call screen rings. */
+/** Undefined if the app rings with its own call screen. */
 export type FindSystemCalls = () => SystemCalls | undefined;

@@ -1,4 +1,4 @@
 import { Linking } from "react-native";
 
-/** Opens the page on which the system keeps what this app may do. Browsers have none. */
+/** Opens the app's page in the system settings. Undefined in browsers. */
 export const openSystemSettings: (() => Promise<void>) | undefined = () => Linking.openSettings();

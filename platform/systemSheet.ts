@@ -6,9 +6,12 @@ function change(by: number): void {
   for (const listener of listeners) listener();
 }
 
-/** The phone's own sheets, for pictures, files and sharing. An iPhone opens them behind ours, which hide meanwhile. */
+/**
+ * Tracks the system's own sheets, for pictures, files and sharing. An iPhone opens them behind our layers, which
+ * therefore hide meanwhile.
+ */
 export const systemSheet = {
-  /** Wraps what opens one, and ends when it closes. */
+  /** Wraps the promise of an open sheet. */
   async follow<Result>(sheet: Promise<Result>): Promise<Result> {
     change(1);
     return sheet.finally(() => change(-1));

@@ -1,6 +1,6 @@
 import type { File } from "expo-file-system";
 
-/** Lends a copy of a file, with its proper name, for as long as `use` needs it. `uri` may lie on a server. */
+/** Passes a temporary copy of a local or remote file, with the given name, to `use`. Deletes it afterwards. */
 export async function withTemporaryCopy<Result>(
   { uri, name }: { uri: string; name: string },
   use: (copy: File) => Promise<Result>,

@@ -1,15 +1,15 @@
 import { type LayoutChangeEvent, Text, type TextLayoutEvent, type TextProps } from "react-native";
-import { growLetters } from "./growLetters.web";
-import { getLetterSize } from "./letterSize.web";
+import { getFontScale } from "./fontScale.web";
+import { scaleFont } from "./scaleFont.web";
 
-/** Follows the letter size that is set in the browser, and tells its lines, as on phones. */
+/** Text that scales with the browser's font size and reports its lines, as on phones. */
 function GrowingText({ onLayout, onTextLayout, ...props }: TextProps) {
   const tellLines = (event: LayoutChangeEvent) => {
     onLayout?.(event);
     const { target } = event.nativeEvent as unknown as { target: Element };
     onTextLayout?.({ nativeEvent: { lines: readLines(target) } } as TextLayoutEvent);
   };
-  return <Text {...growLetters(props)} onLayout={onTextLayout ? tellLines : onLayout} />;
+  return <Text {...scaleFont(props)} onLayout={onTextLayout ? tellLines : onLayout} />;
 }
 
 function readLines(element: Element): { text: string }[] {
@@ -35,4 +35,4 @@ function readLines(element: Element): { text: string }[] {
   return [...lines, { text: line }];
 }
 
-export default getLetterSize() === 1 ? Text : GrowingText;
+export default getFontScale() === 1 ? Text : GrowingText;

@@ -1,8 +1,8 @@
-/** Long texts that this device keeps, each folder with its own names. */
+/** Stores long texts in files. Names are unique within a folder. */
 export interface TextFolder {
-  /** Takes the place of an older text of that name. */
+  /** Replaces an existing text. */
   write: (name: string, text: string) => Promise<void>;
   read: (name: string) => Promise<string | undefined>;
-  /** It is no fault when the text has gone already. */
+  /** Does nothing if the text doesn't exist. */
   remove: (name: string) => Promise<void>;
 }

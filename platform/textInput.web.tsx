@@ -1,7 +1,7 @@
 import { TextInput, type TextInputProps } from "react-native";
-import { growLetters } from "./growLetters.web";
-import { getLetterSize } from "./letterSize.web";
+import { getFontScale } from "./fontScale.web";
+import { scaleFont } from "./scaleFont.web";
 
-const GrowingInput = (props: TextInputProps) => <TextInput {...growLetters(props)} />;
+const GrowingInput = (props: TextInputProps) => <TextInput {...scaleFont(props)} />;
 
-export default getLetterSize() === 1 ? TextInput : GrowingInput;
+export default getFontScale() === 1 ? TextInput : GrowingInput;

@@ -1,6 +1,6 @@
 import type { FastStorage } from "./fastStorage.types";
 
-/** What a map of texts and a browser's local storage have in common. */
+/** Common part of `Map` and the browser's local storage. */
 export interface Texts {
   get(key: string): string | undefined;
   set(key: string, text: string): unknown;
@@ -8,7 +8,7 @@ export interface Texts {
   keys(): Iterable<string>;
 }
 
-/** Keeps booleans as the words "true" and "false". */
+/** Booleans are stored as "true" and "false". */
 export function createTextStorage(texts: Texts): FastStorage {
   return {
     getString: (key) => texts.get(key),

@@ -1,2 +1,2 @@
-/** Tells every error that nothing caught, before the platform deals with it. Gives back how to stop. */
+/** Called for each uncaught error, before the platform's own handler. Returns an unsubscribe function. */
 export type WatchUncaughtErrors = (onError: (error: unknown, isFatal: boolean) => void) => () => void;

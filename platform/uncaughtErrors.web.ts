@@ -1,4 +1,4 @@
 import type { WatchUncaughtErrors } from "./uncaughtErrors.types";
 
-/** Browsers write such errors into their own console. */
+/** Browsers log uncaught errors themselves. */
 export const watchUncaughtErrors: WatchUncaughtErrors = () => () => {};

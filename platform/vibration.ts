@@ -1,14 +1,14 @@
 import { ImpactFeedbackStyle, impactAsync } from "expo-haptics";
 import { Platform, Vibration } from "react-native";
 
-/** A tap that is felt, not heard. */
+/** Short haptic feedback. */
 export function vibrateBriefly(milliseconds: number): void {
-  // iOS knows no durations: its vibration always lasts half a second, its impacts are as short as this should be.
+  // iOS ignores durations and always vibrates for half a second. Its impact feedback is short enough.
   if (Platform.OS === "ios") void impactAsync(ImpactFeedbackStyle.Light);
   else Vibration.vibrate(milliseconds);
 }
 
-/** Felt in a pocket: pauses and vibrations by turns, in milliseconds. */
+/** Vibrates in a pattern, noticeable in a pocket. In milliseconds, alternating between pause and vibration. */
 export function vibratePattern(pattern: number[]): void {
   Vibration.vibrate(pattern);
 }

@@ -1,7 +1,7 @@
-/** Nobody expects a page to vibrate under each press. */
+/** Pages don't vibrate when something is pressed. */
 export function vibrateBriefly(_milliseconds: number): void {}
 
-/** Only some browsers on phones can do it. Theirs begins with a vibration. */
+/** Only supported by some browsers on phones, where the pattern starts with a vibration instead of a pause. */
 export function vibratePattern(pattern: number[]): void {
   navigator.vibrate?.(pattern);
 }

@@ -12,7 +12,7 @@ export const pickVideo: PickVideo = async ({ from, maxDuration, isSharp }) => {
     videoQuality: isSharp ? High : Medium,
   });
   const answer = await systemSheet.follow(sheet).catch((error) => {
-    // Android's word for a device on which nothing can record.
+    // Android's error code if no app can record a video.
     if (from === "camera" && error?.code === "ERR_MISSING_ACTIVITY_TO_HANDLE_INTENT")
       return "missing" as const;
     throw error;

@@ -10,14 +10,14 @@ export const pickVideo: PickVideo = async ({ from }) => {
   return { uri, name, size, type: type || "video/mp4", duration: Math.round(await measure(uri)) };
 };
 
-/** In seconds; 0 for what this browser can't play. */
+/** In seconds; 0 if the browser can't play it. */
 function measure(uri: string): Promise<number> {
   return new Promise((resolve) => {
     const video = document.createElement("video");
     video.preload = "metadata";
     video.ondurationchange = () => {
       if (Number.isFinite(video.duration)) resolve(video.duration);
-      // What a browser recorded tells its length only at its end.
+      // Files recorded by a browser have no duration until the player has reached the end.
       else video.currentTime = Number.MAX_SAFE_INTEGER;
     };
     video.onerror = () => resolve(0);

@@ -1,12 +1,12 @@
 import type { PickedFile } from "./files.types";
 
-/** Photos that the person has put behind the app's screens. The picked ones themselves go with the page, or with time. */
+/** Permanent copies of photos used as backgrounds, as picked files are only temporary. */
 export interface WallpaperFiles {
   /**
-   * Gives the address of a copy that lasts. The owner's earlier copies that their stored settings don't name any more are
-   * given up.
+   * Copies a photo and returns its permanent URI. Deletes earlier copies of this user that aren't used in `settings`,
+   * their stored settings.
    */
   keep: (photo: PickedFile, owner: number, settings: string) => Promise<string>;
-  /** Where a copy lies now: an update of the app may have moved it. Other addresses stay as they are. */
+  /** Current URI of a copy, which an app update may have moved. Other URIs are returned unchanged. */
   find: (address: string) => string;
 }

@@ -1,10 +1,10 @@
 import { localTexts } from "./localTexts";
 import type { WallpaperFiles } from "./wallpaperFiles.types";
 
-/** As large as a phone's screen needs it, since it is kept as a text. */
+/** In pixels. Enough for a phone's screen, and small, as it is stored as text. */
 const longestSide = 1280;
 
-/** Browsers keep about five million letters of a page, and other things need room as well. */
+/** In characters. Browsers store about five million for a site, and other data needs room, too. */
 const mostLetters = 3_000_000;
 
 const countLetters = () => {
@@ -20,8 +20,8 @@ export const wallpaperFiles: WallpaperFiles = {
     canvas.width = Math.round(photo.width * scale);
     canvas.height = Math.round(photo.height * scale);
     const context = canvas.getContext("2d");
-    if (!context) throw new Error("The photo can't be drawn");
-    context.fillStyle = "white"; // a JPEG has nothing to see through
+    if (!context) throw new Error("Failed to encode the photo");
+    context.fillStyle = "white"; // JPEG doesn't support transparency
     context.fillRect(0, 0, canvas.width, canvas.height);
     context.drawImage(photo, 0, 0, canvas.width, canvas.height);
     photo.close();

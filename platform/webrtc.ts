@@ -5,9 +5,9 @@ import type { AskForMedia, LoadWebRtc, ReleaseStream, WebRtc } from "./webrtc.ty
 
 export const loadWebRtc: LoadWebRtc = async () => {
   const kit = await import("@livekit/react-native-webrtc");
-  kit.audioDeviceModuleEvents.setupListeners(); // or an iPhone's sound waits six seconds for answers
+  kit.audioDeviceModuleEvents.setupListeners(); // otherwise an iPhone's audio waits six seconds for a response
   const { RTCPeerConnection, MediaStream, mediaDevices } = kit;
-  // They do what the browser's do; their types only lack what the app doesn't use.
+  // Compatible with the browser's classes; the types only lack parts that the app doesn't use.
   return { PeerConnection: RTCPeerConnection, MediaStream, mediaDevices } as unknown as WebRtc;
 };
 
@@ -16,7 +16,7 @@ export const releaseStream: ReleaseStream = (stream) => {
   (stream as unknown as Kit.MediaStream).release();
 };
 
-/** An iPhone asks by itself when the camera opens. */
+/** iPhones ask for the permission when the camera is opened. */
 export const askForMedia: AskForMedia = async () => {
   if (Platform.OS !== "android") return [];
   const { CAMERA, RECORD_AUDIO } = PermissionsAndroid.PERMISSIONS;

@@ -1,16 +1,18 @@
-/** What calls are made of, in the browser's own terms: the phones' kit speaks them too. */
+/** WebRTC as in browsers. The package for phones has the same API. */
 export interface WebRtc {
   PeerConnection: new (configuration: RTCConfiguration) => RTCPeerConnection;
   MediaStream: new () => MediaStream;
-  /** None where a page came without a certificate. */
+  /** Undefined without HTTPS. */
   mediaDevices?: Pick<MediaDevices, "getUserMedia" | "enumerateDevices">;
 }
 
-/** Loads the kit, which phones need for calls only. */
+/** Loads the package on demand, as phones only need it for calls. */
 export type LoadWebRtc = () => Promise<WebRtc>;
 
-/** Ends a stream's tracks, and frees what the device keeps for it. */
+/** Stops all tracks and releases the native resources. */
 export type ReleaseStream = (stream: MediaStream) => void;
 
-/** Asks for camera and microphone where the app itself has to. Gives the names of what the person refused. */
+/**
+ * Requests camera and microphone permissions, if the platform requires it. Resolves with the names of the denied ones.
+ */
 export type AskForMedia = () => Promise<string[]>;

@@ -10,5 +10,5 @@ export const releaseStream: ReleaseStream = (stream) => {
   for (const track of stream.getTracks()) track.stop();
 };
 
-/** Browsers ask by themselves when the camera opens. */
+/** Browsers ask for the permission when the camera is opened. */
 export const askForMedia: AskForMedia = async () => [];

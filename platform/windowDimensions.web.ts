@@ -1,6 +1,6 @@
 import { useWindowDimensions } from "react-native";
-import { getLetterSize } from "./letterSize.web";
+import { getFontScale } from "./fontScale.web";
 
-const useDimensions = () => ({ ...useWindowDimensions(), fontScale: getLetterSize() });
+const useDimensions = () => ({ ...useWindowDimensions(), fontScale: getFontScale() });
 
-export default getLetterSize() === 1 ? useWindowDimensions : useDimensions;
+export default getFontScale() === 1 ? useWindowDimensions : useDimensions;

@@ -15,8 +15,8 @@ import {
 } from "features/notifications";
 import { PortalLayoutContext, PortalLayoutProvider } from "features/portal";
 import { WalletContext, WalletProvider } from "features/wallet";
+import { retryFailedPictures } from "platform/failedPictures";
 import { loadCode } from "platform/lazyCode";
-import { askForLostPictures } from "platform/lostPictures";
 import { useContext, useEffect, useLayoutEffect } from "react";
 import { Platform } from "react-native";
 import { type RouteName, routes } from "../routes";
@@ -96,7 +96,7 @@ function AutoNavigation({ hasStarted }: HoldersProps) {
 /** Reloads pictures that failed to load while the device was offline. */
 function PictureReload() {
   const { addOpenListener } = useWebSocket();
-  useEffect(() => addOpenListener(askForLostPictures), [addOpenListener]);
+  useEffect(() => addOpenListener(retryFailedPictures), [addOpenListener]);
   return null;
 }
 

@@ -7,19 +7,19 @@ const request = { method: "PATCH", path: "/profile/nickname" };
 const refuse = (body: object) => new ApiFailure({ status: 409, body: body as never, request });
 
 test.each([
-  ["the server's words and code", refuse({ error: " Taken ", code: "conflict" }), "Taken (conflict)"],
+  ["the server's message and code", refuse({ error: " Taken ", code: "conflict" }), "Taken (conflict)"],
   [
-    "our words for blank ones",
+    "our own message for a blank one",
     refuse({ error: "  ", code: "conflict" }),
     "Не удалось обновить никнейм (conflict)",
   ],
-  ["no code that is a number", refuse({ error: "Taken", code: 5 }), "Taken"],
+  ["no numeric code", refuse({ error: "Taken", code: 5 }), "Taken"],
   [
-    "our words without an answer",
+    "our own message when there was no response",
     new ApiFailure({ code: "ERR_NETWORK", request }),
     "Не удалось обновить никнейм",
   ],
-])("a failure has %s", async (_, failure, message) => {
+])("a failure shows %s", async (_, failure, message) => {
   await textsReady();
   await changeLanguage("ru");
   jest.spyOn(apiClient, "patch").mockRejectedValue(failure);

@@ -4,7 +4,7 @@ import { text } from "core/api/records";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { submit } from "core/submit/submit";
 
-/** What ends or changes the account itself. Failures carry a text for the user. */
+/** Requests that change or delete the account. Errors carry a message for the user. */
 export const accountService = {
   requestDeletion: () =>
     explain(submit("/account/deletion-request", {}, "no retry"), "app.account.deletionRequestFailed"),

@@ -12,7 +12,7 @@ interface Sent {
 }
 
 let sent: Sent[];
-/** Stands in for the server: gives a status and a body for each request. */
+/** Fake server: returns a status and a body for each request. */
 let answer: (request: Sent) => Promise<[status: number, body: unknown]>;
 
 const sentTo = (path: string) => sent.filter((request) => request.path === path);
@@ -30,7 +30,7 @@ beforeEach(async () => {
   await saveAuthTokens({ accessToken: "old", refreshToken: "r1", sessionId: 7 });
 });
 
-test("requests refused together share one refresh, and each goes out once more", async () => {
+test("requests rejected with a 401 at the same time share one token refresh, and each is retried once", async () => {
   answer = async (request) => {
     if (request.path === "/auth/refresh") return [200, { accessToken: "new", refreshToken: "r2" }];
     return isFresh(request) ? [200, { path: request.path }] : [401, {}];
@@ -46,18 +46,18 @@ test("requests refused together share one refresh, and each goes out once more",
   ]);
   const [first, second] = sentTo("/a");
   expect(second?.headers["x-request-id"]).toBe(first?.headers["x-request-id"]);
-  // The answer brought no session id: what it lacks is forgotten.
+  // The response had no session id, so the old one is removed.
   expect(await getAuthTokens()).toEqual({ accessToken: "new", refreshToken: "r2" });
 });
 
-test("a request that is refused with its new token too reaches the caller", async () => {
+test("a request rejected with its new token as well fails for the caller", async () => {
   answer = async ({ path }) => (path === "/auth/refresh" ? [200, { token: "new" }] : [401, { error: "No" }]);
   await expect(apiClient.get("/a")).rejects.toMatchObject({ status: 401, words: "No" });
   expect(sentTo("/a")).toHaveLength(2);
   expect(sentTo("/auth/refresh")).toHaveLength(1);
 });
 
-test("a refusal to refresh ends the session, a lost line or a server in trouble doesn't", async () => {
+test("a rejected refresh ends the session, a network error or a server error doesn't", async () => {
   answer = async ({ path }) => {
     if (path === "/auth/refresh") throw new TypeError("Failed to fetch");
     return [401, {}];
@@ -74,7 +74,7 @@ test("a refusal to refresh ends the session, a lost line or a server in trouble 
   expect(await getAuthTokens()).toBeUndefined();
 });
 
-test("a refresh that hangs holds nobody back for longer than any other request", async () => {
+test("a token refresh that hangs times out like any other request", async () => {
   answer = async ({ path }) => (path === "/auth/refresh" ? new Promise(() => {}) : [401, {}]);
   jest.useFakeTimers();
   const asked = Promise.allSettled([apiClient.get("/a"), apiClient.get("/b")]);
@@ -85,7 +85,7 @@ test("a refresh that hangs holds nobody back for longer than any other request",
   expect(await getAuthTokens()).toMatchObject({ refreshToken: "r1" });
 });
 
-test("a bare word is as good an answer as an empty record, but a hotel's log-in page is none", async () => {
+test("a plain-text answer reads as an empty record, but the log-in page of a Wi-Fi network is an error", async () => {
   const answers = ["OK", "", "<!doctype html><title>Wi-Fi</title>"].map(
     (text) => async () => new Response(text),
   );
@@ -94,7 +94,7 @@ test("a bare word is as good an answer as an empty record, but a hotel's log-in 
   await expect(apiClient.get("/a")).rejects.toMatchObject({ code: "ERR_BAD_RESPONSE" });
 });
 
-test("callers may send a token and an id of their own, and take a refusal for an answer", async () => {
+test("callers can set their own token and request id, and can handle a 401 themselves", async () => {
   answer = async () => [401, {}];
   const headers = { Authorization: "Bearer own", "X-Request-ID": "mine" };
   const options = { headers, __skipAuthRetry: true, query: { page: 2, city: undefined, q: "a&b" } };
@@ -108,7 +108,7 @@ test("callers may send a token and an id of their own, and take a refusal for an
   ]);
 });
 
-describe("an answer to the refresh that comes after", () => {
+describe("a token refresh that completes after", () => {
   const refreshMeanwhile = (happens: () => Promise<unknown>) => {
     answer = async (request) => {
       if (request.path !== "/auth/refresh") return isFresh(request) ? [200, {}] : [401, {}];
@@ -123,7 +123,7 @@ describe("an answer to the refresh that comes after", () => {
     expect(await getAuthTokens()).toBeUndefined();
   });
 
-  test("another sign-in changes nothing, and nothing goes out in the new name", async () => {
+  test("another sign-in changes nothing, and no request goes out for the new account", async () => {
     const next = { accessToken: "next", refreshToken: "n1" };
     await expect(refreshMeanwhile(() => saveAuthTokens(next))).rejects.toMatchObject({ status: 401 });
     expect(await getAuthTokens()).toEqual(next);
@@ -131,7 +131,7 @@ describe("an answer to the refresh that comes after", () => {
   });
 });
 
-test("work of several steps that somebody has begun never goes on in the next person's name", async () => {
+test("an operation of several requests doesn't continue after another account has signed in", async () => {
   let arrive = () => {};
   const line = new Promise<void>((resolve) => (arrive = resolve));
   answer = async ({ headers }) => {
@@ -158,18 +158,18 @@ test("work of several steps that somebody has begun never goes on in the next pe
   expect(sent.filter(({ headers }) => headers.authorization === "Bearer next")).toEqual([]);
 });
 
-test("whoever deletes the account hears of it, also when the token had just run out", async () => {
+test("deleting the account returns its response, even if the token had just expired", async () => {
   answer = async (request) => {
     if (request.path === "/auth/refresh") return [200, { accessToken: "new" }];
     if (!isFresh(request)) return [401, {}];
     await new Promise((resolve) => setTimeout(resolve));
-    await clearAuthTokens(); // the socket was faster
+    await clearAuthTokens(); // the WebSocket was faster
     return [200, { ok: true }];
   };
   expect((await apiClient.delete("/account", { endsSession: true })).data).toEqual({ ok: true });
 });
 
-test("services of others get no token, and their refusals are answers", async () => {
+test("third-party services get no token, and their 401 doesn't trigger a refresh", async () => {
   answer = async () => [401, {}];
   await expect(apiClient.get("https://places.example/search")).rejects.toMatchObject({ status: 401 });
   expect(sent).toHaveLength(1);
@@ -180,11 +180,11 @@ const silence = () => new Promise<never>(() => {});
 const lostLine = () => Promise.reject(new TypeError("Failed to fetch"));
 
 test.each([
-  ["a server that doesn't answer", silence, { timeout: 5 }, "ECONNABORTED", ["timeout"]],
-  ["a lost line", lostLine, {}, "ERR_NETWORK", ["network"]],
-  ["a request that the app gave up", silence, { signal: AbortSignal.abort() }, "ERR_CANCELED", []],
-  ["a broken server", async () => [500, {}], {}, undefined, []],
-] as const)("%s counts rightly against the network", async (_, behaviour, options, code, reports) => {
+  ["a timeout", silence, { timeout: 5 }, "ECONNABORTED", ["timeout"]],
+  ["a network error", lostLine, {}, "ERR_NETWORK", ["network"]],
+  ["a request that the app cancelled", silence, { signal: AbortSignal.abort() }, "ERR_CANCELED", []],
+  ["a server error", async () => [500, {}], {}, undefined, []],
+] as const)("%s is reported correctly to networkHealth", async (_, behaviour, options, code, reports) => {
   const report = jest.spyOn(networkHealth, "reportNetworkFailure").mockReset();
   answer = behaviour as typeof answer;
   await expect(apiClient.get("/a", options)).rejects.toMatchObject({ code });

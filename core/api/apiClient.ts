@@ -1,17 +1,17 @@
 import { getSpokenLanguage } from "core/language/i18n";
+import { assertSameAccount } from "core/session/storedAccount";
 import { getAccessToken, getSessionNumber, inSession, refreshAuthTokens } from "core/session/tokens";
-import { refuseIfChanged } from "core/session/whoIsHere";
 import { ApiFailure } from "./failure";
 import { generateRequestID, type HttpAnswer } from "./http";
 import type { Json } from "./records";
 import { type ApiRequest, isOwnRequest, type RequestOptions, readAnswer, sendRequest } from "./request";
 
 export interface Options extends RequestOptions {
-  /** Sends no token, and takes a 401 for an answer like any other. */
+  /** Sends no token, and a 401 doesn't trigger a refresh. */
   __skipAuthSession?: boolean;
-  /** Sends the token, but takes a 401 for an answer like any other. */
+  /** Sends the token, but a 401 doesn't trigger a refresh. */
   __skipAuthRetry?: boolean;
-  /** Its answer is awaited after a sign-out, too, which may come of the call itself. */
+  /** The caller gets the response even if the user has signed out meanwhile, as the request itself may cause that. */
   endsSession?: boolean;
 }
 
@@ -22,8 +22,8 @@ interface Answer<Data> {
 }
 
 /**
- * Every call to the server goes through here. Whatever goes wrong arrives as an `ApiFailure`. Whoever signs out hears no
- * answer any more: what was to follow it would go out in the name of the next person.
+ * HTTP client for our server. Every failure is an `ApiFailure`, except on a sign-out: pending calls then reject with
+ * `Declined`, as the caller's next requests would otherwise go out in the name of the next user.
  */
 export const apiClient = {
   get: (path: string, options?: Options) => getJson({ method: "GET", path, ...options }),
@@ -34,7 +34,7 @@ export const apiClient = {
     getJson({ method: "PATCH", path, body, ...options }),
   delete: (path: string, options?: Options) => getJson({ method: "DELETE", path, ...options }),
 
-  /** For answers that are no JSON. */
+  /** For responses that aren't JSON. */
   async getText(path: string, options?: Options): Promise<Answer<string>> {
     const { text, status, headers } = await send({ method: "GET", path, ...options });
     return { data: text, status, headers };
@@ -46,14 +46,14 @@ async function getJson(request: ApiRequest & Options): Promise<Answer<Json>> {
   return { data: readAnswer(answer, request), status: answer.status, headers: answer.headers };
 }
 
-/** Sends a request and, when its token has run out, once more with a new one. */
+/** Sends a request; if its token has expired, refreshes the token and retries once. */
 async function send(request: ApiRequest & Options): Promise<HttpAnswer> {
   const isOwn = isOwnRequest(request);
-  if (isOwn) refuseIfChanged(); // a sign-in, too, would throw out whoever is here by now
+  if (isOwn) assertSameAccount(); // a sign-in would also end the session of the account that is signed in by now
   const language = getSpokenLanguage();
   const headers = {
     "x-request-id": generateRequestID(),
-    // The user reads the server's refusals as they are.
+    // Error messages of the server are shown to the user as they are.
     ...(isOwn && language && { "accept-language": language }),
     ...readHeaders(request.headers),
   };
@@ -68,13 +68,13 @@ async function send(request: ApiRequest & Options): Promise<HttpAnswer> {
   } catch (failure) {
     if (request.__skipAuthRetry || !(failure instanceof ApiFailure && failure.status === 401)) throw failure;
     const newToken = await renewToken(token);
-    // What one account asked for must not go out in the name of the next.
+    // A request of one account must not be sent in the name of the next one.
     if (!newToken || getSessionNumber() !== session) throw failure;
     return hear(sendRequest(request, { ...headers, ...authorize(newToken) }));
   }
 }
 
-/** An answer can come so late that the token has been renewed already, for another request or by another tab. */
+/** The token may have been refreshed already, by another request or another tab. */
 async function renewToken(refused: string | undefined): Promise<string | undefined> {
   const token = await getAccessToken();
   return token === refused ? (await refreshAuthTokens())?.accessToken : token;
@@ -84,7 +84,7 @@ function authorize(token: string | undefined): Record<string, string> {
   return token ? { authorization: `Bearer ${token}` } : {};
 }
 
-/** Names in lower case, so that ours and the caller's meet; a blank header counts as none. */
+/** Header names in lower case, so that the caller's override ours. Blank headers are dropped. */
 function readHeaders(headers: Record<string, string> = {}): Record<string, string> {
   const given = Object.entries(headers).filter(([, value]) => value.trim());
   return Object.fromEntries(given.map(([name, value]) => [name.toLowerCase(), value]));

@@ -13,7 +13,7 @@ test.each([
   ["android", "http://10.0.0.5:8080", "http://10.0.0.5:8080"],
   ["android", "null", "http://10.0.2.2:8000"],
   ["ios", undefined, production],
-  ["ios", "http://LocalHost:8080", production], // the phone would look for the server on itself
+  ["ios", "http://LocalHost:8080", production], // localhost would be the phone itself
   ["web", "http://localhost:8080", "http://localhost:8080"],
   ["web", "undefined", production],
 ] as const)("on %s the address %s leads to %s", (platform, value, address) => {
@@ -21,12 +21,12 @@ test.each([
   expect(API_BASE_URL).toBe(address);
 });
 
-test("the live line is as safe as the rest", () => {
+test("the WebSocket uses TLS whenever the API does", () => {
   expect(load("ios", {}).WS_PATH).toBe("wss://api.selvara.example/api");
   expect(load("web", { API_BASE_URL: "http://localhost:8080" }).WS_PATH).toBe("ws://localhost:8080/api");
 });
 
-test("a build that doesn't say what it is for is a developer's", () => {
+test("a build without APP_ENV is a development build", () => {
   expect(load("ios", { APP_ENV: "" }).APP_ENV).toBe("development");
   expect(load("ios", { APP_ENV: "production" }).APP_ENV).toBe("production");
 });

@@ -9,19 +9,19 @@ test.each<[unknown, string]>([
   ["Too large", "Too large"],
   ["<html>Bad Gateway</html>", "?"],
   [{}, "?"],
-])("a refusal that says %j is read as %s", (body, words) => {
+])("the error body %j is read as %s", (body, words) => {
   const request = { method: "POST", path: "/messages/media" };
   const refusal = new ApiFailure({ status: 413, body: body as Json, request });
   expect(failureText(refusal, getTranslation().t, "?")).toBe(words);
 });
 
-test("what is gone stays so when the refusal has been put into words", () => {
+test("a 404 is still recognised after it was wrapped in a UserError", () => {
   const refusal = new ApiFailure({ status: 404, request: { method: "GET", path: "/support/tickets/1" } });
   expect(isGone(new UserError("There is no such ticket", { cause: refusal }))).toBe(true);
   expect(isGone(new UserError("There is no such ticket"))).toBe(false);
 });
 
-test("what somebody has declined, or no longer waits for, stays so when it has been put into words", () => {
+test("a cancelled action is still recognised after it was wrapped in a UserError", () => {
   expect(isDeclined(new UserError("The photo could not be sent", { cause: new Declined() }))).toBe(true);
   expect(isDeclined(new UserError("The photo could not be sent", { cause: new Error("No line") }))).toBe(
     false,

@@ -1,13 +1,13 @@
 import type { Translate } from "core/language/useTranslation";
 import { type Json, text } from "./records";
 
-/** What became of a request that got no usable answer. */
+/** Why a request got no usable response. */
 type OwnCode = "ECONNABORTED" | "ERR_CANCELED" | "ERR_NETWORK" | "ERR_BAD_RESPONSE";
 
-/** Where a new token comes from. */
+/** Token refresh endpoint. */
 export const REFRESH_PATH = "/auth/refresh";
 
-/** What a failure tells of its request: neither body nor headers, which hold secrets. */
+/** What an error says about its request. Without body and headers, as these hold secrets. */
 export interface RequestSummary {
   method: string;
   path: string;
@@ -21,14 +21,14 @@ interface Facts {
   request: RequestSummary;
 }
 
-/** The one way in which a request to a server fails. */
+/** The error that every failed request to a server throws. */
 export class ApiFailure extends Error {
-  /** None when the server didn't answer. */
+  /** Undefined if the server didn't respond. */
   readonly status?: number;
-  /** The server's `code`, or our own: "ECONNABORTED" for a time-out, "ERR_CANCELED", "ERR_NETWORK". */
+  /** The server's `code`, or our own: "ECONNABORTED" for a timeout, "ERR_CANCELED", "ERR_NETWORK". */
   readonly code?: string;
   readonly errorCode?: string;
-  /** The server's answer, empty when there was none. */
+  /** The response body, empty if there was none. */
   readonly body: Json;
   readonly headers: Record<string, string>;
   readonly request: RequestSummary;
@@ -46,30 +46,30 @@ export class ApiFailure extends Error {
     this.request = { method: request.method, path: request.path };
   }
 
-  /** Sent away before anybody has looked at what was asked for: too often, or without a token that is still good. */
+  /** Rejected before it was processed: rate-limited, or without a valid token. */
   get isTurnedAway(): boolean {
     return this.status === 401 || this.status === 429 || this.request.path.endsWith(REFRESH_PATH);
   }
 
-  /** Whether it may have been done all the same: only somebody on the way has answered, or nobody. */
+  /** Whether the server may have processed the request all the same: no response, or only one from a proxy. */
   get isInDoubt(): boolean {
     if (this.isTurnedAway) return false;
     return !this.status || this.status >= 500 || this.code === "ERR_BAD_RESPONSE";
   }
 
-  /** What the server says to the user, if anything. */
+  /** The server's message for the user, or "". */
   get words(): string {
     return readWords(this.body);
   }
 }
 
-/** Servers say it as `error`, `error.message` or `message`, and some as a bare text. A page isn't meant for people. */
+/** Servers send the message as `error`, `error.message`, `message` or plain text. HTML pages are ignored. */
 function readWords(body: Json): string {
   const said = [body.error?.message, body.error, body.message, body].map(text).find((words) => words.trim());
   return said && !isPage(said) ? said.trim() : "";
 }
 
-/** HTML, as proxies and the networks of hotels answer in the server's place. */
+/** HTML, sent by proxies and captive portals in place of the server. */
 const isPage = (body: unknown): boolean => typeof body === "string" && /^\s*</.test(body);
 
 function describe(code?: OwnCode, status?: number): string {
@@ -80,17 +80,17 @@ function describe(code?: OwnCode, status?: number): string {
   return `Request failed with status code ${status}`;
 }
 
-/** An error whose message was written for the user, in their language. */
+/** An error with a localized message for the user. */
 export class UserError extends Error {}
 
-/** The person was asked and has decided otherwise, or has signed out meanwhile: there is nothing to tell. */
+/** The user cancelled, or has signed out meanwhile: no error message is shown. */
 export class Declined extends Error {}
 
-/** The same where it was put into words for the user already. */
+/** Also finds it as the cause of a `UserError`. */
 export const isDeclined = (error: unknown): boolean =>
   error instanceof UserError ? isDeclined(error.cause) : error instanceof Declined;
 
-/** What the user reads when something failed: the server's own words, else what went wrong, else the given text. */
+/** Error message for the user: the server's own, else one for timeouts and network errors, else the fallback. */
 export function failureText(error: unknown, t: Translate, fallback?: string): string {
   if (error instanceof UserError) return error.message;
   if (error instanceof ApiFailure) {
@@ -101,44 +101,44 @@ export function failureText(error: unknown, t: Translate, fallback?: string): st
   return fallback ?? t("app.unexpected");
 }
 
-/** The failed request, also where it was put into words for the user. */
+/** Also finds it as the cause of a `UserError`. */
 function findFailure(error: unknown): ApiFailure | undefined {
   if (error instanceof UserError) return findFailure(error.cause);
   return error instanceof ApiFailure ? error : undefined;
 }
 
-/** What the server answered, if it did. */
+/** HTTP status, if the server responded. */
 export const statusOf = (error: unknown): number | undefined => findFailure(error)?.status;
 
-/** "You may not" and "there is no such thing" stay true when asked again. "Too often" doesn't. */
+/** Errors that a retry won't change: 4xx except rate limiting. */
 export function isRefusal(error: unknown): boolean {
   const status = statusOf(error) ?? 0;
   return status >= 400 && status < 500 && status !== 429;
 }
 
-/** Whether perhaps only the answer was lost. */
+/** Whether the request may have succeeded, with only its response lost. */
 export const isUnanswered = (error: unknown): boolean => error instanceof ApiFailure && error.isInDoubt;
 
-/** The same for what must not be done twice: the user is told where to look before another try. */
+/** Like `isUnanswered`, for requests that must not be sent twice: the user is told where to check before retrying. */
 export const hasAdvice = (error: unknown): boolean => Boolean(findFailure(error)?.advice);
 
-/** It isn't there any more, so there is nothing to try again. */
+/** The record no longer exists, so a retry is pointless. */
 export const isGone = (error: unknown): boolean => statusOf(error) === 404;
 
-/** The server itself says that the record is gone, or not for this user. */
+/** The server itself, not a proxy, says that the record is deleted or not accessible to this user. */
 export function isClosed(error: unknown): boolean {
   const { status, body } = findFailure(error) ?? {};
   return (status === 403 || status === 404) && !isPage(body);
 }
 
-/** Gives nothing for what is gone, so that it doesn't hide the others. */
+/** Resolves with undefined on a 404, so that one deleted record doesn't fail a whole list. */
 export const ifThere = <Found>(reading: Promise<Found>): Promise<Found | undefined> =>
   reading.catch((error) => {
     if (isGone(error)) return undefined;
     throw error;
   });
 
-/** What the server says to whoever has fewer QMX than something costs. */
+/** The server's error when the user's QMX balance is too low. */
 export function findShortage(error: unknown): ApiFailure | undefined {
   const failure = findFailure(error);
   return `${failure?.code} ${failure?.words}`.includes("INSUFFICIENT_QMX") ? failure : undefined;

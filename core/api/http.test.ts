@@ -1,7 +1,7 @@
 import * as platform from "platform/putFile";
 import { exchange } from "./http";
 
-/** A line on which a form goes out in so many steps of a second. */
+/** Fake connection that transfers a form in the given number of steps, one per second. */
 function takeSeconds(steps: number) {
   class SlowRequest {
     upload: { onprogress?: (event: { loaded: number; total: number }) => void } = {};
@@ -32,11 +32,11 @@ afterEach(() => {
 });
 
 test.each([
-  ["form", "goes on as long as it gets ahead", 1500, { status: 200 }],
-  ["form", "ends when nothing moves", 900, { code: "ECONNABORTED" }],
-  ["book", "comes in as long as it gets ahead", 1500, { status: 200 }],
-  ["book", "is given up when nothing moves", 900, { code: "ECONNABORTED" }],
-])("on a poor line a %s %s", async (what, _, timeout, outcome) => {
+  ["form", "continues while it makes progress", 1500, { status: 200 }],
+  ["form", "times out without progress", 900, { code: "ECONNABORTED" }],
+  ["book", "continues while it makes progress", 1500, { status: 200 }],
+  ["book", "times out without progress", 900, { code: "ECONNABORTED" }],
+])("on a poor connection a %s %s", async (what, _, timeout, outcome) => {
   takeSeconds(20);
   const content = what === "form" ? { body: new FormData() } : { isAnswerLong: true };
   const request = { method: "POST", address: "https://a.example", headers: {}, timeout, ...content };
@@ -46,9 +46,9 @@ test.each([
 });
 
 test.each([
-  ["goes on while each minute brings it ahead", 10, { status: 201 }],
-  ["ends when it stands still for minutes", 0, { code: "ECONNABORTED" }],
-])("a film that takes ten minutes %s", async (_, steps, outcome) => {
+  ["continues while it makes progress", 10, { status: 201 }],
+  ["times out after minutes without progress", 0, { code: "ECONNABORTED" }],
+])("a video upload of ten minutes %s", async (_, steps, outcome) => {
   jest.spyOn(platform, "putFile").mockImplementation(async (_uri, _address, { onProgress }) => {
     for (let step = 1; step <= 10; step++) {
       await new Promise((resolve) => setTimeout(resolve, 60_000));

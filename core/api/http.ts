@@ -1,4 +1,4 @@
-import { holdPage } from "platform/holdPage";
+import { preventPageClose } from "platform/preventPageClose";
 import { putFile } from "platform/putFile";
 import { ApiFailure } from "./failure";
 
@@ -7,18 +7,18 @@ export interface HttpRequest {
   address: string;
   headers: Record<string, string>;
   body?: string | FormData;
-  /** The address of a file on this device that goes out as it is, in place of a body. */
+  /** URI of a local file that is sent as the raw body. */
   file?: string;
   /**
-   * In milliseconds. With files it counts anew whenever a part has gone out, and with a long answer whenever one has come in:
-   * a poor line is no dead one.
+   * In milliseconds. For uploads and long responses it restarts with each chunk, so that a slow connection isn't taken
+   * for a dead one.
    */
   timeout?: number;
   isAnswerLong?: boolean;
   signal?: AbortSignal;
-  /** Told the share of a form or a file that has gone out, from 0 to 1. */
+  /** Called with the uploaded share of a form or file, from 0 to 1. */
   onProgress?: (sent: number) => void;
-  /** Arrives although the page is closed meanwhile. For small texts: browsers take 64 KB at a time. */
+  /** Sent even if the page is closed meanwhile (`keepalive`). Browsers allow 64 KB at a time. */
   outlivesPage?: boolean;
 }
 
@@ -28,7 +28,7 @@ export interface HttpAnswer {
   text: string;
 }
 
-/** Told the share that has gone out, or only that a part of the answer has come in. */
+/** Called with the uploaded share, or without it when a chunk of the response has arrived. */
 type NoteProgress = (sent?: number) => void;
 type Send = (
   request: Omit<HttpRequest, "onProgress"> & { onProgress: NoteProgress },
@@ -36,15 +36,12 @@ type Send = (
 ) => Promise<HttpAnswer>;
 
 const defaultTimeout = 15_000;
-/**
- * How long an upload may stand still. What a slow line has taken in may still be on its way when we hear that it has gone
- * out.
- */
+/** Timeout without progress. Data reported as sent may still wait in the buffers of a slow connection. */
 const uploadTimeout = 3 * 60_000;
 
 /**
- * Sends a request as it is and resolves with any answer; fails only when there is none. Whoever closes the page while files
- * go out is asked first.
+ * Sends a request and resolves with any response, whatever its status; rejects only if there is none. While files are
+ * uploading, the browser asks for confirmation before the page closes.
  */
 export function exchange(request: HttpRequest): Promise<HttpAnswer> {
   const { method, address, body, file, isAnswerLong, signal, onProgress } = request;
@@ -74,7 +71,7 @@ export function exchange(request: HttpRequest): Promise<HttpAnswer> {
         signal?.removeEventListener("abort", cancel);
       });
   });
-  return isUpload ? answer.finally(holdPage()) : answer;
+  return isUpload ? answer.finally(preventPageClose()) : answer;
 }
 
 const sendFile: Send = async ({ address, headers, file = "", onProgress }, signal) => {
@@ -88,7 +85,7 @@ const sendText: Send = async ({ method, address, headers, body, outlivesPage: ke
   return { status: answer.status, headers: Object.fromEntries(answer.headers.entries()), text };
 };
 
-/** The phones' fetch can't read files from their addresses, and no fetch tells how far a form or an answer has got. */
+/** React Native's fetch can't read files by their URI, and no fetch reports progress. */
 const sendWatched: Send = ({ method, address, headers, body, onProgress }, signal) =>
   new Promise((resolve, reject) => {
     const request = new XMLHttpRequest();
@@ -115,7 +112,7 @@ function readHeaders(lines: string): Record<string, string> {
   );
 }
 
-/** Finds a request again in the server's diary. */
+/** Lets a request be found in the server's log. */
 export function generateRequestID(): string {
   return `${Date.now().toString(36)}-${Math.random().toString(36).slice(2, 10)}`;
 }

@@ -10,6 +10,6 @@ test.each([
   ["file:///a.png", "file:///a.png"],
   ["", null],
   [undefined, null],
-])("%s is found at %s", (path, address) => {
+])("the path %s becomes the URL %s", (path, address) => {
   expect(getMediaUrl(path)).toBe(address);
 });

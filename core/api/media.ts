@@ -1,6 +1,6 @@
 import { API_BASE_URL } from "./config";
 
-/** The full address of a picture or file whose path the server gave. */
+/** Full URL of a file whose path the server sent. */
 export function getMediaUrl(path: string | null | undefined): string | null {
   if (!path) return null;
   if (path.startsWith("/")) return API_BASE_URL + path;

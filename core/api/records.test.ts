@@ -1,7 +1,7 @@
 import { ApiFailure, failureText, UserError } from "./failure";
 import { id, list, number, oneOf, record, text } from "./records";
 
-test("whatever a server sends, the readers give what they promise", () => {
+test("readers return their type whatever the server sends", () => {
   const strange = [undefined, null, {}, [], true, "a word"];
   expect(strange.map(id)).toEqual(strange.map(() => 0));
   expect(strange.map(number)).toEqual(strange.map(() => 0));
@@ -18,15 +18,15 @@ const request = { method: "POST", path: "/orders" };
 
 test.each([
   [
-    "the server's words",
+    "the server's message",
     new ApiFailure({ status: 409, body: { error: " Sold out " } as never, request }),
     "Sold out",
   ],
-  ["a refusal without words", new ApiFailure({ status: 500, request }), "Not ordered"],
-  ["silence", new ApiFailure({ code: "ECONNABORTED", request }), "app.timeout"],
-  ["a lost line", new ApiFailure({ code: "ERR_NETWORK", request }), "app.noConnection"],
-  ["a text written for the user", new UserError("Choose a photo"), "Choose a photo"],
-  ["a fault of our own", new TypeError("undefined is not a function"), "Not ordered"],
-])("the user reads about %s", (_, error, words) => {
+  ["an error without a message", new ApiFailure({ status: 500, request }), "Not ordered"],
+  ["a timeout", new ApiFailure({ code: "ECONNABORTED", request }), "app.timeout"],
+  ["a network error", new ApiFailure({ code: "ERR_NETWORK", request }), "app.noConnection"],
+  ["a UserError", new UserError("Choose a photo"), "Choose a photo"],
+  ["an exception of our own", new TypeError("undefined is not a function"), "Not ordered"],
+])("the message for %s", (_, error, words) => {
   expect(failureText(error, t, "Not ordered")).toBe(words);
 });

@@ -1,21 +1,21 @@
-/** What a server sent: nothing is certain about a field until one of the readers below has looked at it. */
+/** Unvalidated JSON from a server: read its fields with the readers below. */
 export interface Json {
   readonly [field: string]: Json | undefined;
 }
 
-/** A text, or "" where there is none. */
+/** A string, or "". */
 export function text(value: unknown): string {
   if (typeof value === "number") return String(value);
   return typeof value === "string" ? value : "";
 }
 
-/** A number, also one written as a text, or 0 where there is none. */
+/** A number, also parsed from a string, or 0. */
 export function number(value: unknown): number {
   const read = typeof value === "string" ? Number(value) : value;
   return typeof read === "number" && Number.isFinite(read) ? read : 0;
 }
 
-/** The positive whole number of a record, or 0 where there is none. */
+/** A positive integer, or 0. */
 export function id(value: unknown): number {
   const read = number(value);
   return Number.isSafeInteger(read) && read > 0 ? read : 0;
@@ -26,17 +26,17 @@ export function flag(value: unknown): boolean {
   return value === true || value === 1;
 }
 
-/** One of the words that the app knows: `oneOf(order.status, ["new", "paid"]) ?? "new"`. */
+/** One of the known values, else undefined: `oneOf(order.status, ["new", "paid"]) ?? "new"`. */
 export function oneOf<Word extends string>(value: unknown, words: readonly Word[]): Word | undefined {
   return words.find((word) => word === value);
 }
 
-/** Every item, read by the given reader; nothing where the server sent no list. */
+/** Reads every item with the given reader. Returns an empty list if the server sent none. */
 export function list<Item>(value: unknown, read: (item: Json) => Item): Item[] {
   return Array.isArray(value) ? value.filter((item) => item != null).map((item) => read(item)) : [];
 }
 
-/** Reads one field. What stands elsewhere it finds in the whole record. */
+/** Reads one field; `record` is there for values that depend on other fields. */
 type Reader<Value> = (value: unknown, record: Json) => Value;
 type Readers = Record<string, Reader<unknown>>;
 type Values<Fields extends Readers> = { [Name in keyof Fields]: ReturnType<Fields[Name]> };
@@ -58,13 +58,13 @@ export function shape<Fields extends Readers>(fields: Fields) {
   return Object.assign(read, { fields });
 }
 
-/** A list of records: `photos: many(readPhoto)`. */
+/** Reader for a list of records: `photos: many(readPhoto)`. */
 export const many =
   <Item>(read: (item: Json) => Item) =>
   (value: unknown): Item[] =>
     list(value, read);
 
-/** One of the words that the app knows, else the usual one: `status: choice(["new", "paid"], "new")`. */
+/** Reader for one of the known values, with a default: `status: choice(["new", "paid"], "new")`. */
 export const choice =
   <const Word extends string, Usual extends Word | undefined = undefined>(
     words: readonly Word[],
@@ -73,22 +73,22 @@ export const choice =
   (value: unknown): Word | Usual =>
     oneOf(value, words) ?? (usual as Usual);
 
-/** Undefined where the server sent nothing, or an empty value. */
+/** Undefined if the field is missing or empty. */
 export const optional =
   <Value>(read: (value: unknown) => Value) =>
   (value: unknown): Value | undefined =>
     value ? read(value) || undefined : undefined;
 
-/** A record within another one, without fields where there is none. */
+/** A nested record, or an empty one. */
 export function record(value: unknown): Json {
   return typeof value === "object" && value !== null ? (value as Json) : {};
 }
 
-/** For records that are kept as the server sent them, with fields that the app doesn't know. */
+/** Casts a record that is kept as the server sent it, with fields unknown to the app. */
 export function whole<Type>(record: Json): Type {
   return record as unknown as Type;
 }
 
-/** Of a record only what a form holds. */
+/** Only those fields of the record that the form has. */
 export const pickFields = <Fields extends object>(form: Fields, record: Fields): Fields =>
   Object.fromEntries(Object.keys(form).map((name) => [name, record[name as keyof Fields]])) as Fields;

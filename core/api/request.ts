@@ -6,16 +6,16 @@ import type { Json } from "./records";
 
 export interface RequestOptions
   extends Pick<HttpRequest, "timeout" | "isAnswerLong" | "signal" | "onProgress" | "outlivesPage"> {
-  /** What is undefined stays out of the address. */
+  /** Undefined parameters are left out. */
   query?: Record<string, string | number | boolean | undefined>;
   headers?: Record<string, string>;
 }
 
 export interface ApiRequest extends RequestOptions {
   method: string;
-  /** Below the API's root, or the whole address of another service. */
+  /** Relative to the API root, or the full URL of another service. */
   path: string;
-  /** A record, sent as JSON, or a form. */
+  /** A record, sent as JSON, or a `FormData`. */
   body?: object;
 }
 
@@ -24,10 +24,10 @@ const apiRoot = API_PATH.replace(/\/+$/, "");
 const getAddress = (path: string): string =>
   /^https?:\/\//i.test(path) ? path : `${apiRoot}/${path.replace(/^\/+/, "")}`;
 
-/** Whether a request goes to our own server, and not to somebody who must not see our tokens. */
+/** Whether a request goes to our own server. Other services must not get our tokens. */
 export const isOwnRequest = ({ path }: ApiRequest): boolean => getAddress(path).startsWith(apiRoot);
 
-/** Sends a request with the given headers, whose names are in lower case. Any status but a success is a failure. */
+/** Sends a request. Header names must be in lower case. Throws for any status but 2xx. */
 export async function sendRequest(request: ApiRequest, headers: Record<string, string>): Promise<HttpAnswer> {
   const { path, query = {}, body: _, ...options } = request;
   const address = getAddress(path) + writeQuery(path, query);
@@ -41,26 +41,26 @@ export async function sendRequest(request: ApiRequest, headers: Record<string, s
   if (answer.status >= 200 && answer.status <= 299) {
     return answer;
   }
-  // Some refusals are a bare text.
+  // Some error responses are plain text.
   const body = readJson(answer.text) ?? (answer.text as unknown as Json);
   throw new ApiFailure({ ...answer, body, request });
 }
 
-/** The record in a successful answer, where nothing else will do. */
+/** The JSON of a successful response; throws if there is none. */
 export function readRecord({ text, status, headers }: HttpAnswer, request: RequestSummary): Json {
   const record = readJson(text);
-  // The log-in page of a hotel's network also answers with a success.
+  // Captive portals also answer with a 200.
   if (!record) throw new ApiFailure({ status, headers, code: "ERR_BAD_RESPONSE", request });
   return record;
 }
 
-/** The same where a bare "OK" will do as well. */
+/** Like `readRecord`, but accepts a plain "OK". */
 export function readAnswer(answer: HttpAnswer, request: RequestSummary): Json {
   const isPage = answer.text.trimStart().startsWith("<");
   return isPage ? readRecord(answer, request) : (readJson(answer.text) ?? {});
 }
 
-/** An answer without a body reads as an empty record, one that is no JSON as nothing. */
+/** An empty body reads as an empty record, invalid JSON as undefined. */
 export function readJson(text: string): Json | undefined {
   if (!text.trim()) return {};
   try {
@@ -83,7 +83,7 @@ function encode({ body }: ApiRequest, headers: Record<string, string>) {
   if (!(body instanceof FormData)) {
     return { headers: { "content-type": "application/json", ...headers }, body: JSON.stringify(body) };
   }
-  // Only the system knows the boundary that it puts between the parts.
+  // The boundary between the parts is set by the system.
   const { "content-type": _, ...others } = headers;
   return { headers: others, body };
 }

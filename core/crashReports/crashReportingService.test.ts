@@ -1,10 +1,10 @@
-import type { OpenCrashKit } from "platform/crashKit.types";
+import type { OpenCrashReporter } from "platform/crashReporter.types";
 
-/** The service looks for its kit once a run, so each test starts a run of its own. */
-function startService(openCrashKit: OpenCrashKit) {
+/** The service loads its native module once, so each test needs a fresh copy. */
+function startService(openCrashReporter: OpenCrashReporter) {
   let service!: typeof import("./crashReportingService").crashReportingService;
   jest.isolateModules(() => {
-    jest.doMock("platform/crashKit", () => ({ openCrashKit }));
+    jest.doMock("platform/crashReporter", () => ({ openCrashReporter }));
     service = require("./crashReportingService").crashReportingService;
   });
   return service;
@@ -17,7 +17,7 @@ const createKit = () => ({
   recordError: jest.fn(),
 });
 
-test("the release is tagged with texts, and a caller's own tags win", () => {
+test("release tags are sent as strings, and the caller's tags override the defaults", () => {
   const kit = createKit();
   startService(() => kit).configureReleaseTags({ platform: "tablet", attempt: 2, flavour: undefined });
   const [tags] = kit.setAttributes.mock.lastCall;
@@ -42,7 +42,7 @@ test.each([
   expect(kit.recordError).toHaveBeenCalledWith(expect.objectContaining({ message }));
 });
 
-test("without a kit errors go to the console, and a kit that fails disturbs nobody", () => {
+test("errors go to the console without the native module, and one that fails never throws", () => {
   const write = jest.spyOn(console, "error").mockImplementation();
   jest.spyOn(console, "warn").mockImplementation();
   const fail = () => {

@@ -1,13 +1,13 @@
 import { APP_ENV } from "core/api/config";
 import { log } from "core/log";
-import { openCrashKit } from "platform/crashKit";
-import type { CrashKit } from "platform/crashKit.types";
+import { openCrashReporter } from "platform/crashReporter";
+import type { CrashReporter } from "platform/crashReporter.types";
 import { appVersion, buildNumber } from "platform/device";
 import { Platform } from "react-native";
 
 type Tags = Record<string, string | number | boolean | null | undefined>;
 
-/** Tells the makers of the app what went wrong on people's phones. The app runs on, whatever becomes of it. */
+/** Sends crash reports to the developers. Never throws. */
 export const crashReportingService = {
   configureReleaseTags(extra: Tags = {}): void {
     const tags: Tags = {
@@ -18,50 +18,50 @@ export const crashReportingService = {
       ...extra,
     };
     const known = Object.entries(tags).filter(([, value]) => value != null);
-    tellKit((kit) =>
-      kit.setAttributes(Object.fromEntries(known.map(([name, value]) => [name, String(value)]))),
+    callReporter((reporter) =>
+      reporter.setAttributes(Object.fromEntries(known.map(([name, value]) => [name, String(value)]))),
     );
   },
 
   setUserContext(userId?: number): void {
-    tellKit((kit) => kit.setUserId(userId ? String(userId) : "anonymous"));
+    callReporter((reporter) => reporter.setUserId(userId ? String(userId) : "anonymous"));
   },
 
   logBreadcrumb(message: string): void {
-    tellKit((kit) => kit.log(message));
+    callReporter((reporter) => reporter.log(message));
   },
 
-  /** Also takes what is no error, since anything can be thrown. */
+  /** Also accepts values that aren't errors, since anything can be thrown. */
   recordError(thrown: unknown, context = ""): void {
     const error = toError(thrown);
-    if (!findKit()) console.error("[CrashReporting]", context, error);
+    if (!findReporter()) console.error("[CrashReporting]", context, error);
     if (context) crashReportingService.logBreadcrumb(context);
-    tellKit((kit) => kit.recordError(error));
+    callReporter((reporter) => reporter.recordError(error));
   },
 };
 
-/** Never throws: an error is often being dealt with already, or the app is just starting. */
-function tellKit(tell: (kit: CrashKit) => void): void {
-  const kit = findKit();
-  if (!kit) return;
+/** Never throws: it runs in error handlers and while the app starts. */
+function callReporter(call: (reporter: CrashReporter) => void): void {
+  const reporter = findReporter();
+  if (!reporter) return;
   try {
-    tell(kit);
+    call(reporter);
   } catch (error) {
-    log.failure("[CrashReporting] The kit failed:", error);
+    log.failure("[CrashReporting] The native module failed:", error);
   }
 }
 
-let kit: CrashKit | null | undefined; // null once we know that there is none
+let reporter: CrashReporter | null | undefined; // null if this build has none
 
-function findKit(): CrashKit | null {
-  if (kit !== undefined) return kit;
+function findReporter(): CrashReporter | null {
+  if (reporter !== undefined) return reporter;
   try {
-    kit = openCrashKit() ?? null;
+    reporter = openCrashReporter() ?? null;
   } catch (error) {
-    log.failure("[CrashReporting] This build sends no crash reports:", error);
-    kit = null;
+    log.failure("[CrashReporting] No crash reports in this build:", error);
+    reporter = null;
   }
-  return kit;
+  return reporter;
 }
 
 function toError(thrown: unknown): Error {
@@ -73,6 +73,6 @@ function describe(thrown: unknown): string {
   try {
     return JSON.stringify(thrown) ?? String(thrown);
   } catch {
-    return Object.prototype.toString.call(thrown); // it holds itself, or has no text of its own
+    return Object.prototype.toString.call(thrown); // circular, or without a usable toString
   }
 }

@@ -2,11 +2,11 @@ import { renderHook } from "@testing-library/react-native";
 import { crashReportingService } from "./crashReportingService";
 import { useCrashReports } from "./useCrashReports";
 
-jest.mock("platform/crashKit", () => ({ openCrashKit: () => undefined }));
+jest.mock("platform/crashReporter", () => ({ openCrashReporter: () => undefined }));
 
 type Handler = (error: unknown, isFatal?: boolean) => void;
 
-test("uncaught errors are recorded and still reach the platform, which has its own handler back afterwards", async () => {
+test("uncaught errors are recorded and passed on to the platform's handler, which is restored on unmount", async () => {
   const record = jest.spyOn(crashReportingService, "recordError").mockReturnValue();
   const platformHandler = jest.fn();
   let handler: Handler = platformHandler;

@@ -2,7 +2,7 @@ import { watchUncaughtErrors } from "platform/uncaughtErrors";
 import { useEffect } from "react";
 import { crashReportingService } from "./crashReportingService";
 
-/** Reports every error that nothing catches, with the release and the person it happened to. */
+/** Reports every uncaught error, with the release and the user's id. */
 export function useCrashReports(userId?: number): void {
   useEffect(() => {
     crashReportingService.configureReleaseTags();

@@ -1,4 +1,4 @@
-/** Another user as the directory shows them. */
+/** Another user, as the directory shows them. */
 export interface Contact {
   ID: number;
   spiritualName?: string;
@@ -12,7 +12,7 @@ export interface Contact {
   city?: string;
   country?: string;
   yatra?: string;
-  /** They have left. Only what others have written to them is still there, under a name that says so. */
+  /** The account was deleted. What other users wrote to it remains, under a placeholder name. */
   isDeleted?: boolean;
 }
 

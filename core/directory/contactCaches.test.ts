@@ -15,7 +15,7 @@ const page = (total: number) => ({ items: [], hasMore: false, total });
 beforeEach(clearContactsSnapshots);
 afterEach(() => jest.useRealTimers());
 
-test("the first page of a list lasts for a day, for its owner", () => {
+test("the first page of a list is cached for a day, for its owner", () => {
   jest.useFakeTimers({ now: 0 });
   writeContactsSnapshot("all", 1, { pages: [page(1), page(2)], pageParams: [undefined, 50] });
   writeContactsSnapshot("all", 1, { pages: [], pageParams: [] });
@@ -26,14 +26,14 @@ test("the first page of a list lasts for a day, for its owner", () => {
   expect(readContactsSnapshot("all", 1)).toBeUndefined();
 });
 
-test.each(["{", "null", '{"updatedAt":0,"pages":[]}'])("a stored text like %s counts as nothing", (text) => {
+test.each(["{", "null", '{"updatedAt":0,"pages":[]}'])("a stored snapshot like %s is ignored", (text) => {
   writeContactsSnapshot("friends", 1, { pages: [page(1)], pageParams: [] });
   const [key = ""] = fastStore.getAllKeys().filter((name) => name.startsWith("contacts_snapshot_friends"));
   fastStoreSetString(key, text);
   expect(readContactsSnapshot("friends", 1)).toBeUndefined();
 });
 
-test("after a change the lists are old, but nobody asks for them yet", async () => {
+test("a change marks the lists as stale without fetching them", async () => {
   const cache = new QueryClient();
   const read = jest.fn(async () => page(1));
   const queryKey = contactsKeys.whole(1, "friends");
@@ -47,7 +47,7 @@ test("after a change the lists are old, but nobody asks for them yet", async () 
   cache.clear();
 });
 
-test("an answer that was on its way before a change doesn't pass for the newest", async () => {
+test("a response requested before a change doesn't count as fresh", async () => {
   const cache = new QueryClient();
   const queryKey = contactsKeys.whole(1, "friends");
   let arrive = (_: string[]) => {};

@@ -17,18 +17,18 @@ export const CONTACTS_AVATAR_PRELOAD_LIMIT = 12;
 export type ContactsKind = "all" | "friends" | "blocked";
 type Owner = number | undefined;
 
-/** The lists of one person's directory: page by page, and whole. */
+/** Query keys of a user's contact lists: paginated and complete ones. */
 export const contactsKeys = {
   all: (userId: Owner, search = "", cities: string[] = []) =>
     ["contacts", userId, "all", search, cities.join(",")] as const,
   friends: (userId: Owner, search = "") => ["contacts", userId, "friends", search] as const,
   blocked: (userId: Owner, search = "") => ["contacts", userId, "blocked", search] as const,
-  /** Friends, blocked people, requests for friendship and cities to choose from, without pages. */
+  /** Complete lists: friends, blocked users, friend requests, and cities for the filter. */
   whole: (userId: Owner, list: "friends" | "blocked" | "requests" | "cities") =>
     ["contacts-meta", userId, list] as const,
 };
 
-/** The first page of an unfiltered list, kept so that the contacts draw at once on the next start. */
+/** First page of an unfiltered list, stored so that the contacts show at once on the next start. */
 export interface ContactsSnapshot {
   updatedAt: number;
   pages: ContactsPage[];
@@ -53,7 +53,7 @@ function readJson(text = "null"): Partial<ContactsSnapshot> | null {
   }
 }
 
-/** Keeps the first page as it has just come from the server; reading it on the first frame stays cheap. */
+/** Stores the first page only, so that reading it on the first frame stays cheap. */
 export function writeContactsSnapshot(
   kind: ContactsKind,
   userId: number,
@@ -65,11 +65,11 @@ export function writeContactsSnapshot(
   try {
     fastStoreSetString(nameSnapshot(kind, userId), JSON.stringify(snapshot));
   } catch (error) {
-    log.failure("Failed to keep a snapshot of the contacts:", error); // a full browser store, say
+    log.failure("Failed to keep a snapshot of the contacts:", error); // e.g. the browser's storage is full
   }
 }
 
-/** What a paged query shows until the server has answered. */
+/** Initial data of a paginated query, shown until the server has responded. */
 export function buildContactsSnapshotInitialData(
   snapshot: ContactsSnapshot | undefined,
 ): InfiniteData<ContactsPage, number | undefined> | undefined {
@@ -81,7 +81,7 @@ export function clearContactsSnapshots(): void {
   fastStoreDeleteMultiple(fastStore.getAllKeys().filter((key) => key.startsWith(snapshotPrefix)));
 }
 
-/** After a change to what the directory shows: the lists are read again when they are next seen. */
+/** Call after a change to the contacts: marks the lists as stale, they are fetched when next shown. */
 export async function invalidateContactsCaches(cache: QueryClient): Promise<void> {
   clearContactsSnapshots();
   await Promise.all([
@@ -90,9 +90,9 @@ export async function invalidateContactsCaches(cache: QueryClient): Promise<void
   ]);
 }
 
-/** The same, and what is on the screen is read again now. */
+/** Like `invalidateContactsCaches`, but fetches the visible lists at once. */
 export async function renewContacts(cache: QueryClient): Promise<void> {
-  // An answer that was on its way since before the change would undo what is shown already.
+  // A response requested before the change would undo what is already shown.
   const isKnown = ({ state }: Query) => state.data !== undefined;
   const stop = (name: string) => cache.cancelQueries({ queryKey: [name], predicate: isKnown });
   const renew = (name: string) => cache.invalidateQueries({ queryKey: [name] });

@@ -13,7 +13,7 @@ test.each([
   ["a bare list", [vera], { items: [vera], hasMore: false, total: 1 }],
   ["one page of many", { items: [vera], hasMore: true, nextCursor: 50, total: 90 }, undefined],
   ["an answer without people", { hasMore: false }, { items: [], hasMore: false, total: 0 }],
-  // The lists would ask for the first page again and again.
+  // The list would fetch the first page again and again.
   [
     "a cursor that is no number",
     { items: [], hasMore: true, nextCursor: "50", total: 1 },
@@ -24,7 +24,7 @@ test.each([
   expect(await contactService.getContactsPage()).toMatchObject(page ?? data);
 });
 
-test("only what was chosen goes into the question", async () => {
+test("only the chosen filters are sent", async () => {
   const get = jest.spyOn(apiClient, "get").mockResolvedValue(answer([]));
   await contactService.getContactsPage({ limit: 0, cursor: 0, tab: "all", q: "  ", city: "", cities: [] });
   await contactService.getContactsPage({ limit: 50, q: " an ", cities: ["Pune", "Washington, D.C."] });
@@ -32,7 +32,7 @@ test("only what was chosen goes into the question", async () => {
   expect(queries).toEqual([{ tab: "all" }, { limit: 50, q: "an", cities: "Pune,Washington, D.C." }]);
 });
 
-test("a server that knows only the older call still learns the push token", async () => {
+test("falls back to the older endpoint for the push token", async () => {
   const refused = new ApiFailure({ status: 404, request: { method: "POST", path: "/push-tokens/register" } });
   jest.spyOn(apiClient, "post").mockRejectedValue(refused);
   const put = jest.spyOn(apiClient, "put").mockResolvedValue(answer({}));
@@ -50,7 +50,7 @@ test("a server that knows only the older call still learns the push token", asyn
   await expect(contactService.registerPushToken(registration)).rejects.toThrow("offline");
 });
 
-test("nobody is an answer too, a lost line is none", async () => {
+test("an unknown user reads as undefined, a network error is thrown", async () => {
   jest.spyOn(log, "failure").mockReturnValue();
   const get = jest.spyOn(apiClient, "get").mockResolvedValueOnce(answer({}));
   expect(await contactService.getUserById(5)).toBeUndefined();

@@ -17,21 +17,21 @@ interface DirectoryQuery {
   cities?: string[];
 }
 
-/** How the server reaches this device with pushes. */
+/** Tells the server how to send push notifications to this device. */
 export interface PushTokenRegistration {
   token: string;
-  /** "voip" brings an iPhone's calls, and nothing else. */
+  /** "voip" is for calls on iPhones only. */
   provider: "fcm" | "voip";
   platform: string;
   deviceId: string;
   appVersion: string;
 }
 
-// Records stay whole: the session lays the caller's own entry over the signed-in user.
+// Records keep all their fields: the session merges the caller's own entry into the signed-in user.
 const readContact = (contact: Json) => whole<Contact>(contact);
 
 export const contactService = {
-  /** The whole directory, the caller included. */
+  /** The complete directory, including the caller. */
   async getContacts(): Promise<Contact[]> {
     const data = await getJson("/contacts");
     return list(Array.isArray(data) ? data : data.items, readContact);
@@ -56,7 +56,7 @@ export const contactService = {
     };
   },
 
-  /** Nothing when there is no such user. */
+  /** Undefined if there is no such user. */
   async getUserById(userId: number): Promise<Contact | undefined> {
     const data = await ifThere(getJson(`/users/${userId}`));
     return data && id(data.ID) ? readContact(data) : undefined;
@@ -66,7 +66,7 @@ export const contactService = {
     return list(await getJson("/friends"), readContact);
   },
 
-  /** Asks for a friendship. Gives the number of the request. */
+  /** Sends a friend request and returns its id. */
   async addFriend(receiverId: number): Promise<number> {
     const data = await submit("/friends/request", { receiverId }, "no retry");
     return id(data.id);
@@ -88,13 +88,13 @@ export const contactService = {
     await submit("/blocks/remove", { userId, blockedId }, "no retry");
   },
 
-  /** Gives the path of the new picture. */
+  /** Returns the path of the new picture. */
   async uploadAvatar(photo: FilePart): Promise<string> {
     const form = await inSession(createForm({ avatar: photo }));
     return text((await submit("/upload-avatar", form, "no retry")).avatarUrl);
   },
 
-  /** Tells the others that this person is here. */
+  /** Keeps the user shown as online. */
   async sendHeartbeat(): Promise<void> {
     await submit("/heartbeat", undefined, "no retry");
   },
@@ -104,7 +104,7 @@ export const contactService = {
       await submit("/push-tokens/register", registration, "retry");
     } catch (error) {
       if (registration.provider === "voip") throw error;
-      await contactService.updatePushToken(registration.token); // older servers know only this one
+      await contactService.updatePushToken(registration.token); // older servers only have this endpoint
     }
   },
 

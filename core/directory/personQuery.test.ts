@@ -2,7 +2,7 @@ import { queryClient } from "core/query/queryClient";
 import { contactService } from "./contactService";
 import { introducePerson, personQuery } from "./personQuery";
 
-test("who is known stays known when the server can't be asked again", async () => {
+test("a cached user stays when the server no longer returns them", async () => {
   jest.spyOn(contactService, "getUserById").mockResolvedValue(undefined);
   const read = (personId: number) =>
     queryClient.fetchQuery({ ...personQuery(undefined, personId), staleTime: 0 });

@@ -4,10 +4,7 @@ import { getSession } from "core/session/session";
 import type { Contact } from "./contact";
 import { contactService } from "./contactService";
 
-/**
- * What the directory says of somebody. Null when it says nothing, which is remembered as well; who is known already stays
- * known then.
- */
+/** A user's directory entry, or null if there is none (also cached). An entry that was cached before is kept. */
 export const personQuery = (userId: number | undefined, personId: number) =>
   queryOptions({
     queryKey: [userId, "person", personId],
@@ -16,7 +13,7 @@ export const personQuery = (userId: number | undefined, personId: number) =>
     staleTime: 300_000,
   });
 
-/** What a list knows of somebody: a screen that opens from it draws at once, and reads the rest. */
+/** Seeds the cache with a user from a list: a screen that opens from there shows at once, and fetches the rest. */
 export function introducePerson(person: Contact): void {
   const { queryKey } = personQuery(getSession().user?.ID, person.ID);
   queryClient.setQueryData(queryKey, (known) => (person.isDeleted ? person : (known ?? person)), {

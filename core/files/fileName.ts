@@ -1,4 +1,4 @@
-/** Makes a name that every system takes, out of whatever somebody called a file. Empty when nothing is left of it. */
+/** Makes a file name valid on every system. Returns "" if nothing is left. */
 export function cleanFileName(name: string): string {
   const plain = name
     .replace(/\p{Cc}/gu, "")
@@ -6,6 +6,6 @@ export function cleanFileName(name: string): string {
     .trim();
   if (/^\.*$/.test(plain)) return "";
   const [, begin = "", extension = ""] = /^(.+?)(\.\w{1,5})?$/u.exec(plain) ?? [];
-  // Systems count bytes, and a letter can have three.
+  // The limit is in bytes, and a character can take three.
   return [...begin].slice(0, 75).join("") + extension;
 }

@@ -7,10 +7,7 @@ import { saveToDevice as save } from "platform/saveToDevice";
 import { share as openSheet } from "platform/share";
 import { cleanFileName } from "./fileName";
 
-/**
- * Keeps a file of this device or of a server where the person finds it outside the app. False when they changed their
- * mind.
- */
+/** Saves a local or remote file to the device, outside the app. Returns false if the user cancelled. */
 export async function saveToDevice({ uri, name }: Pick<FilePart, "uri" | "name">): Promise<boolean> {
   const { t } = getTranslation();
   const reason = {
@@ -24,7 +21,7 @@ export async function saveToDevice({ uri, name }: Pick<FilePart, "uri" | "name">
   return outcome === "saved";
 }
 
-/** Hands a text, an address or a file to another app. False when the person changed their mind. */
+/** Opens the share sheet with a text, a link or a file. Returns false if the user cancelled. */
 export async function share(content: SharedContent): Promise<boolean> {
   const outcome = await openSheet(content);
   if (outcome === "copied") await dialog.alert({ title: getTranslation().t("app.files.copied") });

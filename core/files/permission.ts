@@ -3,7 +3,7 @@ import { askWithReason } from "platform/androidPermissions";
 
 const names = { camera: "CAMERA", microphone: "RECORD_AUDIO" } as const;
 
-/** Whether the person lets the app use it. Elsewhere than on Android they are asked a moment later. */
+/** Asks for the permission on Android. Other systems ask when the device is opened. */
 export function mayUse(device: "camera" | "microphone"): Promise<boolean> {
   const { t } = getTranslation();
   return askWithReason(names[device], {

@@ -12,10 +12,10 @@ import { findPlace } from "./videoPlace";
 
 type PhotoOptions = Partial<Omit<PhotoRequest, "from">>;
 
-/** Sharp on every phone's screen, and on its way in seconds on a poor line. */
+/** Sharp on every phone's screen, and uploaded in seconds on a poor connection. */
 const usualSize = { maxWidth: 2048, maxHeight: 2048, quality: 0.8 };
 
-/** Opens the camera or the photo library. Gives nothing when the person changed their mind. */
+/** Opens the camera or the photo library. Returns undefined if the user cancelled. */
 export async function pickPhoto(
   from: PhotoRequest["from"],
   options?: PhotoOptions,
@@ -24,7 +24,7 @@ export async function pickPhoto(
   return photo;
 }
 
-/** The same for several photos, up to `limit`. */
+/** Like `pickPhoto`, for up to `limit` photos. */
 export async function pickPhotos(
   from: PhotoRequest["from"],
   { limit = 1, ...options }: PhotoOptions = {},
@@ -40,10 +40,10 @@ export async function pickPhotos(
   return photos;
 }
 
-/** This device has no camera: the library is worth an offer. */
+/** This device has no camera: the caller can offer the library instead. */
 export class CameraMissing extends UserError {}
 
-/** Opens the camera for a video, or the library. Gives nothing when the person changed their mind. */
+/** Opens the camera for a video, or the library. Returns undefined if the user cancelled. */
 export async function pickVideo(
   from: VideoRequest["from"],
   options: Omit<VideoRequest, "from">,
@@ -55,17 +55,17 @@ export async function pickVideo(
   return video && { ...video, uri: await forgetPlace(video.uri) };
 }
 
-/** Nobody who gets a film learns from it where it was taken. */
+/** Removes the location from the video's metadata, so that its recipients don't learn where it was recorded. */
 async function forgetPlace(uri: string): Promise<string> {
   try {
     return await changeFile(uri, findPlace);
   } catch (error) {
-    log.failure("Failed to look through a video:", error); // the server does it again
+    log.failure("Failed to look through a video:", error); // the server removes it as well
     return uri;
   }
 }
 
-/** What else sees and hears people waits for the camera. */
+/** Holds the capture lock while the camera is open, so that calls pause their own. */
 async function whileOpen<Result>(from: "camera" | "library", take: () => Promise<Result>): Promise<Result> {
   if (from === "library") return take();
   const giveBack = captureFocus.take();
@@ -78,5 +78,5 @@ async function askFor(from: "camera" | "library"): Promise<void> {
 
 const refusal = () => new UserError(getTranslation().t("app.files.cameraRefused"));
 
-/** Offers the device's files of some types ("application/pdf"), or all of them. */
+/** Opens the document picker for some MIME types ("application/pdf"), or for all files. */
 export const pickDocument = (types = ["*/*"]): Promise<PickedFile | undefined> => openDocuments(types);

@@ -1,13 +1,13 @@
 import type { PickedFile } from "platform/files.types";
 
-/** What a form holds of a picture: the address of one that the server has, or a photo that was just picked. */
+/** A picture in a form: the URL of a stored one, or a photo that was just picked. */
 export type Picture = string | PickedFile;
 
 const addresses = new WeakMap<PickedFile, string>();
 
 /**
- * Gives the picture's address on the server. Another try sends no photo again, and so is the same request as before: a shop
- * whose answer got lost isn't opened twice.
+ * Uploads a picture once and returns its URL. A retry reuses the URL, so its request is identical to the first and
+ * doesn't create a second record.
  */
 export async function storePicture<Address extends string | undefined>(
   picture: Picture,
@@ -19,9 +19,9 @@ export async function storePicture<Address extends string | undefined>(
   return address;
 }
 
-/** Where the server has it, if it is a photo that was sent. */
+/** The URL of a photo that was already uploaded, else undefined. */
 export const findAddress = (value: unknown): string | undefined => addresses.get(value as PickedFile);
 
-/** As a record names it. A photo that hasn't been sent yet is known by its place on the device. */
+/** The URL, or the local URI of a photo that isn't uploaded yet. */
 export const addressOf = (picture: Picture): string =>
   typeof picture === "string" ? picture : (findAddress(picture) ?? picture.uri);

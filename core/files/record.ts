@@ -9,7 +9,7 @@ import { mayUse } from "./permission";
 /** Records the person's voice: `const recording = await record()`, then `await recording.stop()` for the file. */
 export async function record(): Promise<Recording> {
   const isAllowed = await mayUse("microphone");
-  if (isAllowed) soundFocus.take(); // the music would be heard in it
+  if (isAllowed) soundFocus.take(); // otherwise the recording would contain the music
   const recording = isAllowed ? await startRecording() : "refused";
   if (recording === "refused") throw new UserError(getTranslation().t("app.files.microphoneRefused"));
   const giveBack = captureFocus.take();

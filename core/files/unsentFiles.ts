@@ -1,22 +1,25 @@
 import { log } from "core/log";
-import { isGone } from "core/storage/storedValue";
+import { isAccountDeleted } from "core/storage/storedValue";
 import { personalFiles } from "platform/personalFiles";
 
 const copying = new Map<string, Promise<void>>();
 
-/** Copies of files that wait to be sent: phones delete recordings from the cache, and browsers lose picked files on reload. */
+/**
+ * Copies of files that wait to be sent: phones clear recordings from the cache, and browsers lose picked files on
+ * reload.
+ */
 export const unsentFiles = {
   keep(userId: number, id: string, uri: string): void {
     const files = personalFiles(userId);
     // The account may have been deleted meanwhile.
-    const copy = files.keep(id, uri).then(() => (isGone(userId) ? files.remove(id) : undefined));
+    const copy = files.keep(id, uri).then(() => (isAccountDeleted(userId) ? files.remove(id) : undefined));
     copying.set(
       id,
-      copy.catch((error) => log.failure("A file can't be kept until it is sent:", error)),
+      copy.catch((error) => log.failure("Failed to store a file that waits to be sent:", error)),
     );
   },
 
-  /** The address of the copy, or of the original if there is none. */
+  /** URI of the copy, or of the original if there is none. */
   async find(userId: number, id: string, uri: string): Promise<string> {
     await copying.get(id);
     const kept = await personalFiles(userId)
@@ -25,12 +28,12 @@ export const unsentFiles = {
     return kept ?? uri;
   },
 
-  /** Deletes the copy once the file was sent or discarded. */
+  /** Deletes the copy after the file was sent or discarded. */
   async forget(userId: number, id: string): Promise<void> {
     await copying.get(id);
     copying.delete(id);
     await personalFiles(userId)
       .remove(id)
-      .catch((error) => log.failure("The file of a sent message can't be removed:", error));
+      .catch((error) => log.failure("Failed to delete the file of a sent message:", error));
   },
 };

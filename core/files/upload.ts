@@ -5,21 +5,21 @@ import type { OnProgress } from "platform/files.types";
 import { createForm } from "platform/formData";
 import type { FilePart } from "platform/formData.types";
 
-/** Pickers don't always know what a file is and what it is called. */
+/** File pickers don't always provide a type and a name. */
 export type UploadedFile = Pick<FilePart, "uri"> & Partial<FilePart>;
 
 interface UploadOptions {
-  /** The name under which the server looks for the file. */
+  /** Form field name of the file. */
   part?: string;
-  /** What else the form holds, further files too; undefined stays out. */
+  /** Further form fields, files too. Undefined ones are left out. */
   fields?: Record<string, string | FilePart | undefined>;
-  /** For what is more than a file that some record will name: see `submit`. */
+  /** For uploads that do more than store a file for a record: see `submit`. */
   whenLost?: WhenLost;
   onProgress?: OnProgress;
   signal?: AbortSignal;
 }
 
-/** Sends a file, a photo unless it says otherwise. */
+/** Uploads a file. The type defaults to a JPEG photo. */
 export async function upload(path: string, file: UploadedFile, options: UploadOptions = {}): Promise<Json> {
   const { part = "file", fields, whenLost = "no retry", ...others } = options;
   const { uri, type, name } = file;

@@ -24,7 +24,7 @@ async function blank(file: Buffer): Promise<Buffer> {
   const changed = Buffer.from(file);
   const read = async (at: number, length: number) => new Uint8Array(changed.subarray(at, at + length));
   for (const { at, bytes } of await findPlace(read, file.length)) changed.set(bytes, at);
-  expect(await findPlace(read, file.length)).toEqual([]); // looked through again, it stays as it is
+  expect(await findPlace(read, file.length)).toEqual([]); // running it again changes nothing
   return changed;
 }
 
@@ -34,16 +34,19 @@ const keys = box("keys", version, number(2), ...names.map((name) => box("mdta", 
 const list = box("ilst", box(1, value("A phone")), box(2, value(place)));
 
 test.each([
-  ["an Android phone", box("udta", words, box("©xyz", "\0\x12\x15\xc7", place))],
-  ["an older phone, with the film's track", box("trak", box("udta", box("loci", version, place)), words)],
-  ["an iPhone", box("meta", box("hdlr", version, "mdta"), keys, list)],
-  ["an iPhone, as MP4", box("udta", box("meta", version, box("hdlr", version, "mdta"), keys, list))],
+  ["an Android video", box("udta", words, box("©xyz", "\0\x12\x15\xc7", place))],
   [
-    "a player's library",
+    "an older phone's video, with notes in its track",
+    box("trak", box("udta", box("loci", version, place)), words),
+  ],
+  ["an iPhone video", box("meta", box("hdlr", version, "mdta"), keys, list)],
+  ["an iPhone video, as MP4", box("udta", box("meta", version, box("hdlr", version, "mdta"), keys, list))],
+  [
+    "a video from a player's library",
     box("udta", box("meta", version, box("hdlr"), box("ilst", box("©xyz", value(place))))),
   ],
-  ["an editor", box("udta", words, box("XMP_", `<x exif:GPSLatitude="${place}"/>`))],
-])("a film from %s no longer tells where it was taken, and is the same film", async (_, notes) => {
+  ["an edited video", box("udta", words, box("XMP_", `<x exif:GPSLatitude="${place}"/>`))],
+])("removes the location from the metadata of %s, and leaves the video itself as it is", async (_, notes) => {
   const file = Buffer.concat([head, film, box("moov", box("mvhd", "GPSL"), notes)]);
   const changed = await blank(file);
   const end = head.length + film.length;
@@ -54,9 +57,9 @@ test.each([
 });
 
 test.each([
-  ["a film that says nothing of it", readFileSync(path.join("server/seeds/pictures/circle-drum.mp4"))],
-  ["no film", bytes("\x00\x00\x00\x00 ")],
-  ["boxes that can't be so long", Buffer.concat([head, box("moov", box("udta", "\xff\xff\xff\xff©xyz"))])],
-])("%s stays as it is", async (_, file) => {
+  ["a video without a location", readFileSync(path.join("server/seeds/pictures/circle-drum.mp4"))],
+  ["a file that isn't a video", bytes("\x00\x00\x00\x00 ")],
+  ["a box with an invalid length", Buffer.concat([head, box("moov", box("udta", "\xff\xff\xff\xff©xyz"))])],
+])("%s isn't changed", async (_, file) => {
   expect(await blank(file)).toEqual(file);
 });

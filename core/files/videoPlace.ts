@@ -1,6 +1,6 @@
 import type { Patch, ReadBytes } from "platform/changeFile.types";
 
-/** Films are made of boxes, each with its length and its name in front, and some with others in them. */
+/** MP4 and MOV files consist of boxes, each with its length and name in front; some contain further boxes. */
 interface Box {
   name: string;
   start: number;
@@ -8,15 +8,18 @@ interface Box {
   end: number;
 }
 
-/** In them stands what is said about a film. */
+/** Boxes with metadata. */
 const notes = ["udta", "meta", "uuid"];
 
-/** In bytes. No camera says so much about a film. */
+/** In bytes. Larger than the metadata of any camera. */
 const longestNotes = 32 * 1024 * 1024;
 
 const isPlace = (name: string): boolean => /©xyz|loci|location|gps/i.test(name);
 
-/** Finds where an MP4 or MOV file tells the place in which it was taken, and gives what blanks it. The film stays as it is. */
+/**
+ * Finds the location in the metadata of an MP4 or MOV file. Returns patches that blank it; the video itself doesn't
+ * change.
+ */
 export async function findPlace(read: ReadBytes, size: number): Promise<Patch[]> {
   const patches: Patch[] = [];
   for (let at = 0; at < size; ) {
@@ -43,13 +46,13 @@ function* findIn(file: Uint8Array, box: Box): Generator<Patch> {
 function* findInNote(file: Uint8Array, { name, start, content, end }: Box): Generator<Patch> {
   if (name === "meta") return yield* findInList(file, content, end);
   if (!isPlace(name) && !tellsPosition(file.subarray(content, end))) return;
-  yield { at: start + 4, bytes: Uint8Array.from("free", (letter) => letter.charCodeAt(0)) }; // players skip it
+  yield { at: start + 4, bytes: Uint8Array.from("free", (letter) => letter.charCodeAt(0)) }; // players skip "free" boxes
   yield { at: content, bytes: new Uint8Array(end - content) };
 }
 
-/** Here the names can stand in a list of their own, and the values in another. */
+/** Here the names can be in one list and the values in another. */
 function* findInList(file: Uint8Array, content: number, end: number): Generator<Patch> {
-  // MP4 has a version before the first box, MOV has none.
+  // In MP4 a version precedes the first box, in MOV it doesn't.
   const first = readText(file, content + 4) === "hdlr" ? content : content + 4;
   const keys: string[] = [];
   for (const box of listBoxes(file, first, end)) {
@@ -74,7 +77,7 @@ function* listBoxes(file: Uint8Array, from: number, to: number): Generator<Box> 
   for (let box = readBox(file, from, to); box; box = readBox(file, box.end, to)) yield box;
 }
 
-/** Nothing where no box begins. */
+/** Undefined if no valid box starts here. */
 function readBox(file: Uint8Array, start: number, to: number): Box | undefined {
   if (start + 8 > Math.min(to, file.length)) return undefined;
   const view = viewOf(file);
@@ -94,7 +97,7 @@ const viewOf = ({ buffer, byteOffset, byteLength }: Uint8Array) =>
 const readText = (file: Uint8Array, from: number, to = from + 4): string =>
   Array.from(file.subarray(from, to), (letter) => String.fromCharCode(letter)).join("");
 
-/** "GPSLatitude" and "GPSLongitude", as cameras and editors write them into longer texts. */
+/** "GPSLatitude" and "GPSLongitude", which cameras and editors write into longer texts. */
 const tellsPosition = (note: Uint8Array): boolean =>
   note.some(
     (letter, at) => letter === 0x47 && [0x50, 0x53, 0x4c].every((next, i) => note[at + 1 + i] === next),

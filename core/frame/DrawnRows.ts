@@ -2,28 +2,29 @@ import { findScrollArea } from "core/navigation/focus";
 
 type Step = 1 | -1;
 
-/** Where more records come by themselves. */
+/** The end at which the list loads more records by itself. */
 export type GrowingEnd = "start" | "end" | false;
 
-/** What the list knows of its records, drawn or not. */
+/** The data behind the list, drawn or not. */
 interface Records {
-  /** Whether there is one at this place, or will be. */
+  /** Whether there is a record at this index, or will be once more are loaded. */
   hasMore: (place: number) => boolean;
-  /** The place of the one that had the focus last; -1 once it is gone. */
+  /** Index of the record that was focused last; -1 if it is gone. */
   findHeld: () => number;
 }
 
-/** In milliseconds: whoever has waited so long for rows that don't come wants to leave the list. */
+/** In milliseconds. After this time without new rows, Tab leaves the list. */
 const patience = 7000;
 
 /**
- * The rows of a list that stand in a browser's page. They stand there in the order of their reuse, and only those near the
- * eye: so the list itself leads from row to row, and draws the next one first if need be.
+ * Keyboard navigation for a recycling list in browsers. Its rows are in the DOM in the order of their reuse, and only
+ * those near the viewport exist. So Tab is handled here: it moves from row to row, and scrolls if the next one isn't
+ * drawn yet.
  */
 export class DrawnRows {
   private places = new Map<HTMLElement, number>();
   private held: { control: HTMLElement; place: number } | undefined;
-  /** Tab was pressed, and leads to a row that isn't drawn yet: the next one, or the one before. */
+  /** Direction of a pending Tab press whose target row isn't drawn yet. */
   private wish: Step | undefined;
   private wishedAt = 0;
 
@@ -35,7 +36,9 @@ export class DrawnRows {
     this.places.delete(row);
   }
 
-  /** Tab comes into a scrolled list at what is in sight, though rows are drawn before it. Answers how to end that. */
+  /**
+   * Makes Tab enter a scrolled list at the first visible row, not at one drawn above it. Returns a cleanup function.
+   */
   beginInSight(): () => void {
     const passBy = ({ key, shiftKey }: KeyboardEvent) => {
       if (key !== "Tab" || shiftKey) return;
@@ -57,14 +60,17 @@ export class DrawnRows {
     return () => document.removeEventListener("keydown", passBy);
   }
 
-  /** Remembers what has the focus, and answers the place of its row. */
+  /** Remembers the focused control, and returns the index of its row. */
   hold(control: HTMLElement): number | undefined {
     const place = this.placeOf(control);
     this.held = place === undefined ? undefined : { control, place };
     return place;
   }
 
-  /** Answers whether Tab is dealt with. Otherwise the browser knows the way: within a row, and out of the list. */
+  /**
+   * Handles Tab on a row's last control. Returns false if the browser should handle it: within a row, and out of the
+   * list.
+   */
   leave(control: HTMLElement, step: Step, records: Records): boolean {
     const row = this.findRow(control);
     if (!row || control !== findControl(row, step === 1 ? -1 : 1)) return false;
@@ -75,7 +81,7 @@ export class DrawnRows {
     return this.wish !== undefined || document.activeElement !== control;
   }
 
-  /** To be called whenever rows were drawn. */
+  /** Call after each rendering of rows. */
   goOn(records: Records): void {
     if (!this.keepPlace(records)) return;
     const next = this.wish && this.findNext(this.wish, records);
@@ -92,7 +98,7 @@ export class DrawnRows {
       const control = next && findControl(next, step);
       if (control) return control;
       if (!next && hasMore(place)) {
-        row.scrollIntoView({ block: "nearest", inline: "nearest" }); // the list draws what is near
+        row.scrollIntoView({ block: "nearest", inline: "nearest" }); // makes the list draw the next row
         return "not drawn";
       }
       row = next;
@@ -100,8 +106,8 @@ export class DrawnRows {
   }
 
   /**
-   * A row may be drawn anew, or used again for another record. Then the record that had the focus takes it back once it is
-   * drawn; if it is gone, the nearest one that can. Answers whether nothing is missing.
+   * A row may be re-rendered, or recycled for another record. Then the record that was focused gets the focus back once
+   * it is drawn; if it was removed, the nearest focusable one does. Returns false while that row isn't drawn yet.
    */
   private keepPlace({ findHeld }: Records): boolean {
     if (!this.held) return true;
@@ -118,7 +124,7 @@ export class DrawnRows {
     return heir !== undefined;
   }
 
-  /** Rows may have nothing to press: in a talk those of the other person. */
+  /** Skips rows without focusable controls, such as received messages in a chat. */
   private findFrom(place: number, step: Step): HTMLElement | undefined {
     const row = this.rowAt(place);
     return row && (findControl(row, step) ?? this.findFrom(place + step, step));
@@ -129,7 +135,7 @@ export class DrawnRows {
   private rowAt = (place: number) => [...this.places].find(([, other]) => other === place)?.[0];
 }
 
-/** The first one of a row, or with -1 the last. */
+/** The first focusable control of a row, or the last with -1. */
 function findControl(row: HTMLElement, end: Step): HTMLElement | undefined {
   const all = [...row.querySelectorAll<HTMLElement>("a, button, input, select, textarea, [tabindex]")];
   const controls = all.filter(

@@ -1,5 +1,8 @@
 import { createContext } from "react";
 import type { GestureType } from "react-native-gesture-handler";
 
-/** The swipes from the screen's edges, which the whole app listens to: what is swiped itself lets them go on beside it. */
+/**
+ * Gestures that start at the screen's edges, handled by the whole app. A swipeable component must allow them to run
+ * simultaneously.
+ */
 export const EdgeSwipes = createContext<GestureType[]>([]);

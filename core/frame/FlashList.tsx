@@ -8,11 +8,11 @@ export type { FlashListRef };
 
 interface Props<Item> extends FlashListProps<Item> {
   ref?: Ref<FlashListRef<Item>>;
-  /** Where more rows come by themselves. Keys wait for them there. */
+  /** The end at which the list loads more by itself. Tab waits there for the new rows. */
   growsAt?: GrowingEnd;
 }
 
-/** The list for everything long. */
+/** The recycling list, for all long lists. */
 export function FlashList<Item>({ growsAt, ...list }: Props<Item>) {
   const [rows, keys] = useRowKeys(list, growsAt);
   return (
@@ -23,8 +23,8 @@ export function FlashList<Item>({ growsAt, ...list }: Props<Item>) {
 }
 
 /**
- * A row is told its size a moment later. By then the list may have become shorter, and version 2.3 fails when it hears of
- * a place that is gone: so what it hears is the row's present place, or nothing. Once it takes that, this can go.
+ * Workaround for version 2.3 of the list: `onLayout` arrives a moment later, and the list throws if that row no longer
+ * exists by then. So the latest callback is called, or none. Remove this once the list accepts a removed row.
  */
 function Cell({ onLayout, index, ...view }: ViewProps & { ref?: Ref<View>; index: number }) {
   useDrawnRow(view.ref, index);
@@ -38,5 +38,5 @@ function Cell({ onLayout, index, ...view }: ViewProps & { ref?: Ref<View>; index
   return <View {...view} onLayout={(event) => latest.current?.(event)} />;
 }
 
-/** The fast list runs everywhere the app does; a build may still leave it out of a feature. */
+/** Feature flag: the list works on every platform, but a build can turn it off for a feature. */
 export const shouldUseFlashList = (isWanted = true): boolean => isWanted;

@@ -4,14 +4,16 @@ import type { StyleProp, ViewStyle } from "react-native";
 
 interface Props {
   style?: StyleProp<ViewStyle>;
-  /** Room left free above the keyboard. Below 0 the keyboard may cover that much, such as the space at the bottom. */
+  /**
+   * Space between the field and the keyboard. If negative, the keyboard may cover that much, e.g. the padding at the
+   * bottom.
+   */
   extraOffset?: number;
   children: ReactNode;
 }
 
 /**
- * Keeps the fields of a form clear of the keyboard. It measures where it stands, so headers, status bar and sheets
- * need not be counted in.
+ * Keeps form fields above the keyboard. It measures its own position, so headers, status bar and sheets need no offset.
  */
 export function KeyboardAwareContainer({ extraOffset = 0, ...rest }: Props) {
   return (

@@ -9,17 +9,17 @@ interface Props {
   mode: "light" | "dark";
   variant: ScreenVariant;
   intensity: AuraIntensity;
-  /** Leaves out the rays, which cover the whole screen once more. */
+  /** Leaves out the rays, which cost another full-screen layer. */
   disableHeavyEffects: boolean;
 }
 
 const glowStrength = { high: 1, medium: 0.72, low: 0.48 };
 
-/** Soft light behind a screen: a saffron glow falls in from above, a golden sun rises from below, rays over both. */
+/** Gradient background of a screen: a saffron glow from above, a golden sun from below, rays over both. */
 export function ScreenAuraBackground({ mode, variant, intensity, disableHeavyEffects }: Props) {
   const isPortal = variant === "portal";
   const colors = mode === "dark" ? dark : isPortal ? lightPortal : light;
-  // Portal pages bring much colour of their own.
+  // Portal screens have strong colours of their own.
   const opacity = glowStrength[intensity] * (isPortal ? 0.74 : 1);
   const hasRays = !disableHeavyEffects && (intensity === "high" || Platform.OS === "ios");
   return (

@@ -1,15 +1,15 @@
 import { createContext, useContext } from "react";
 
 interface ScreenPlace {
-  /** The height of the phone's own bar, behind which a screen's ground lies, but none of its content. */
+  /** Height of the system's status bar. A screen's background lies behind it, its content doesn't. */
   top: number;
-  /** The screen begins below that bar, and its ground has to reach up. */
+  /** The screen starts below the status bar, so its background has to extend upwards. */
   isBelowBar: boolean;
-  /** No other screen covers it. */
+  /** No other screen covers this one. */
   isInFront: boolean;
 }
 
-/** Set around each screen of the stack. */
+/** Provided around each screen of the navigation stack. */
 export const ScreenPlace = createContext<ScreenPlace>({ top: 0, isBelowBar: false, isInFront: false });
 
 export const useScreenPlace = (): ScreenPlace => useContext(ScreenPlace);

@@ -9,12 +9,12 @@ interface Props {
   variant?: ScreenVariant;
   enableAura: boolean;
   transparentBackground?: boolean;
-  /** Of the glass behind the screen's own bar. Without a bar there is none. */
+  /** Height of the translucent bar behind the screen's header. Omitted for screens without a header. */
   barHeight?: number;
   children: ReactNode;
 }
 
-/** The ground of a screen: its colour, and in the "saffron" style a soft aura with glass at the top. */
+/** Background of a screen: its colour, and in the "saffron" style a gradient with a translucent bar at the top. */
 export function ScreenScaffold({
   variant = "default",
   enableAura,

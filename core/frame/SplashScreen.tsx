@@ -2,7 +2,7 @@ import logo from "assets/logo_tilak.png";
 import { StatusBar, StyleSheet, View } from "react-native";
 import Animated, { type CSSAnimationProperties } from "react-native-reanimated";
 
-/** Covers the screen while the app starts. Its movement needs no script, which is busy then. */
+/** Shown while the app starts. A native animation, since the JavaScript thread is busy then. */
 export function SplashScreen() {
   return (
     <View style={styles.splash}>

@@ -1,6 +1,6 @@
 import { useLayoutEffect } from "react";
 
-/** The page brings the splash along, so that it is there before any script. Here it is only shown and hidden. */
+/** The splash is part of the HTML page, so that it shows before any script has loaded. This only shows and hides it. */
 export function SplashScreen() {
   useLayoutEffect(() => {
     const splash = document.getElementById("splash");

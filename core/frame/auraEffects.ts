@@ -8,8 +8,8 @@ export interface AuraEffectConfig {
 }
 
 /**
- * How strong the aura behind a screen is. It has a rule of its own: it costs little, so it stays where the other
- * effects are off already.
+ * Intensity of the background gradient. Separate from the other effects, since it is cheap: it stays on when they are
+ * off.
  */
 export function resolveAuraEffectConfig(
   mode: PerformanceMode,

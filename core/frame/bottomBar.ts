@@ -1,7 +1,10 @@
 import { createLiveValue, useLiveValue } from "core/liveValue";
 
-/** How high the bar is that lies below the screens; nothing while there is none. Its own code comes later than the frame's. */
+/**
+ * Height of the tab bar below the screens; undefined while there is none. Its component loads later than the screen
+ * frame.
+ */
 export const bottomBar = createLiveValue<number>();
 
-/** The room that screens leave for it. What the phone keeps free at its edge is not counted in. */
+/** Space that screens leave for the tab bar, without the safe area. */
 export const useBottomBarHeight = (): number => useLiveValue(bottomBar) ?? 0;

@@ -1,4 +1,4 @@
 import { makeMutable } from "react-native-reanimated";
 
-/** True while what lies under the finger follows it: a slider, say. The swipes from the edges leave such a touch alone. */
+/** True while a component follows the finger, e.g. a slider. The edge gestures ignore such a touch. */
 export const heldTouch = makeMutable(false);

@@ -1,6 +1,9 @@
 let isHeld = false;
 
-/** As on phones, but set only by whoever takes a touch: it is free again when the finger or the mouse lets go. */
+/**
+ * Like on phones, except that only the component that takes the touch sets it; it ends when the finger or mouse is
+ * released.
+ */
 export const heldTouch = {
   get: () => isHeld,
   set(value: boolean) {

@@ -5,7 +5,7 @@ import { getAndroidVisualPolicy, getBlurAmountForPolicy } from "./performance";
 const calm = { isAutoDegraded: false };
 const degraded = { isAutoDegraded: true };
 
-// The aura follows a rule of its own: it stays where Android allows nothing else.
+// The aura has its own rule: it stays on when Android phones get no other effects.
 test.each([
   ["android", "high_quality", calm, 16, 850, "high"],
   ["android", "high_quality", degraded, 0, 0, "high"],

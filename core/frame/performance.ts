@@ -1,7 +1,7 @@
 import type { PerformanceMode, RuntimePerformanceState } from "core/settings/storedSettings";
 import { Platform } from "react-native";
 
-/** The chosen mode, or the most sparing one while an Android phone can't keep up. */
+/** The chosen mode, or "battery_saver" while an Android phone drops frames. */
 export function resolveEffectivePerformanceMode(
   mode: PerformanceMode,
   { isAutoDegraded }: RuntimePerformanceState,
@@ -9,13 +9,13 @@ export function resolveEffectivePerformanceMode(
   return Platform.OS === "android" && isAutoDegraded ? "battery_saver" : mode;
 }
 
-/** Which costly effects a screen may draw. Only Android phones are ever asked to do without. */
+/** Which expensive effects a screen may draw. Only Android phones are limited. */
 export interface AndroidVisualPolicy {
   enableBlur: boolean;
   maxBlurAmount: number;
   allowShimmer: boolean;
   allowGiftPulse: boolean;
-  /** A new background picture may fade in over the old one. */
+  /** A new background picture fades in over the old one. */
   allowCrossfade: boolean;
   crossfadeDurationMs: number;
 }

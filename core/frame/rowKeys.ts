@@ -5,7 +5,7 @@ import type { GrowingEnd } from "./DrawnRows";
 
 export const RowsContext = createContext(undefined);
 
-/** Phones go by what they see. Its sibling for browsers tells more. */
+/** Native apps need no keyboard navigation in lists. See the browser version. */
 export const useRowKeys = <Item>(
   _list: FlashListProps<Item>,
   _growsAt?: GrowingEnd,

@@ -14,7 +14,7 @@ import { DrawnRows, type GrowingEnd } from "./DrawnRows";
 
 export const RowsContext = createContext<DrawnRows | undefined>(undefined);
 
-/** Whoever goes through a list with the keyboard keeps their place, whatever the list draws meanwhile. */
+/** Keeps the keyboard focus on its record, whatever the list recycles meanwhile. */
 export function useRowKeys<Item>(
   list: FlashListProps<Item>,
   growsAt?: GrowingEnd,
@@ -29,12 +29,12 @@ export function useRowKeys<Item>(
     hasMore: (place: number) => (place < 0 ? growsAt === "start" : place < length || growsAt === "end"),
     findHeld: () => data?.findIndex((item, place) => keyOf(item, place) === heldKey) ?? -1,
   };
-  // Whoever follows the newest would be taken there.
+  // Not for lists that autoscroll to the newest: new data would make them scroll.
   const isFollowing = maintainVisibleContentPosition?.autoscrollToBottomThreshold !== undefined;
 
   const keys = {
     data: isFollowing ? data : lookAnew(data, heldKey),
-    // Of a kind of its own, the row with the focus isn't used again for others: it stays, however far it is scrolled away.
+    // A row type of its own keeps the focused row from being recycled, however far it is scrolled away.
     getItemType: (item: Item, place: number, extra?: unknown) =>
       keyOf(item, place) === heldKey ? "held" : getItemType?.(item, place, extra),
     onFocus: ({ target }: { target: unknown }) => {
@@ -46,7 +46,7 @@ export function useRowKeys<Item>(
     onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
       const step = findStep(event, event.currentTarget);
       if (!step || event.defaultPrevented) return;
-      // At its ends Tab leaves the list, and an arrow stays.
+      // At the ends of the list Tab leaves it, and an arrow key does nothing.
       if (rows.leave(event.target as HTMLElement, step, records) || event.key !== "Tab")
         event.preventDefault();
     },
@@ -58,10 +58,10 @@ export function useRowKeys<Item>(
   return [rows, keys];
 }
 
-/** Only other data make a list ask again of what kind its rows are. */
+/** The list only calls `getItemType` again if its data changes. */
 const lookAnew = <Item>(data: FlashListProps<Item>["data"], _heldKey?: string) => data && [...data];
 
-/** Screen readers follow the rows' places too, where browsers can. */
+/** Gives browsers that support it the order of the rows for screen readers, too. */
 export function useDrawnRow(row: Ref<View> | undefined, place: number): void {
   const rows = useContext(RowsContext);
   useLayoutEffect(() => {

@@ -1,7 +1,7 @@
 import { watchAppState } from "platform/appState";
 import { useEffect, useState } from "react";
 
-/** Whether the app is in front of the person, for what would otherwise move unseen. */
+/** Whether the app is in the foreground. Pause animations and polling while it isn't. */
 export function useIsInFront(): boolean {
   const [isInFront, setInFront] = useState(true);
   useEffect(() => watchAppState((state) => setInFront(state === "active")), []);

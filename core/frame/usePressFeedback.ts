@@ -1,7 +1,7 @@
 import { vibrateBriefly } from "platform/vibration";
 
-/** A short vibration, to be called first when something is pressed. */
+/** Returns a function that vibrates briefly. Call it first in the press handler. */
 export function usePressFeedback(milliseconds = 8): () => void {
-  "use memo"; // The compiler passes over hooks that call no others, and every handler would be new at each drawing.
+  "use memo"; // The compiler skips hooks that call no other hooks, so each render would create a new handler.
   return () => vibrateBriefly(milliseconds);
 }

@@ -5,7 +5,7 @@ import { Look } from "core/ui/useTheme";
 import { nameFilters, shortenTraditionName } from "./traditionNames";
 import { useGodModeFilters } from "./useGodModeFilters";
 
-/** Tells a god-mode user whose content the list below shows. */
+/** Shows a god-mode user whose content the list below contains. */
 export function GodModeStatusBanner() {
   const { t, find } = useTranslation();
   const { enabled, activeMath } = useGodModeFilters();

@@ -1,6 +1,6 @@
 import type { SessionState } from "core/session/session";
 
-/** What god mode adds to the query of a list, so that it shows one organisation's content. */
+/** Query parameter that filters a list by the organisation chosen in god mode. */
 export const getGodModeQueryParams = ({
   user,
   activeMathId,

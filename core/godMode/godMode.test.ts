@@ -10,7 +10,7 @@ test.each([
   [{ godModeEnabled: true }, "", undefined],
   [{ godModeEnabled: false }, "7", undefined],
   [undefined, "7", undefined],
-])("lists for the user %j with the organisation %j are filtered by %j", async (user, activeMathId, math) => {
+])("god mode: for the user %j and the organisation %j the filter is %j", async (user, activeMathId, math) => {
   jest.mocked(useUser).mockReturnValue({ user, activeMathId } as never);
   expect((await renderHook(useTradition)).result.current).toBe(math);
 });

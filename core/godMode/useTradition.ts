@@ -1,11 +1,11 @@
 import { useUser } from "core/session/UserProvider";
 import { getGodModeQueryParams } from "./getGodModeQueryParams";
 
-/** For requests that god mode filters. */
+/** Filter for requests that depend on god mode. */
 export interface TraditionFilter {
-  /** From `useTradition`, and a part of the key: whoever goes on to another organisation must not see the last one's. */
+  /** From `useTradition`. Include it in the query key, so that a change of organisation doesn't show cached content. */
   math: string | undefined;
 }
 
-/** The organisation that god mode looks at, if it is on. */
+/** The organisation chosen in god mode, or undefined if it is off. */
 export const useTradition = (): string | undefined => getGodModeQueryParams(useUser()).math;

@@ -16,13 +16,13 @@ test.each([
   expect(getFormat("ru").timeAgo(when, now)).toBe(text);
 });
 
-test("a calendar day is that day wherever it is read", () => {
+test("a calendar day is the same day in every time zone", () => {
   expect(readDate("2027-01-05")).toEqual(new Date(2027, 0, 5));
   expect(getFormat("en").day("2027-01-05")).toBe("January 5, 2027");
   expect(getFormat("hi").day("2027-01-05")).toBe("5 जनवरी 2027");
 });
 
-test("a clock elsewhere shows its own day and hour", () => {
+test("times can be shown in another time zone", () => {
   const { numericDayAndTime } = getFormat("ru");
   expect(numericDayAndTime("2027-01-05T20:00:00Z", "Asia/Kolkata")).toBe("06.01, 01:30");
   expect(numericDayAndTime("2027-01-05T20:00:00Z", "Europe/Moscow")).toBe("05.01, 23:00");

@@ -2,25 +2,25 @@ import type { Language } from "./languages";
 import { getTranslation } from "./useTranslation";
 import { isOtherClock, nameZone } from "./wallTime";
 
-/** A moment ("2027-01-05T10:00:00Z" or milliseconds) or a calendar day ("2027-01-05"). */
+/** A point in time (ISO string or milliseconds), or a calendar day ("2027-01-05"). */
 type When = string | number | Date;
 
 const locales: Record<Language, string> = { ru: "ru-RU", en: "en-US", hi: "hi-IN" };
 const minute = 60_000;
 const hour = 60 * minute;
 
-/** A calendar day is the same day everywhere, so it is read as local midnight and not as midnight in Greenwich. */
+/** A calendar day is parsed as local midnight, not as midnight in UTC, so that it is the same day everywhere. */
 export function readDate(when: When): Date {
   const day = typeof when === "string" ? /^(\d{4})-(\d\d)-(\d\d)$/.exec(when) : null;
   return day ? new Date(Number(day[1]), Number(day[2]) - 1, Number(day[3])) : new Date(when);
 }
 
-/** The calendar day of a moment, as the device's own calendar has it: "2027-01-05". */
+/** Calendar day in the device's time zone: "2027-01-05". */
 export function writeDay(date: Date): string {
   return [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(writeTwoDigits).join("-");
 }
 
-/** The time of the day on the device's own clock: "07:05". */
+/** Time of day in the device's time zone: "07:05". */
 export const writeTime = (date: Date): string =>
   [date.getHours(), date.getMinutes()].map(writeTwoDigits).join(":");
 
@@ -33,7 +33,7 @@ function countDays(from: Date, to: Date): number {
 
 function createFormat(language: Language) {
   const locale = locales[language];
-  /** By the device's own clock, or by that of a zone ("Europe/Moscow") where one is given. */
+  /** Formats in the device's time zone, or in a given one ("Europe/Moscow"). */
   const dates = (options: Intl.DateTimeFormatOptions) => {
     const clocks = new Map<string, Intl.DateTimeFormat>();
     return (when: When, zone = ""): string => {
@@ -45,7 +45,7 @@ function createFormat(language: Language) {
         clocks.set(zone, clock);
         return clock.format(date);
       } catch {
-        return String(when); // a zone that this device doesn't know
+        return String(when); // a time zone unknown to this device
       }
     };
   };
@@ -84,14 +84,14 @@ function createFormat(language: Language) {
     /** 14:05 */
     time,
     /**
-     * An hour that belongs to a place, by the clock there: 18:00, and 18:00 (GMT+3) for those whose own clock shows another
-     * then. `write` is one of these formats, for the hour with its day.
+     * The local time of a place: 18:00, or 18:00 (GMT+3) if the device's time zone differs then. `write` is one of
+     * these formats, to include the day.
      */
     placeTime(when: When, zone: string, write = time): string {
       const [hour, other] = [write(when, zone), otherZone(when, zone)];
       return other ? `${hour} (${other})` : hour;
     },
-    /** GMT+3; nothing where the device's own clock shows the same at that moment. */
+    /** GMT+3; "" if the device's time is the same at that moment. */
     otherZone,
     /** воскресенье, 31 января */
     weekdayAndMonth: dates({ weekday: "long", day: "numeric", month: "long" }),
@@ -117,7 +117,7 @@ function createFormat(language: Language) {
       hour: "2-digit",
       minute: "2-digit",
     }),
-    /** 1 250,5; a dash for what isn't known yet */
+    /** 1 250,5; a dash if undefined */
     number,
     /** 4,8 and 5,0 */
     decimal: (value: number) => value.toFixed(1).replace(".", language === "ru" ? "," : "."),
@@ -125,7 +125,7 @@ function createFormat(language: Language) {
     price: (value: number, currency: string) => (currency ? `${number(value)} ${currency}` : number(value)),
     /** 1 250,5 QMX */
     amount: (value?: number) => (value === undefined ? number() : `${number(value)} QMX`),
-    /** "5 min ago", "yesterday", then the day itself. Take `now` from `useNow`. */
+    /** "5 min ago", "yesterday", then the date. Get `now` from `useNow`. */
     timeAgo(when: When, now: number): string {
       const { t } = getTranslation(language);
       const date = readDate(when);
@@ -143,7 +143,7 @@ function createFormat(language: Language) {
 export type Format = ReturnType<typeof createFormat>;
 const formats: Partial<Record<Language, Format>> = {};
 
-/** For code outside components, which take `useFormat`. */
+/** For code outside components; components use `useFormat`. */
 export function getFormat(language: Language): Format {
   formats[language] ??= createFormat(language);
   return formats[language];

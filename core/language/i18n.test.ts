@@ -3,7 +3,7 @@ import type { Language } from "./languages";
 type Instance = typeof import("./i18n");
 type Texts = typeof import("./useTranslation");
 
-/** The app's language code as a fresh start finds it. */
+/** Loads the language module as on a fresh start. */
 async function open({ device = "ru-RU", stored }: { device?: string; stored?: string }) {
   jest.resetModules();
   const { asyncStore } = require("platform/asyncStore") as typeof import("platform/asyncStore");
@@ -19,7 +19,7 @@ async function open({ device = "ru-RU", stored }: { device?: string; stored?: st
   return { ...instance, spokenAtFirst, getTranslation, readStored: () => asyncStore.getItem("app_language") };
 }
 
-/** The same, once somebody has gone past the log-in. */
+/** Like `open`, but after the log-in. */
 async function start(device: Parameters<typeof open>[0]) {
   const app = await open(device);
   await app.textsReady();
@@ -32,15 +32,15 @@ test.each([
   ["zh-Hans-CN", undefined, "ru"],
   ["en_US", undefined, "ru"],
   ["ru-RU", "EN", "en"],
-  ["hi-IN", "de", "hi"], // a language that the app doesn't speak
-])("a device in %s with %s stored starts in %s, and remembers it", async (device, stored, language) => {
+  ["hi-IN", "de", "hi"], // not supported by the app
+])("a device in %s with %s stored starts in %s, and stores it", async (device, stored, language) => {
   const { i18n, readStored, spokenAtFirst, getSpokenLanguage } = await start({ device, stored });
   expect(i18n.language).toBe(language);
   expect([spokenAtFirst, getSpokenLanguage()]).toEqual([undefined, language]);
   expect(await readStored()).toBe(language);
 });
 
-test("the log-in speaks every language at once; texts lost on the way come at the next try", async () => {
+test("the log-in has every language built in; the other texts are loaded again after an error", async () => {
   const load = jest.fn(() => jest.requireActual("i18n/hi"));
   load.mockImplementationOnce(() => {
     throw new Error("Loading module failed");
@@ -59,14 +59,14 @@ test("the log-in speaks every language at once; texts lost on the way come at th
   expect(find("wallet.title")).toMatch(/\p{Script=Devanagari}/u);
 });
 
-test("the language tapped last wins, however long each takes to load", async () => {
+test("the language chosen last wins, however long each takes to load", async () => {
   const { i18n, changeLanguage, readStored } = await start({});
   await Promise.all([changeLanguage("hi"), changeLanguage("en"), changeLanguage("ru")]);
   expect(i18n.language).toBe("ru");
   expect(await readStored()).toBe("ru");
 });
 
-test("a text comes from the current language, then English, then the call, then is its own key", async () => {
+test("a text falls back to English, then to the default value, then to its key", async () => {
   const { i18n, changeLanguage, getTranslation } = await start({ device: "en-US" });
   await changeLanguage("hi");
   i18n.addResource("en", "translation", "test.text", "English");
@@ -74,7 +74,7 @@ test("a text comes from the current language, then English, then the call, then 
   i18n.addResource("hi", "translation", "test.text", "हिंदी");
   expect(i18n.t("test.text")).toBe("हिंदी");
   expect(i18n.t("test.none", { defaultValue: "Default" })).toBe("Default");
-  // Callers compare the answer with the key.
+  // Callers compare the result with the key.
   expect(i18n.t("portal.filters.new: mantra_yoga")).toBe("portal.filters.new: mantra_yoga");
 
   const { find } = getTranslation();
@@ -86,14 +86,14 @@ test("a text comes from the current language, then English, then the call, then 
   ]);
 });
 
-test("a value is put in as it is, and a missing one leaves its place to be seen", async () => {
+test("values are inserted unescaped, and a missing one leaves its placeholder visible", async () => {
   const { i18n } = await start({ device: "en-US" });
   const name = "<b>{{name}}</b> $t(common.error) $&";
   expect(i18n.t("dating.shareMessage", { name })).toBe(`Meet ${name} on Selvara!`);
   expect(i18n.t("dating.shareMessage")).toBe("Meet {{name}} on Selvara!");
 });
 
-describe("on a phone whose script engine has no plural rules", () => {
+describe("on a phone without Intl.PluralRules", () => {
   const { PluralRules } = Intl;
   beforeAll(() => Object.assign(Intl, { PluralRules: undefined }));
   afterAll(() => Object.assign(Intl, { PluralRules }));
@@ -126,12 +126,12 @@ describe("on a phone whose script engine has no plural rules", () => {
         [2, "2 सीटें"],
       ],
     ],
-  ])("%s counts as its speakers do", async (language, expected) => {
+  ])("%s has the right plural forms", async (language, expected) => {
     const { getTranslation } = await start({ device: language });
     const { t } = getTranslation();
     const texts = expected.map(([count]) => [count, t("cafe.staff.tables.seatsCount", { count })]);
     expect(texts).toEqual(expected);
-    // The screen says which of these two it wants, whatever the language's rules.
+    // Not a plural: the caller chooses between these two keys itself.
     expect(t("cafe.staff.waiterCalls.alert_many", { count: 21 })).toContain("21");
   });
 });

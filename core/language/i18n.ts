@@ -11,20 +11,20 @@ import { type Language, normalizeLanguage } from "./languages";
 
 const chosenKey = "app_language";
 
-/** All texts of a language. The few that guests need at once come with the app. */
+/** All texts of a language, loaded on demand. Those for guests are in the bundle. */
 const dictionaries: Record<Language, () => Promise<{ default: object }>> = {
-  // Not by `loadCode`, which first brings what the screens share.
+  // Not with `loadCode`, which would first load what the screens share.
   ru: () => import("i18n/ru"),
   en: () => import("i18n/en"),
   hi: () => import("i18n/hi"),
 };
 
-/** The app's one language instance, for code outside components. Components take `useTranslation`. */
+/** For code outside components. Components use `useTranslation`. */
 export const i18n = i18next.createInstance({
   lng: "ru",
-  // Every dictionary is whole, so these only stand in for one that can't be loaded.
+  // Every dictionary is complete, so these are only used if one can't be loaded.
   fallbackLng: ["en", "ru"],
-  nsSeparator: false, // a key made from a server's code may hold a colon
+  nsSeparator: false, // keys with a server's code in them may contain a colon
   resources: {
     ru: { translation: russian },
     en: { translation: english },
@@ -37,7 +37,7 @@ i18n.init();
 
 const loading = new Map<Language, Promise<void>>();
 
-/** After a failure the next call tries again. */
+/** After an error the next call tries again. */
 function loadTexts(language: Language): Promise<void> {
   const present = loading.get(language);
   if (present) return present;
@@ -52,17 +52,17 @@ function loadTexts(language: Language): Promise<void> {
 let wanted: Language = "ru";
 let spoken: Language | undefined;
 
-/** What the server is told, as its notices follow: none before the person's language was read from the store. */
+/** Sent to the server, which uses it for notifications. Undefined until the stored language was read. */
 export const getSpokenLanguage = (): Language | undefined => spoken;
 
-/** Somebody has gone past the log-in. */
+/** The user is past the log-in, so all texts are needed. */
 let areAllNeeded = false;
 
-/** Shows the whole app in another language, and remembers it for the next start. */
+/** Changes the language of the app and stores it. */
 export async function changeLanguage(language: Language): Promise<void> {
   wanted = language;
   if (areAllNeeded) await loadTexts(language);
-  if (wanted !== language) return; // another one was chosen while this one was loading
+  if (wanted !== language) return; // another language was chosen meanwhile
   await i18n.changeLanguage(language);
   spoken = language;
   setPageLanguage(language);
@@ -79,10 +79,10 @@ async function findFirstLanguage(): Promise<Language> {
   return normalizeLanguage(chosen) ?? normalizeLanguage(deviceLanguage()) ?? "ru";
 }
 
-/** Settles once the app speaks the person's language. So far it knows the texts of the log-in only. */
+/** Resolves once the language is set. Only the texts of the log-in are available then. */
 export const languageChosen = findFirstLanguage().then(changeLanguage);
 
-/** Settles once all texts are there. Every screen but the log-in waits for them; after a failure it may ask again. */
+/** Resolves once all texts are loaded. All screens but the log-in wait for it. Can be called again after an error. */
 export async function textsReady(): Promise<void> {
   await languageChosen;
   areAllNeeded = true;

@@ -8,4 +8,4 @@ test.each([
   ["Google", undefined],
   ["śrī-bhagavān uvāca", undefined],
   [["5", 1], undefined],
-])("%s is said in its own language", (text, language) => expect(languageOf(text)).toBe(language));
+])("the language of %s is detected as %s", (text, language) => expect(languageOf(text)).toBe(language));

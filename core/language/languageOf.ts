@@ -1,12 +1,12 @@
 import { createContext } from "react";
 import type { Language } from "./languages";
 
-/** Set around the whole app: only texts in another language need to say theirs. */
+/** Language of the whole page. Only texts in another one need a `lang` of their own. */
 export const PageLanguage = createContext<Language | undefined>(undefined);
 
 /**
- * In which language screen readers should say a text, as far as its letters tell: people and places keep their names, and
- * a Russian voice can't say Hindi ones. A few Latin letters stand in every language.
+ * Language in which screen readers should read a text, detected from its script: names aren't translated, and a Russian
+ * voice can't read Hindi. A few Latin words aren't enough to assume English.
  */
 export function languageOf(text: unknown): Language | undefined {
   if (typeof text !== "string") return undefined;

@@ -22,7 +22,7 @@ test.each([
 });
 
 test.each([0, 0.125, 1.125, 12.5, 999.999, 1500, 1234.567])(
-  "%s is read back from what was written",
+  "%s is formatted and parsed without loss",
   (amount) => {
     expect(readAmount(writeAmount(amount))).toBe(amount);
   },

@@ -1,9 +1,9 @@
-/** A comma or a point before three digits. */
+/** A separator before three digits: decimal or thousands? */
 const couldBeTwo = /^[1-9]\d{0,2}\.\d{3}$/;
 
 /**
- * The amount that somebody typed: "1 500", "12,50" and "12.50" are read as people mean them. Gives nothing for what is no
- * amount, and for what could be two: "1,500" is a thousand and a half here, and one and a half there.
+ * Parses a typed amount: "1 500", "12,50" and "12.50". Returns undefined if it is invalid or ambiguous: "1,500" is 1500
+ * in some countries and 1.5 in others.
  */
 export function readAmount(text: string): number | undefined {
   const digits = text.replace(/\s/g, "").replace(",", ".");
@@ -12,7 +12,7 @@ export function readAmount(text: string): number | undefined {
   return Number.isSafeInteger(Math.floor(amount)) ? amount : undefined;
 }
 
-/** An amount for a field, in the one way that `readAmount` reads back: "1.1250", for "1.125" could be two. */
+/** Formats an amount for a field so that `readAmount` parses it: "1.1250", as "1.125" would be ambiguous. */
 export function writeAmount(amount: number): string {
   const text = String(amount);
   return couldBeTwo.test(text) ? `${text}0` : text;

@@ -1,7 +1,7 @@
 import { readLeadingNumber } from "core/leadingNumber";
 
-/** Before three digits, a space, a comma or a point can only part the thousands. */
+/** A space, comma or point before three digits separates thousands. */
 const parting = /[\s.,](?=\d{3}(?!\d))/g;
 
-/** The whole number that somebody typed: "1 500", "1,500" and "1500 QMX" are the same. Gives 0 for what is none. */
+/** Parses a typed whole number: "1 500", "1,500" and "1500 QMX" are all 1500. Returns 0 if there is none. */
 export const readWholeNumber = (text: string): number => readLeadingNumber(text.replace(parting, ""));

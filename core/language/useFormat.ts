@@ -2,7 +2,7 @@ import { useSyncExternalStore } from "react";
 import { type Format, getFormat } from "./formats";
 import { useTranslation } from "./useTranslation";
 
-/** Dates, times and amounts in the language in force. */
+/** Formats for dates, times and amounts in the current language. */
 export function useFormat(): Format {
   return getFormat(useTranslation().language);
 }
@@ -12,7 +12,7 @@ const listeners = new Set<() => void>();
 let now = Date.now();
 let timer: ReturnType<typeof setInterval> | undefined;
 
-/** Looks every second, since clocks are also set and phones sleep, but only a new half minute is news. */
+/** Checks every second, as clocks can be changed and phones sleep, but notifies only once in each half minute. */
 function tick() {
   const time = Date.now();
   if (isSameHalfMinute(time, now)) return;
@@ -23,7 +23,7 @@ function tick() {
 const isSameHalfMinute = (one: number, other: number) =>
   Math.floor(one / halfMinute) === Math.floor(other / halfMinute);
 
-// One clock for the whole app, running only while somebody looks at it.
+// One timer for the whole app. It runs only while components are subscribed.
 function subscribe(listener: () => void) {
   listeners.add(listener);
   timer ??= setInterval(tick, 1000);
@@ -36,12 +36,12 @@ function subscribe(listener: () => void) {
 }
 
 function readNow() {
-  // The clock stood still while nobody was subscribed.
+  // Without subscribers the timer was stopped.
   if (!timer && !isSameHalfMinute(Date.now(), now)) now = Date.now();
   return now;
 }
 
-/** The present minute, in milliseconds; what is computed from it is drawn again as time goes on. */
+/** The current time in milliseconds, updated every half minute. Components that use it re-render then. */
 export function useNow(): number {
   return useSyncExternalStore(subscribe, readNow, readNow);
 }

@@ -5,7 +5,7 @@ import { useTranslation } from "./useTranslation";
 
 const Title = () => <Text>{useTranslation().find("test.title") ?? "..."}</Text>;
 
-test("a text that arrives late appears in what was drawn before", async () => {
+test("a text that loads late appears in components already rendered", async () => {
   await languageChosen;
   await render(<Title />);
   expect(screen.getByText("...")).toBeOnTheScreen();

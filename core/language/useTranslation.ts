@@ -10,7 +10,7 @@ export type Translate = <Key extends TextKey>(key: Key, ...values: Values<Key>) 
 export interface Translation {
   t: Translate;
   language: Language;
-  /** The text of a key that is put together at run time, if there is one: a code from the server, say. */
+  /** The text of a dynamic key, e.g. with a code from the server; undefined if there is none. */
   find: (key: string) => string | undefined;
 }
 
@@ -25,7 +25,8 @@ function createTranslation(language: Language): Translation {
   };
 }
 
-// One for each language: components draw again only when that changes, or when the rest of its texts arrives.
+// One object per language, so that components re-render only when the language changes or more texts have
+// loaded.
 const translations = Object.fromEntries(
   languages.map((language) => [language, createTranslation(language)]),
 ) as Record<Language, Translation>;
@@ -45,12 +46,12 @@ function subscribe(onChange: () => void) {
 
 const getCurrent = () => getTranslation();
 
-/** The texts in the language in force. */
+/** Texts in the current language. */
 export function useTranslation(): Translation {
   return useSyncExternalStore(subscribe, getCurrent, getCurrent);
 }
 
-/** The same for code outside components. */
+/** For code outside components. */
 export function getTranslation(language = i18n.language as Language): Translation {
   return translations[language];
 }

@@ -6,7 +6,7 @@ interface Props extends Omit<ComponentProps<typeof FormField>, "form" | "name"> 
   form: Form<{ city: string }>;
 }
 
-/** The city of a form. */
+/** City field of a form. Shows the city in the user's language. */
 export function CityFormField({ form, ...field }: Props) {
   const { text, type } = usePlaceText(form.values.city, (city) => form.change({ city }));
   return (

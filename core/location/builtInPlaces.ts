@@ -1,6 +1,6 @@
 import type { CountryEntry } from "./locationService";
 
-/** Stand in while the public services can't be reached. */
+/** Used while the public services can't be reached. */
 const places: Record<string, { capital: string; cities: string[] }> = {
   Afghanistan: { capital: "Kabul", cities: ["Kabul", "Kandahar", "Herat", "Mazar-i-Sharif"] },
   Albania: { capital: "Tirana", cities: ["Tirana", "Durres", "Vlore", "Shkoder"] },

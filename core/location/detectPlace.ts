@@ -5,7 +5,7 @@ import type { CountryEntry } from "./locationService";
 
 export interface DetectedPlace {
   country: string;
-  /** The country's entry in the list, if it has one. */
+  /** The country's entry in the list of countries, if there is one. */
   countryData?: CountryEntry;
   city: string;
 }

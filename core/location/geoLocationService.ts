@@ -8,7 +8,7 @@ import { buildValue } from "platform/buildValues";
 import { getPosition, requestPositionPermission } from "platform/position";
 import type { Position } from "platform/position.types";
 
-/** A position and its place, as far as anybody knows it. Names are in English, as in the list of countries. */
+/** Coordinates with country and city, which are "" if unknown. Names are in English, as in the list of countries. */
 export interface ResolvedLocation extends Position {
   country: string;
   city: string;
@@ -21,7 +21,7 @@ const outside = {
   headers: { "User-Agent": "Quillat/1.0", "Accept-Language": "en-US,en;q=0.9" },
 };
 
-/** Where the device is, and what people call that place. */
+/** Device location and geocoding. */
 export const geoLocationService = {
   async detectLocation(): Promise<ResolvedLocation> {
     if (!(await geoLocationService.requestLocationPermission())) {
@@ -43,13 +43,13 @@ export const geoLocationService = {
     try {
       return await requestPositionPermission(explainPermission);
     } catch (error) {
-      log.failure("The location permission can't be asked for:", error);
+      log.failure("Failed to request the location permission:", error);
       return false;
     }
   },
 
   async reverseGeocode(latitude: number, longitude: number): Promise<ResolvedLocation> {
-    // Zoom 10 answers with cities, not with streets.
+    // Zoom 10 returns cities, not streets.
     const query = { format: "json", lat: latitude, lon: longitude, zoom: 10, addressdetails: 1 };
     try {
       const { data } = await apiClient.get(`${nominatimUrl}/reverse`, { query, ...outside });
@@ -60,7 +60,7 @@ export const geoLocationService = {
     }
   },
 
-  /** Places that fit a text, at most five; none when the search fails. */
+  /** At most five results; an empty list on errors. */
   async searchLocation(wanted: string): Promise<ResolvedLocation[]> {
     const query = { format: "json", q: wanted, addressdetails: 1, limit: 5 };
     try {
@@ -72,10 +72,10 @@ export const geoLocationService = {
     }
   },
 
-  /** Places that somebody may mean, at most ten, under their whole names. The service asks for patience between calls. */
+  /** At most ten places with their full names. The service is rate-limited, so debounce the calls. */
   async findPlaces(wanted: string): Promise<NamedPlace[]> {
     const query = { q: wanted, format: "json", addressdetails: 1, limit: 10, "accept-language": "ru,en" };
-    // Its rules ask who sends so many searches, and where to complain.
+    // Its usage policy requires an identifiable user agent with a contact address.
     const contact = buildValue("SUPPORT_EMAIL") || "support@selvara.example";
     const headers = { ...outside.headers, "User-Agent": `Selvara-Mobile-App/1.0 (${contact})` };
     const request = apiClient.get(`${nominatimUrl}/search`, { query, ...outside, headers, timeout: 5_000 });
@@ -89,7 +89,7 @@ export const geoLocationService = {
     }
   },
 
-  /** "Mayapur, India". Components hand in `t`, so that the text is written anew in another language. */
+  /** "Mayapur, India". Components pass `t`, so that the text updates with the language. */
   formatLocation(
     { city, country }: Pick<ResolvedLocation, "city" | "country">,
     { t } = getTranslation(),
@@ -119,7 +119,7 @@ const readPlace = ({ address, lat, lon }: Json): ResolvedLocation => ({
   longitude: number(lon),
 });
 
-/** "Vrindavan, Mathura, Uttar Pradesh, India". */
+/** A place with its full name: "Vrindavan, Mathura, Uttar Pradesh, India". */
 export type NamedPlace = ReturnType<typeof readNamedPlace>;
 const readNamedPlace = ({ display_name, lat, lon }: Json) => ({
   name: text(display_name),

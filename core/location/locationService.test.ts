@@ -10,7 +10,7 @@ const noNetwork = new ApiFailure({ code: "ERR_NETWORK", request });
 const diegoGarcia = { geonames: [{ name: "Diego Garcia" }] };
 const notFound = new ApiFailure({ status: 404, request });
 
-/** Stands in for the public services: what each says, by the end of its address. */
+/** Mocks the public services: the response of each, by the last part of its path. */
 function serve(answers: Record<string, Answer>) {
   const get = jest.spyOn(apiClient, "get").mockClear();
   return get.mockImplementation(async (address, { query } = {}) => {
@@ -27,7 +27,7 @@ beforeEach(async () => {
   await locationService.clearCache();
 });
 
-test("countries are built in until the service answers, and then kept", async () => {
+test("countries are built in until the service responds, then cached", async () => {
   serve({});
   expect(await locationService.getCountries()).toHaveLength(48);
 
@@ -47,21 +47,21 @@ const builtIn = locationService.getFallbackCities("India");
 
 test.each<[string, Record<string, Answer>, string[], boolean]>([
   [
-    "places, some twice",
+    "a list with duplicates",
     { India: india, searchJSON: { geonames: [{ name: "Puri" }, { name: "Agra" }, { name: "Puri" }] } },
     ["Agra", "Puri"],
     true,
   ],
-  ["no places", { India: india, searchJSON: { geonames: [] } }, builtIn, true],
-  ["no such country", { India: notFound }, builtIn, true],
+  ["an empty list", { India: india, searchJSON: { geonames: [] } }, builtIn, true],
+  ["an unknown country", { India: notFound }, builtIn, true],
   [
-    "a used-up account",
+    "an exceeded quota",
     { India: india, searchJSON: { status: { message: "limit exceeded" } } },
     builtIn,
     false,
   ],
-  ["no network", { India: noNetwork }, builtIn, false],
-])("after %s the cities are right, and kept only if they are certain", async (_, answers, cities, isKept) => {
+  ["a network error", { India: noNetwork }, builtIn, false],
+])("after %s the cities are right, and cached only if final", async (_, answers, cities, isKept) => {
   serve(answers);
   expect(await locationService.getCities("India")).toEqual(cities);
   const get = serve(answers);

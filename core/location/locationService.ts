@@ -21,8 +21,8 @@ const keptCities = storedValue<Record<string, string[]>>("@zovad_cities_cache", 
 });
 
 /**
- * The world's countries and their cities. What it learned is kept. `getCountries` and `getCities` always have an answer,
- * since some is built in; `findCountries` and `findCities` fail while nobody can tell.
+ * Countries and their cities, cached on the device. `getCountries` and `getCities` fall back to a built-in list;
+ * `findCountries` and `findCities` throw if the services can't be reached.
  */
 export const locationService = {
   getCountries: (): Promise<CountryEntry[]> => locationService.findCountries().catch(getFallbackCountries),
@@ -88,7 +88,7 @@ function read<Value>(stored: StoredValue<Value>, failed: string): Promise<Value 
   });
 }
 
-/** Names are in English, whatever language the app speaks. */
+/** Names are always in English. */
 export type CountryEntry = ReturnType<typeof readCountry>;
 const readCountry = shape({
   name: shape({ common: text }),
@@ -105,14 +105,14 @@ async function fetchCountries(): Promise<CountryEntry[]> {
   return countries.sort((one, other) => one.name.common.localeCompare(other.name.common));
 }
 
-/** Nothing when the country is unknown or has no places; fails when the services couldn't tell. */
+/** Empty if the country is unknown or has no cities. Throws if the services can't be reached. */
 async function fetchCities(country: string): Promise<string[]> {
   const code = await findCountryCode(country);
   if (!code) return [];
   const query = { country: code, featureClass: "P", maxRows: 100, username: geoNamesUser };
   const { data } = await apiClient.get(`${geoNamesUrl}/searchJSON`, { query, ...outside });
-  // A used-up account is answered with a success that holds only a message.
-  if (!Array.isArray(data.geonames)) throw new Error("No places in the answer of GeoNames");
+  // With an exceeded quota the service responds with a 200 that holds only a message.
+  if (!Array.isArray(data.geonames)) throw new Error("No places in the GeoNames response");
   return [...new Set(list(data.geonames, ({ name }) => text(name)))].sort();
 }
 
@@ -120,6 +120,6 @@ async function findCountryCode(country: string): Promise<string> {
   const address = `${countriesUrl}/v3.1/name/${encodeURIComponent(country)}`;
   const answer = await ifThere(apiClient.get(address, { query: { fields: "name,cca2" }, ...outside }));
   const found = list(answer?.data, ({ name, cca2 }) => ({ name: text(name?.common), code: text(cca2) }));
-  // The service also finds parts of names: "India" in "British Indian Ocean Territory".
+  // The service also matches parts of names: "India" in "British Indian Ocean Territory".
   return (found.find(({ name }) => name === country) ?? found[0])?.code ?? "";
 }

@@ -1,7 +1,7 @@
 import { locationService } from "./locationService";
 import { loadPlaceNames } from "./placeNames";
 
-test("places are read in one's own language, in whichever they were written", async () => {
+test("places are shown in the user's language, whatever language they were written in", async () => {
   const { country, city, whole, inOrder } = await loadPlaceNames("ru");
   expect([country("Russia"), city("Vrindavan"), city("Мытищи"), city("constructor")]).toEqual([
     "Россия",
@@ -28,11 +28,11 @@ test.each([
   ["Pune", " ", "Пуна"],
   ["", "12 Temple Road, Pune", "12 Temple Road, Пуна"],
   ["", "", ""],
-])("a street in %j that was written as %j", async (city, address, shown) => {
+])("an address in %j, written as %j, is shown as %s", async (city, address, shown) => {
   expect((await loadPlaceNames("ru")).street({ city, address })).toBe(shown);
 });
 
-test.each(["ru", "hi"] as const)("in %s every country has a name that is built in", async (language) => {
+test.each(["ru", "hi"] as const)("in %s every country has a built-in name", async (language) => {
   const { country } = await loadPlaceNames(language);
   const names = locationService.getFallbackCountries().map(({ name }) => name.common);
   expect(names.filter((name) => country(name) === name)).toEqual([]);

@@ -10,24 +10,24 @@ interface Names {
   cities: Record<string, string>;
 }
 
-/** What each place is called whose English name is known. From Unicode's CLDR, and the larger cities where most people live. */
+/** Place names by their English name, from Unicode's CLDR, with the larger cities of the users' countries. */
 const loadNames = async (): Promise<Partial<Record<Language, Names>>> => {
   const [ru, hi] = await Promise.all([import("./names/ru.json"), import("./names/hi.json")]);
   return { ru: ru.default, hi: hi.default };
 };
 
-/** Records hold places as somebody has typed them, in whichever language. */
+/** Translates places for display. Records store them as typed, in any language. */
 export interface PlaceNames {
-  /** Those that nobody knows by another name stay as they are. */
+  /** Unknown names are returned as they are. */
   country: (name?: string) => string;
   city: (name?: string) => string;
-  /** Both, as far as they are known. */
+  /** City and country, without the missing one. */
   place: (from: { city?: string; country?: string }) => string;
-  /** A street with its city, where it doesn't name that itself: "Pune, 12 Temple Road". */
+  /** An address, preceded by the city if it doesn't contain it: "Pune, 12 Temple Road". */
   street: (from: { city: string; address: string }) => string;
-  /** The same for a place with all that lies around it: "Moscow, Russia". */
+  /** Translates each part of a full name: "Moscow, Russia". */
   whole: (name?: string) => string;
-  /** Places by the names that people read, in the order of their language. */
+  /** Sorted alphabetically by their translated names. */
   inOrder: (places: string[]) => string[];
 }
 
@@ -69,7 +69,7 @@ export async function loadPlaceNames(language: Language): Promise<PlaceNames> {
   return names;
 }
 
-/** Countries and cities as people call them in the language in force; in English until those names are loaded. */
+/** Place names in the current language; in English until the translations are loaded. */
 export function usePlaceNames(): PlaceNames {
   const { language } = useTranslation();
   useEffect(() => {

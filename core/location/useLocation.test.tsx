@@ -38,7 +38,7 @@ async function openForm() {
 const geocode = (data: object) =>
   jest.spyOn(apiClient, "get").mockResolvedValue({ data: data as never, status: 200, headers: {} });
 
-test("cities that arrive late don't show up under another country", async () => {
+test("cities of the previously chosen country don't replace those of the current one", async () => {
   let answerFirst = (_: string[]) => {};
   jest
     .spyOn(locationService, "findCities")
@@ -52,7 +52,7 @@ test("cities that arrive late don't show up under another country", async () => 
   expect(form.current.citiesData).toEqual(["Mayapur"]);
 });
 
-test("a place service that was away for a moment leaves the open form no poorer", async () => {
+test("the built-in countries are replaced when the service responds again", async () => {
   const all = [{ name: { common: "Nauru" }, capital: [] }];
   jest
     .spyOn(locationService, "findCountries")
@@ -64,7 +64,7 @@ test("a place service that was away for a moment leaves the open form no poorer"
   await waitFor(() => expect(form.current.countriesData).toEqual(all), { timeout: 3000 });
 });
 
-test("the device's place is found in the list of countries", async () => {
+test("the detected place is matched with the list of countries", async () => {
   geocode({ address: { country: "india", town: "Vrindavan", state_district: "Mathura" } });
   const form = await openForm();
   expect(await act(() => form.current.autoDetectLocation())).toEqual({
@@ -74,7 +74,7 @@ test("the device's place is found in the list of countries", async () => {
   });
 });
 
-test("a position without a name is still a position, a refusal is told in the user's language", async () => {
+test("a failed geocoding still returns the position, a missing permission throws a localized error", async () => {
   jest.spyOn(apiClient, "get").mockRejectedValue(new Error("down"));
   expect(await geoLocationService.detectLocation()).toEqual({ ...vrindavan, country: "", city: "" });
 

@@ -4,7 +4,7 @@ import { useState } from "react";
 import { detectPlace } from "./detectPlace";
 import { locationService } from "./locationService";
 
-// Both services know something without a network too.
+// Both services have cached or built-in data, so they run offline, too.
 const countriesQuery = queryOptions({
   queryKey: ["countries"],
   queryFn: () => locationService.findCountries(),
@@ -18,18 +18,20 @@ const citiesQuery = (country: string) =>
     enabled: country !== "",
   });
 
-/** The built-in places stand in from the first failure until the service can tell. */
+/** Returns the built-in places after the first error, until the service responds. */
 function fillIn<Place>(query: UseQueryResult<Place[]>, builtIn: () => Place[]) {
   const { data, isLoading, failureCount, errorUpdateCount } = query;
   const hasFailed = failureCount + errorUpdateCount > 0;
   return { data: data ?? (hasFailed ? builtIn() : []), isLoading: isLoading && !hasFailed };
 }
 
-/** The cities of one country, for fields that follow a chosen country. */
+/** Cities of one country, for fields that depend on a country field. */
 export const useCities = (country: string) =>
   fillIn(useRead(citiesQuery(country)), () => locationService.getFallbackCities(country));
 
-/** For forms that ask where somebody lives: the countries, and the cities of the country last asked for. */
+/**
+ * For forms with a country and a city field: all countries, and the cities of the country last passed to `fetchCities`.
+ */
 export function useLocation() {
   const cache = useQueryClient();
   const [country, setCountry] = useState("");
@@ -54,16 +56,16 @@ export function useLocation() {
       if (name) await cache.prefetchQuery(citiesQuery(name));
     },
 
-    /** Shows a list of the form's own until cities are fetched again. */
+    /** Overrides the list of cities until the next `fetchCities`. */
     setCitiesData,
 
-    /** Forgets what the device has kept and asks again for what is shown. */
+    /** Clears the cache and fetches the shown lists again. */
     async refreshLocationData() {
       await locationService.clearCache();
       await Promise.all(["countries", "cities"].map((name) => cache.invalidateQueries({ queryKey: [name] })));
     },
 
-    /** Finds out where the device is. Gives nothing when nobody can tell, or may. */
+    /** Resolves with undefined if the place can't be determined, or the permission is missing. */
     autoDetectLocation: () =>
       detectPlace(() => cache.ensureQueryData(countriesQuery).catch(locationService.getFallbackCountries)),
   };

@@ -4,7 +4,7 @@ import { useState } from "react";
 import { loadPlaceNames } from "./placeNames";
 import { usePlaceText } from "./usePlaceText";
 
-test("what is typed stays letter for letter, and a stored city comes back once it reads as before", async () => {
+test("typed text isn't translated, and the stored name returns when the text matches it again", async () => {
   await textsReady();
   await changeLanguage("ru");
   await loadPlaceNames("ru");
@@ -17,7 +17,7 @@ test("what is typed stays letter for letter, and a stored city comes back once i
     return [result.current.text, result.current.place];
   };
   expect(result.current.text).toBe("Москва");
-  // On the way there "Мали" is a country.
+  // "Мали" is a country, and mustn't be translated while the user is typing on.
   for (const typed of ["Москв", "", "Мали", "Малиновка"]) expect(await type(typed)).toEqual([typed, typed]);
   expect(await type("Москва")).toEqual(["Москва", "Moscow"]);
 });

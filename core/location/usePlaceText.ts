@@ -2,8 +2,8 @@ import { useState } from "react";
 import { usePlaceNames } from "./placeNames";
 
 /**
- * A city or a country in a field. One that was stored is read in one's own language. What is typed stays as it is typed, and
- * goes out like that; only when it reads as before again, the stored name comes back.
+ * Value of a field for a city or country. A stored name is shown translated; typed text is kept as typed. If the text
+ * is changed back to the translation, the stored name is used again.
  */
 export function usePlaceText(place: string, onChange: (place: string) => void) {
   const { whole } = usePlaceNames();

@@ -1,7 +1,7 @@
 import { useUser } from "core/session/UserProvider";
 import { type PlaceNames, usePlaceNames } from "./placeNames";
 
-/** Tells where a cafe is, say. Its street alone says enough only in one's own city. */
+/** Formats addresses, e.g. of a cafe. The city is left out if it is the user's own. */
 export function useStreetNames(): PlaceNames["street"] {
   const names = usePlaceNames();
   const home = names.city(useUser().user?.city);

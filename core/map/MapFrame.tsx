@@ -22,7 +22,7 @@ import { StyleSheet, View } from "react-native";
 import { mapConfigQuery } from "./mapConfigQuery";
 import { type MapView, writeMapPage, writeValue } from "./mapPage";
 
-/** What a map tells. */
+/** Messages from the map's page. */
 export type MapMessage =
   | { type: "boundsChanged"; bounds: Record<"north" | "south" | "east" | "west", number>; zoom: number }
   | { type: "markerClick"; id: number; markerType?: string }
@@ -32,31 +32,31 @@ export type MapMessage =
 
 export interface MapControls {
   show: (view: MapView) => void;
-  /** Calls one of the script's functions: for what is done once, and not to be drawn again. */
+  /** Calls a function of the script once. What must survive a reload of the page belongs in `layers`. */
   call: (name: string, ...values: unknown[]) => void;
 }
 
 interface Props {
-  /** Where it opens. */
+  /** Initial view. */
   view: MapView;
   script: string;
   styles: string;
-  /** What is drawn, under the names of the script's functions that draw it. What isn't known yet stays as it was. */
+  /** Data to draw, by the names of the script's functions that draw it. Undefined leaves a layer as it is. */
   layers: Record<string, unknown>;
   onMessage: (message: MapMessage) => void;
-  /** Says that the map can't be shown, in place of the usual words. */
+  /** Shown in place of the default texts if the map fails to load. */
   failedTexts?: { title: string; body: string };
-  /** Lies over the map, as long as there is one. */
+  /** Rendered above the map, unless it failed to load. */
   children?: ReactNode;
   ref?: Ref<MapControls>;
 }
 
-/** How long a map may take to begin, in milliseconds. */
+/** Timeout for the map to load, in milliseconds. */
 const patience = 9000;
 
 const openTiles = "https://tile.openstreetmap.org/{z}/{x}/{y}.png";
 
-/** A map, on which each area draws what it has. */
+/** A map in a web view. Each feature draws its own layers on it. */
 export function MapFrame({
   view,
   script,
@@ -76,7 +76,7 @@ export function MapFrame({
   const config = useRead(mapConfigQuery(useUserId()));
   const tileUrl = config.isError ? openTiles : config.data && (config.data.tileUrl || openTiles);
   const html = tileUrl && writeMapPage({ theme, view: start, tileUrl, language, script, styles: looks });
-  // Other colours make another page, which has to begin and be drawn on like the first.
+  // A change of the theme creates a new page, which has to load and be drawn on again.
   const [begun, setBegun] = useState<{ html?: string }>();
   const isWaiting = !hasFailed && (!html || begun?.html !== html);
 
@@ -100,7 +100,7 @@ export function MapFrame({
   }, [begun, layers]);
 
   const fail = (reason: string) => {
-    log.warn(`The map can't be shown: ${reason}`);
+    log.warn(`The map failed to load: ${reason}`);
     setFailed(true);
   };
   const giveUp = useEffectEvent(fail);
@@ -116,9 +116,9 @@ export function MapFrame({
       drawn.current = {};
       setBegun({ html });
     } else if (message?.type === "mapError") {
-      // What goes wrong later spoils one drawing, not the map.
+      // Errors after the start affect a single layer, not the map.
       if (isWaiting) fail(message.message);
-      else log.warn(`Something failed on the map: ${message.message}`);
+      else log.warn(`Error in the map's page: ${message.message}`);
     } else if (message) onMessage(message);
   };
   const tryAgain = () => {

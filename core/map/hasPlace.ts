@@ -1,4 +1,4 @@
 import type { Position } from "platform/position.types";
 
-/** Where a coordinate is missing stands 0: on the map it would lie on the equator, or off Africa. */
+/** A missing coordinate is 0, which would place the marker on the equator or off the coast of Africa. */
 export const hasPlace = ({ latitude, longitude }: Position): boolean => latitude !== 0 && longitude !== 0;

@@ -9,13 +9,13 @@ export interface MapMarker {
   subtitle: string;
   avatarUrl: string;
   city: string;
-  /** It lies somewhere in its city: only the address leads there. */
+  /** The position is only that of the city, so directions need the address. */
   isApproximate?: boolean;
-  /** In kilometres, when the request named a position. */
+  /** In kilometres; only if the request contained a position. */
   distance?: number;
 }
 
-/** The points of one city. */
+/** Number of markers in a city. */
 export interface MapCluster {
   latitude: number;
   longitude: number;
@@ -26,12 +26,13 @@ export interface MapCluster {
   cafeCount: number;
 }
 
+/** URL template of the map tiles, and the colours of the markers. */
 export interface TileConfig {
   tileUrl: string;
   markers: Partial<Record<MapMarkerType, { color: string }>>;
 }
 
-/** GeoJSON. A position is [longitude, latitude]. */
+/** GeoJSON, with positions as [longitude, latitude]. */
 export interface MapRoute {
   type: "FeatureCollection";
   features: {

@@ -1,6 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import { mapService } from "./mapService";
 
-/** Where the map's pictures come from, and the colours of what stands on it. */
+/** Configuration of the map: the URL of its tiles and the colours of its markers. */
 export const mapConfigQuery = (userId: number | undefined) =>
   queryOptions({ queryKey: [userId, "map", "config"], queryFn: mapService.getTileConfig });

@@ -2,7 +2,7 @@ import { getFormat } from "core/language/formats";
 import { i18n } from "core/language/i18n";
 import { type Language, normalizeLanguage } from "core/language/languages";
 
-/** What a map shows around its middle, in degrees. */
+/** Centre of the visible area, and its size in degrees. */
 interface Region {
   latitude: number;
   longitude: number;
@@ -34,12 +34,12 @@ const units: Record<Language, { metres: string; kilometres: string }> = {
 export const getMarkerIcon = (type: string): string => (marks.get(type) ?? otherMark).icon;
 export const getMarkerColor = (type: string): string => (marks.get(type) ?? otherMark).color;
 
-/** Whether one can tell cities apart, so that each can show how many points it has. */
+/** Whether the zoom is close enough to show a cluster for each city. */
 export const shouldShowClusters = (zoom: number): boolean => zoom > 5;
 
 export const getNormalizedLanguage = (): Language => normalizeLanguage(i18n.language) ?? "en";
 
-/** Components name the language in force, so that the text is written anew when it changes. */
+/** Components pass the current language, so that the text updates with it. */
 export function formatDistance(kilometres: number, language = getNormalizedLanguage()): string {
   const unit = units[language];
   return kilometres < 1

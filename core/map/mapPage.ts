@@ -13,9 +13,9 @@ interface Page {
   theme: Pick<Theme, "colors" | "dark">;
   view: MapView;
   tileUrl: string;
-  /** For tiles that name places, where their address asks for a {language}. */
+  /** For tile servers with labels, whose URL contains {language}. */
   language: Language;
-  /** Declares the functions by which the app draws on the map, and the styles of what they draw. */
+  /** Functions that draw the layers, and the CSS for them. */
   script: string;
   styles: string;
 }
@@ -23,8 +23,8 @@ interface Page {
 const darkTiles = "brightness(0.6) invert(1) contrast(3) hue-rotate(200deg) saturate(0.3) brightness(0.7)";
 
 /**
- * The map as a page of its own: it tells of itself by `post`, and `map` is the library's own object. Lines are drawn on the
- * `canvas`, and `showUser` marks where the person is.
+ * HTML page with the map. Its script can use `post` to send a message to the app, `map` (the Leaflet object), `canvas`
+ * to draw lines on, and `showUser` to mark the user's position.
  */
 export function writeMapPage({
   theme: { colors, dark },
@@ -49,13 +49,13 @@ export function writeMapPage({
   integrity="sha256-20nQCchB9co0qIjJZRGuk2/Z9VM+kNiyxNV1lvTlZBo="></script>
 <style>
   html, body, #map { height: 100%; margin: 0; background: ${colors.background} }
-  /* Tiles would cover a ring of the map's own, and some marks have no size. */
+  /* The tiles would cover the default focus ring, and some markers have no size. */
   #map:focus-visible::after { content: ""; position: absolute; inset: 0; z-index: 1000; pointer-events: none }
   #map:focus-visible::after { border: 3px solid ${colors.focusRing} }
   .leaflet-marker-icon:focus-visible, .leaflet-marker-icon:focus-visible > div {
     outline: 3px solid ${colors.textPrimary}; outline-offset: 2px;
   }
-  /* However large the letters are: it lies on the map. */
+  /* Not scaled with the font size, as it covers the map. */
   .leaflet-control-attribution { font-size: 11px }
   ${dark ? `.leaflet-tile-pane { filter: ${darkTiles} }` : ""}
   ${styles}
@@ -89,5 +89,5 @@ export function writeMapPage({
 </script>`;
 }
 
-/** For a script within a page, which no text may end. */
+/** Serializes a value for an inline script. "<" is escaped, so that no text can close the script tag. */
 export const writeValue = (value: unknown): string => JSON.stringify(value).replaceAll("<", "\\u003c");

@@ -2,7 +2,7 @@ import { apiClient } from "core/api/apiClient";
 import { record } from "core/api/records";
 import { mapService } from "./mapService";
 
-test("a question to the map says only what is known", async () => {
+test("undefined filters are left out of the request, zero coordinates aren't", async () => {
   const get = jest.spyOn(apiClient, "get").mockResolvedValue({ data: {}, status: 200, headers: {} });
   await mapService.getMarkers({
     latMin: 0,
@@ -14,7 +14,7 @@ test("a question to the map says only what is known", async () => {
   await mapService.getMarkers({ categories: [], limit: 0 });
   await mapService.autocomplete("Vrin");
 
-  // What is undefined stays out of the address; a zero is a place like any other.
+  // Undefined parameters are left out of the URL.
   expect(get.mock.calls.map(([path, options]) => [path, JSON.parse(JSON.stringify(options?.query))])).toEqual(
     [
       ["/map/markers", { lat_min: 0, categories: "user,cafe", limit: 200, user_lat: 0, user_lng: 77.7 }],
@@ -24,7 +24,7 @@ test("a question to the map says only what is known", async () => {
   );
 });
 
-test("what has only one coordinate doesn't lie on the equator", async () => {
+test("markers without both coordinates are ignored", async () => {
   const markers = [{ id: 1, latitude: 27.5, longitude: 77.7 }, { id: 2, longitude: 77.7 }, { id: 3 }];
   const data = record({ markers });
   jest.spyOn(apiClient, "get").mockResolvedValue({ data, status: 200, headers: {} });

@@ -23,7 +23,7 @@ import {
 interface MarkersQuery extends Partial<BoundingBox> {
   categories?: MapMarkerType[];
   limit?: number;
-  /** With the user's position each point comes with its distance. */
+  /** With the user's position, each marker contains its distance. */
   userLat?: number;
   userLng?: number;
 }
@@ -36,7 +36,7 @@ interface RouteQuery {
   mode: "walk";
 }
 
-/** What has a place on the map, and how a map draws it. */
+/** Markers on the map, routes and place search. */
 export const mapService = {
   getNormalizedLanguage,
 
@@ -70,7 +70,7 @@ export const mapService = {
     return { type: "FeatureCollection", features: list(data.features, whole<MapRoute["features"][number]>) };
   },
 
-  /** Places whose names begin with a text, those near the position first. */
+  /** Places that start with the given text, those near the position first. */
   async autocomplete(begin: string, lat?: number, lng?: number, limit = 5): Promise<PlaceCompletions> {
     const { features } = await getJson("/map/autocomplete", { text: begin, lat, lng, limit });
     return { features: list(features, whole<PlaceCompletions["features"][number]>) };

@@ -1,14 +1,14 @@
 import { buildValue } from "platform/buildValues";
 import type { MapMarker } from "./map.types";
 
-/** The maps of the web, which open wherever nothing else does. */
+/** Web maps, for devices without a map app. */
 export const webMaps = () => `${buildValue("MAPS_WEB_URL") || "https://www.google.com"}/maps`;
 
-/** Where such a map shows a place: its coordinates ("55.75,37.62") or words. */
+/** URL of the web map for coordinates ("55.75,37.62") or a search text. */
 export const searchMap = (place: string): string =>
   `${webMaps()}/search/?api=1&query=${encodeURIComponent(place).replaceAll("%2C", ",")}`;
 
-/** Where such a map leads to a point from here. What has no place of its own is found by its address. */
+/** URL with directions from the user's position. Markers with an approximate position are found by their address. */
 export function findDirections({
   latitude,
   longitude,

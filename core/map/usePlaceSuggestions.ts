@@ -5,16 +5,16 @@ import type { PlaceCompletion } from "./map.types";
 import { mapService } from "./mapService";
 
 interface Options {
-  /** From how many letters on it is worth asking. */
+  /** Minimum length of the search text. */
   shortest: number;
-  /** How long somebody has to stop typing, in milliseconds. */
+  /** Debounce time in milliseconds. */
   pause: number;
   limit: number;
-  /** Places near it come first. */
+  /** Places near this position come first. */
   near?: Position;
 }
 
-/** Places whose names begin with what somebody is typing. Pass nothing while no search is wanted. */
+/** Autocomplete for places. Pass "" while no search is wanted. */
 export function usePlaceSuggestions(typed: string, { shortest, pause, limit, near }: Options) {
   const begin = typed.trim();
   const [{ wanted, around }, setQuestion] = useState<{ wanted: string; around?: Position }>({ wanted: "" });

@@ -1,6 +1,6 @@
 let isAppLeaving = false;
 
-/** Lets the app close screens whose work is done: people aren't asked about words that they have just sent. */
+/** Closes a screen without the prompt for unsaved changes, as they were just saved. */
 export function finish<Result>(leave: () => Result): Result {
   isAppLeaving = true;
   try {

@@ -1,14 +1,14 @@
-/** What lies over the screens, from the lowest, and what had the focus before. */
+/** Open layers above the screens, bottom first, each with the element that was focused before. */
 const layers: { layer: HTMLElement; before: Element | null }[] = [];
 
-/** Where somebody is on a screen: what lies over it is gone when they come back. */
+/** The focused element of the screen itself, even if a layer is open above it. */
 export const findFocus = (): Element | null => layers[0]?.before ?? document.activeElement;
 
 /**
- * Takes the keys' focus to a place that has come to the top: to what had it there before, or else to the place itself,
- * which screen readers then read. A field there may have asked for it already.
+ * Moves the keyboard focus into a screen or layer that is now on top: to the element that was focused there before, or
+ * else to the container, which screen readers then read. Does nothing if a field there is already focused.
  */
-export function enterPlace(place: HTMLElement, before: Element | null): void {
+export function moveFocusTo(place: HTMLElement, before: Element | null): void {
   if (place.contains(document.activeElement)) return;
   if (before instanceof HTMLElement && !opensKeyboard(before)) before.focus({ preventScroll: true });
   if (document.activeElement !== before) place.focus({ preventScroll: true });
@@ -17,15 +17,15 @@ export function enterPlace(place: HTMLElement, before: Element | null): void {
 const opensKeyboard = (element: Element) =>
   navigator.maxTouchPoints > 0 && element.matches("input, textarea");
 
-/** Keeps the focus within a layer until it closes, and gives it back then: for that, call what this answers. */
-export function holdFocus(layer: HTMLElement): () => void {
+/** Focus trap: keeps the focus within a layer. Returns a function that releases it and restores the previous focus. */
+export function trapFocus(layer: HTMLElement): () => void {
   const held = { layer, before: document.activeElement };
   const card = layer.querySelector<HTMLElement>("[role=dialog], [role=alertdialog]") ?? layer;
   card.setAttribute("aria-modal", "true");
   card.tabIndex = -1;
   card.style.outline = "none";
   const hold = () => {
-    if (layers.at(-1) === held && !layer.contains(document.activeElement)) enterPlace(card, null);
+    if (layers.at(-1) === held && !layer.contains(document.activeElement)) moveFocusTo(card, null);
   };
   layers.push(held);
   hold();
@@ -34,12 +34,15 @@ export function holdFocus(layer: HTMLElement): () => void {
     document.removeEventListener("focusin", hold);
     layers.splice(layers.indexOf(held), 1);
     const below = layers.at(-1)?.layer ?? document.querySelector<HTMLElement>("main:not([aria-hidden])");
-    if (below) enterPlace(below, held.before);
+    if (below) moveFocusTo(below, held.before);
   };
 }
 
-/** What the keys have come to has a name, and nothing that floats over its screen hides it. Answers how to end that. */
-export function followFocus(): () => void {
+/**
+ * Makes the focused element visible if something covers it, and labels focused scroll areas. Returns a cleanup
+ * function.
+ */
+export function revealFocus(): () => void {
   const follow = ({ target }: FocusEvent) => {
     if (!(target instanceof HTMLElement) || !target.matches(":focus-visible")) return;
     nameScrollArea(target);
@@ -54,7 +57,10 @@ export function followFocus(): () => void {
 
 const controls = "a, audio, button, iframe, input, select, summary, textarea, video, [tabindex]";
 
-/** Browsers let keys stop at what scrolls and holds no control. It is called as its screen, with a ring that no edge cuts off. */
+/**
+ * Browsers make scroll areas without controls focusable. Such an area gets the name of its screen, and an inner focus
+ * ring that isn't clipped.
+ */
 function nameScrollArea(area: HTMLElement): void {
   if (area.matches(controls)) return;
   area.role ??= "group";
@@ -62,7 +68,7 @@ function nameScrollArea(area: HTMLElement): void {
   area.style.outlineOffset = "-3px";
 }
 
-/** Whether anything but its own list or page lies over it. */
+/** Whether something other than its own scroll area covers the element. */
 function isCovered(element: HTMLElement): boolean {
   const area = findScrollArea(element);
   if (!area) return false;

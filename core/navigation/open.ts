@@ -14,40 +14,39 @@ export const navigationRef = createNavigationContainerRef<AppRoutes>();
 
 let routes: Record<string, AnyRoute> = {};
 
-/** Called once by the app, which alone knows the routes of all features. */
+/** Called once at the start, since only `app` knows the routes of all features. */
 export function declareRoutes(all: Record<string, AnyRoute>): void {
   routes = all;
 }
 
 /**
- * Opens a screen by its route's name, or returns to it with the new parameters if it is open already.
- * Its code is loaded first, so that the screen appears whole. On a slow line it soon opens all the same, and says that it
- * is loading.
+ * Opens a screen by its route name, or returns to it with the new parameters if it is already open. Its code is loaded
+ * first, so that it appears complete. On a slow connection it opens after a moment with a loading indicator.
  */
 export function open<Name extends RouteName>(name: Name, ...[params]: Params<Name>): void {
   whenLoaded(name, () => navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true })));
 }
 
-/** Fetches the code of screens that will soon be wanted (prefetching): over a slow line people would wait for it. */
+/** Prefetches the code of screens that will probably be opened next. */
 export function fetchAhead(...names: RouteName[]): void {
   for (const name of names) {
     const route = routes[name];
-    // What fails is fetched again when the screen opens.
+    // After an error the code is loaded again when the screen opens.
     if (route) loadScreen(route).catch(() => {});
   }
 }
 
-/** Opens a screen in place of the present one, whose work is done. */
+/** Replaces the current screen. */
 export function replaceWith<Name extends RouteName>(name: Name, ...[params]: Params<Name>): void {
   goOnTo({ name, params });
 }
 
-/** Makes a screen the only open one. */
+/** Resets the navigation to a single screen. */
 export function startAt<Name extends RouteName>(name: Name, ...[params]: Params<Name>): void {
   whenLoaded(name, () => finish(() => navigationRef.reset({ routes: [{ name, params }] })));
 }
 
-/** The same, with another screen beneath it to go back to. */
+/** Resets the navigation to a screen with another one below it. */
 export function startAbove<Name extends RouteName>(
   below: RouteName,
   name: Name,
@@ -62,30 +61,30 @@ export function goBack(): void {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
 }
 
-/** The way back of a screen that can also be the first one: from there it leads to the named screen. */
+/** For screens that may have no screen below them: those are replaced with the named one. */
 export function goBackOr<Name extends RouteName>(name: Name, ...params: Params<Name>): void {
   if (navigationRef.isReady() && navigationRef.canGoBack()) goBack();
   else replaceWith(name, ...params);
 }
 
-/** Leaves a road that has come to its end, for the screen where it began; for the named one where there is none. */
+/** Returns to the first screen of the stack, or to the named one if there is only one. */
 export function goToFirst<Name extends RouteName>(name: Name, ...params: Params<Name>): void {
   latest++;
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.dispatch(StackActions.popToTop());
   else replaceWith(name, ...params);
 }
 
-/** A screen that was wanted, whichever it is. */
+/** A route name with its parameters, untyped. */
 export interface AnyScreen {
   name: string;
   params?: object;
 }
 
-/** Goes on to it, in place of the screen that stood in the way. */
+/** Replaces the current screen with it. */
 export const goOnTo = ({ name, params }: AnyScreen): void =>
   whenLoaded(name, () => finish(() => navigationRef.dispatch(StackActions.replace(name, params))));
 
-/** The same in place of one particular screen, for `useReplace`. Nothing happens when that one is gone. */
+/** Replaces one particular screen, for `useReplace`. Does nothing if that screen is already closed. */
 export const replaceScreen = (screen: string | undefined, { name, params }: AnyScreen): void =>
   whenLoaded(name, () => {
     const stack = navigationRef.getRootState();
@@ -95,24 +94,24 @@ export const replaceScreen = (screen: string | undefined, { name, params }: AnyS
   });
 
 let latest = 0;
-/** Which of them waits for its code. */
+/** Number of the navigation whose code is loading. */
 let waiting: number | undefined;
 let opening: Promise<void> = Promise.resolve();
 
-/** Once the screen stands that was opened last: its code may have been on its way. */
+/** Resolves when the screen opened last is shown, as its code may have to load first. */
 export const whenOpened = (): Promise<void> => opening;
 
-/** How long a press may show nothing. */
+/** In milliseconds. After this time the screen opens with a loading indicator. */
 const patience = 300;
 
-/** Gives up the screen whose code is on its way, and tells whether there was one. */
+/** Cancels a navigation whose code is still loading. Returns whether there was one. */
 export function stopOpening(): boolean {
   const isWaiting = waiting === latest;
   if (isWaiting) latest++;
   return isWaiting;
 }
 
-/** While a screen's code is on its way, only what was pressed last opens. */
+/** If several screens are opened while code is loading, only the last one counts. */
 function whenLoaded(name: string, navigate: () => void): void {
   const mine = ++latest;
   const go = () => {
@@ -126,7 +125,7 @@ function whenLoaded(name: string, navigate: () => void): void {
     return;
   }
   waiting = mine;
-  // After a failure the screen opens too, and offers another try.
+  // After an error the screen opens, too, and offers a retry.
   const loading = loadScreen(route).catch((error) =>
     log.failure(`Failed to load the screen ${name}:`, error),
   );

@@ -1,7 +1,7 @@
 import { createLiveValue } from "core/liveValue";
 
 interface OpenLayer {
-  /** Closes it, or answers `false` when the person is asked first. */
+  /** Returns `false` if it stays open for now because the user has to confirm. */
   close: () => unknown;
   staysOnEscape: boolean;
 }
@@ -12,21 +12,21 @@ const remove = (layer: OpenLayer) => {
   if (open.get().includes(layer)) open.set(open.get().filter((other) => other !== layer));
 };
 
-/** What lies over the screens at present: dialogs, sheets, menus. The way back closes them first, from the top. */
+/** Open dialogs, sheets and menus. Going back closes the top one first. */
 export const openLayers = {
   count: () => open.get().length,
 
-  /** Answers what to call once it is gone. */
+  /** Returns a function to call once the layer is closed. */
   add(layer: OpenLayer): () => void {
     open.set([...open.get(), layer]);
     return () => remove(layer);
   },
 
-  /** Whether the one on top has closed. */
+  /** Returns whether the top layer was closed. */
   closeTop(): boolean {
     const top = open.get().at(-1);
     if (!top || top.close() === false) return false;
-    remove(top); // at once: it may take its time to fade
+    remove(top); // at once, as its closing animation takes time
     return true;
   },
 

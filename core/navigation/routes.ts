@@ -1,46 +1,44 @@
 import type { ComponentType } from "react";
 
-/** What a feature declares of its screens: their parameters as a type, and a route for each. */
+/** The screens of a feature: a route for each, typed by its parameters. */
 export type RouteList<Routes> = { [Name in keyof Routes]: Route<Routes[Name]> };
 
 // biome-ignore lint/complexity/noBannedTypes: a screen without parameters takes no props
 type Props<Params> = [Params] extends [undefined] ? {} : NonNullable<Params>;
 
 export interface Route<Params = undefined> extends RouteOptions {
-  /** The screen's code, loaded when it is first opened. Its parameters arrive as props. */
+  /** The screen's component, loaded when it is first opened. The parameters are its props. */
   screen: ScreenCode<ComponentType<Props<Params>>>;
-  /** Another value of this parameter, or of one of these, draws the screen afresh, without the state of the last one. */
+  /** When one of these parameters changes, the screen remounts with fresh state. */
   subject?: Subject<keyof Props<Params> & string>;
 }
 
 type Subject<Name extends string> = Name | readonly Name[];
 
-/** What comes with the app's start is given as it is: the log-in, and nothing else without need. */
+/** Either a component in the initial bundle (the log-in, and others only if necessary), or a dynamic import. */
 export type ScreenCode<Screen> = { default: Screen } | (() => Promise<{ default: Screen }>);
 
 export interface RouteOptions {
-  /** Who can open it. Signed-in people, unless it says otherwise. */
+  /** Defaults to signed-in users. */
   openTo?: "members" | "guests" | "everybody";
-  /** How it comes: "quick" slides in on iOS and simply stands there on Android, where long screens start slowly. */
+  /** "quick" slides in on iOS and isn't animated on Android, for screens that are slow to render there. */
   transition?: "fade" | "none" | "slide" | "quick";
-  /** A modal screen lies over the one that opened it; a sheet slides up from the bottom. */
   presentation?: "modal" | "sheet" | "fullScreen";
-  /** Switches off the swipe that goes back, where the screen itself is swiped. */
+  /** Disables the back gesture, for screens with horizontal gestures of their own. */
   backSwipe?: false;
-  /** Goes on drawing while another screen covers it. */
+  /** Keeps rendering while another screen covers it. */
   staysAwake?: true;
-  /** Stays closed when a browser loads the page again: opening it does something, a call for instance. */
+  /** Isn't restored when the browser reloads the page, since opening it has an effect, e.g. starts a call. */
   endsWithPage?: true;
   background?: string;
-  /** Reaches up behind the phone's own bar, of which it keeps its content clear itself. */
+  /** Extends behind the status bar, and applies the safe area itself. */
   isFullHeight?: true;
-  /** Where members arrive. In browsers its code comes before what other screens share. */
+  /** First screen after the log-in. In browsers its code loads before that shared by other screens. */
   isHome?: true;
-  /** Has the controls of what plays itself, so the bar that shows them elsewhere stays away. */
+  /** Has media controls of its own, so the mini player is hidden. */
   isPlayer?: true;
 }
 
-/** Any route, whatever its parameters. */
 export interface AnyRoute extends RouteOptions {
   // biome-ignore lint/suspicious/noExplicitAny: a list of screens with different props has no other common type
   screen: ScreenCode<ComponentType<any>>;

@@ -8,12 +8,12 @@ export type ScreenComponent = ComponentType<any>;
 
 const loaded = new Map<AnyRoute["screen"], ScreenComponent>();
 
-/** A screen whose code is there already. */
+/** The screen's component, if it is already loaded. */
 export function getScreen({ screen }: AnyRoute): ScreenComponent | undefined {
   return "default" in screen ? screen.default : loaded.get(screen);
 }
 
-/** Loads a screen's code, and the texts that come with the first of them. After a failure the next call tries again. */
+/** Loads a screen's component, and the texts with the first one. After an error the next call tries again. */
 export async function loadScreen({ screen, isHome }: AnyRoute): Promise<ScreenComponent> {
   if ("default" in screen) return screen.default;
   const [{ default: component }] = await Promise.all([loadCode(screen, isHome), textsReady()]);

@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from "react";
 import { navigationRef } from "./open";
 
-/** Whether another screen lies beneath the present one. */
+/** Whether there is a screen below the current one. */
 export function useCanGoBack(): boolean {
   return useSyncExternalStore(subscribe, canGoBack, canGoBack);
 }
@@ -9,7 +9,7 @@ export function useCanGoBack(): boolean {
 const canGoBack = () => navigationRef.isReady() && navigationRef.canGoBack();
 
 function subscribe(listener: () => void): () => void {
-  // A link's screen is drawn before the navigator knows what lies beneath it.
+  // A screen opened by a link is rendered before the navigator is ready.
   const stops = [navigationRef.addListener("ready", listener), navigationRef.addListener("state", listener)];
   return () => {
     for (const stop of stops) stop();

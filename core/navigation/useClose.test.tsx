@@ -13,7 +13,7 @@ function Screen({ route }: { route: { name: string } }) {
 
 const names = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
 
-test("a screen closes itself, wherever the person has gone meanwhile", async () => {
+test("closes its own screen, even if another one was opened above it", async () => {
   const routes = ["Shops", "EditShop", "Chat"].map((name) => ({ name }));
   const { getByText } = await render(
     <NavigationContainer ref={navigationRef} initialState={{ index: 2, routes }}>

@@ -4,9 +4,9 @@ import { finish } from "./finish";
 import { navigationRef, type RouteName, replaceScreen } from "./open";
 
 /**
- * Closes the screen on which the caller stands, and no other: while a save was on its way the person may have gone on.
- * `useAction(save, { onSuccess: useClose() })`. The first screen has none beneath it to return to: there the named one
- * takes its place, if there is any. Answers whether the person was looking at it: only then another one may open.
+ * Closes the screen of the calling component, even if the user has opened another one above it meanwhile:
+ * `useAction(save, { onSuccess: useClose() })`. If it is the first screen, it is replaced with `home`, if given.
+ * Returns whether it was on top: only then should the caller open another screen.
  */
 export function useClose(home?: RouteName): () => boolean {
   const screen = useContext(NavigationRouteContext)?.key;

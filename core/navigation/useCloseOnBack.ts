@@ -4,9 +4,8 @@ import { openLayers } from "./openLayers";
 import { useIsSeen } from "./useIsSeen";
 
 /**
- * While something lies over the screen, the browser's way back, the phone's own and Escape close it first, and not the
- * screen. A `Layer` does so by itself; this is for what is drawn within a screen. Once another screen lies above, the way
- * back means that one.
+ * Going back (browser, Android, Escape) closes this menu or panel before the screen. For things drawn within a screen;
+ * a `Layer` does this by itself. Inactive while another screen is on top.
  */
 export function useCloseOnBack(isOpen: boolean, close: () => unknown, staysOnEscape = false): void {
   const closeNow = useEffectEvent(close);

@@ -2,8 +2,8 @@ import { NavigationContext } from "@react-navigation/native";
 import { useContext } from "react";
 
 /**
- * Moves on after a deed only if the person still looks at the screen on which the caller stands: nobody is taken away from
- * where they have gone meanwhile. `ifSeen(() => open("RoomChat", room))` answers whether they do.
+ * Navigates after an action only if the calling screen is still on top, so that the user isn't taken away from another
+ * one: `ifSeen(() => open("RoomChat", room))`. Returns whether it was.
  */
 export function useIfSeen(): (move: () => void) => boolean {
   const screen = useContext(NavigationContext);

@@ -1,7 +1,7 @@
 import { NavigationContext } from "@react-navigation/native";
 import { useContext, useSyncExternalStore } from "react";
 
-/** Whether the screen around is on top. Always, for what stands outside the screens. */
+/** Whether the surrounding screen is on top. Always true outside of screens. */
 export function useIsSeen(): boolean {
   const screen = useContext(NavigationContext);
   const subscribe = (listener: () => void) => {

@@ -14,7 +14,7 @@ function Screen({ route }: { route: { name: string } }) {
 
 const names = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
 
-test("a screen moves on in its own place, and leaves alone what has come above it", async () => {
+test("replaces its own screen, and keeps those above it", async () => {
   const routes = ["Portal", "EditShop", "Chat"].map((name) => ({ name }));
   const { getByText } = await render(
     <NavigationContainer ref={navigationRef} initialState={{ index: 2, routes }}>
@@ -29,6 +29,6 @@ test("a screen moves on in its own place, and leaves alone what has come above i
   const { onPress } = screen.props;
   await fireEvent.press(screen);
   expect(names()).toEqual(["Portal", "Shops", "Chat"]);
-  await act(() => onPress?.()); // it is gone, and moves nothing any more
+  await act(() => onPress?.()); // its screen is already replaced, so nothing happens
   expect(names()).toEqual(["Portal", "Shops", "Chat"]);
 });

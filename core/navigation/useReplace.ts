@@ -3,9 +3,8 @@ import { useContext } from "react";
 import { navigationRef, type Params, type RouteName, replaceScreen } from "./open";
 
 /**
- * Opens a screen in place of the one on which the caller stands, and of no other: what moves it on may come while
- * something else lies above, a call for instance. Answers whether the person was looking at it; whoever wasn't may want to
- * be told.
+ * Replaces the screen of the calling component, even if another one, e.g. a call, lies above it. Returns whether it was
+ * on top; if not, the caller may have to notify the user.
  */
 export function useReplace() {
   const screen = useContext(NavigationRouteContext)?.key;

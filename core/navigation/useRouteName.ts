@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from "react";
 import { navigationRef } from "./open";
 
-/** The name of the screen on top, once there is one. */
+/** Name of the current route; undefined before the first one. */
 export function useRouteName(): string | undefined {
   return useSyncExternalStore(subscribe, readName, readName);
 }

@@ -18,7 +18,7 @@ function Form() {
 const goBack = () => act(() => navigationRef.goBack());
 const names = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
 
-test("what is being sent is never called lost, and nobody leaves before it is safe", async () => {
+test("leaving the screen is blocked while a form is being sent, and confirmed while it has unsaved changes", async () => {
   form.set("being sent");
   await render(
     <NavigationContainer
@@ -34,14 +34,14 @@ test("what is being sent is never called lost, and nobody leaves before it is sa
   await goBack();
   expect(openDialogs.get().at(0)).toMatchObject({ kind: "alert", title: "Still being sent" });
 
-  await act(() => form.set("typed")); // it has failed
+  await act(() => form.set("typed")); // the request failed
   await goBack();
   expect(openDialogs.get().at(0)).toMatchObject({ kind: "confirm", title: "Leave without saving?" });
 
   await act(() => form.set("saved"));
   expect(openDialogs.get().at(0)).toBeUndefined();
 
-  await act(() => form.set("ordered")); // without a word
+  await act(() => form.set("ordered")); // a form without text fields
   await goBack();
   expect(openDialogs.get().at(0)).toMatchObject({ kind: "alert", title: "Still being sent" });
   await act(() => void dialog.alert({ title: "Booked" }));

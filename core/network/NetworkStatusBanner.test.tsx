@@ -12,7 +12,7 @@ const draw = (status: string, currentRouteName = "Portal") => {
   return <NetworkStatusBanner currentRouteName={currentRouteName} />;
 };
 
-test("the banner says more on request, and starts afresh when the line changes", async () => {
+test("the banner expands when pressed, and collapses when the status changes", async () => {
   await textsReady();
   const { t } = getTranslation();
   const { rerender } = await render(draw("unstable"));
@@ -32,7 +32,7 @@ test("the banner says more on request, and starts afresh when the line changes",
 test.each([
   ["healthy", "Portal"],
   ["offline", "CallScreen"],
-])("%s on %s draws nothing", async (status, route) => {
+])("no banner for %s on %s", async (status, route) => {
   await render(draw(status, route));
   expect(screen.toJSON()).toBeNull();
 });

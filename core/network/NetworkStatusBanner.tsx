@@ -14,16 +14,15 @@ import type { NetworkRuntimeSnapshot } from "./networkHealth";
 type Trouble = Exclude<NetworkRuntimeSnapshot["status"], "healthy">;
 
 const icons = { offline: WifiOff, reconnecting: WifiSync, unstable: WifiHigh };
-/** The one tone for which the theme has no colour. */
+/** The theme has no such colour. */
 const blue = { light: "#2563EB", dark: "#60A5FA" };
 
 interface Props {
   currentRouteName?: string;
-  /** The screens. */
   children?: ReactNode;
 }
 
-/** Says what is wrong with the line, above every screen but that of a call. */
+/** Banner with the network status above all screens except the call screen. */
 export function NetworkStatusBanner({ currentRouteName, children }: Props) {
   const { status, showVpnHint } = useNetworkStatus();
   const insets = useSafeAreaInsets();
@@ -35,7 +34,7 @@ export function NetworkStatusBanner({ currentRouteName, children }: Props) {
           <Notice key={status} status={status} showVpnHint={showVpnHint} />
         </View>
       ) : null}
-      {/* Beneath it the screens no longer reach up to the phone's own bar. */}
+      {/* Below the banner, the screens need no safe area at the top. */}
       <SafeAreaInsetsContext value={isShown ? { ...insets, top: 0 } : insets}>
         {children}
       </SafeAreaInsetsContext>

@@ -19,7 +19,7 @@ beforeEach(() => {
   jest.advanceTimersByTime(5000);
 });
 
-test("two failures make the line unstable until the first is half a minute old", () => {
+test("two failures make the connection unstable until the first one expires after 30 seconds", () => {
   reportNetworkFailure("timeout");
   expect(heard).toBe("healthy");
   jest.advanceTimersByTime(10_000);
@@ -32,7 +32,7 @@ test("two failures make the line unstable until the first is half a minute old",
   expect(heard).toBe("healthy");
 });
 
-test("after an outage the line reconnects for a moment, and its failures still count", () => {
+test("shows 'reconnecting' briefly after an outage, and still counts its failures", () => {
   updateNetworkConnectivity({ isInternetReachable: false });
   reportNetworkFailure("network");
   reportNetworkFailure("ws_reconnect");

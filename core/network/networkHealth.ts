@@ -5,7 +5,7 @@ export type NetworkFailureKind = "timeout" | "network" | "ws_reconnect" | "uploa
 
 export interface NetworkRuntimeSnapshot {
   status: "offline" | "reconnecting" | "unstable" | "healthy";
-  /** A VPN is often what makes a line unstable. */
+  /** An unstable connection is often caused by a VPN. */
   showVpnHint: boolean;
   lastOfflineAt?: number;
   lastFailureAt?: number;
@@ -22,7 +22,7 @@ let reconnectingUntil = 0;
 let timer: ReturnType<typeof setTimeout> | undefined;
 const events: Pick<NetworkRuntimeSnapshot, "lastOfflineAt" | "lastFailureAt" | "lastRecoveryAt"> = {};
 const listeners = createListeners<[NetworkRuntimeSnapshot]>();
-/** The latest moment at which a request found no line. Unknown again once one was answered. */
+/** Time of the last request that failed without a connection; reset by the next response. */
 let lostAt: number | undefined;
 const requestListeners = createListeners<[lostAt: number]>();
 
@@ -41,7 +41,7 @@ function judge(now: number, isUnstable: boolean): NetworkRuntimeSnapshot["status
   return isUnstable ? "unstable" : "healthy";
 }
 
-/** The listener hears the present state at once, then every change. */
+/** The listener is called immediately, then on every change. Returns an unsubscribe function. */
 export function subscribeNetworkRuntime(listener: (snapshot: NetworkRuntimeSnapshot) => void): () => void {
   const stop = listeners.add(listener);
   listener(getNetworkRuntimeSnapshot());
@@ -71,7 +71,8 @@ export function reportNetworkFailure(kind: NetworkFailureKind): void {
 }
 
 /**
- * Tells when a request found no line: at that moment, and once more when one is answered again. Gives back how to stop.
+ * The listener is called when a request fails without a connection, and when the next one gets a response. Returns an
+ * unsubscribe function.
  */
 export const watchLostRequests = requestListeners.add;
 
@@ -92,7 +93,7 @@ function publish(): void {
   scheduleNext();
 }
 
-/** The state also changes by the mere passing of time. */
+/** Failures expire, so the status also changes without an event. */
 function scheduleNext(): void {
   clearTimeout(timer);
   const now = Date.now();

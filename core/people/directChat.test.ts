@@ -13,6 +13,6 @@ test.each([
   [{ userId: -3 }, { name: "ChatInbox" }],
   [{ userId: "vera" }, { name: "ChatInbox" }],
   [{}, { name: "ChatInbox" }],
-])("writing to %j opens %j", (peer, route) => {
+])("the chat route for %j is %j", (peer, route) => {
   expect(buildDirectChatRoute(peer)).toEqual(route);
 });

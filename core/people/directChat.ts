@@ -7,7 +7,7 @@ import { resolveUserDisplayName } from "./displayNames";
 type UserId = number | string | null | undefined;
 type DirectChatRoute = { name: "Chat"; params: { userId: number; name?: string } } | { name: "ChatInbox" };
 
-/** The chat with one person, or the inbox when nobody has this id. */
+/** Route of the chat with a user, or of the inbox for an invalid id. */
 export function buildDirectChatRoute(peer: { userId?: UserId; name?: string | null }): DirectChatRoute {
   const userId = readLeadingNumber(peer.userId);
   if (!userId) return { name: "ChatInbox" };
@@ -20,7 +20,7 @@ export function openDirectChatRoute(userId: UserId, name?: string | null): void 
   else openChatInbox();
 }
 
-/** Opens the chat with a person, who has the same name there as everywhere. */
+/** Opens the chat with a user, titled with their display name. */
 export function navigateToDirectChat(person?: Contact | null, options?: { fallbackLabel?: string }): void {
   if (person) introducePerson(person);
   openDirectChatRoute(person?.ID, resolveUserDisplayName(person, options));

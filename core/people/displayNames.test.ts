@@ -29,7 +29,7 @@ test.each<
   [{ ID: 7 }, "Гость #7", "Гость #7", "Гость #7", "", "Г"],
   [{}, "Гость", "Гость", "Гость", "", "Г"],
   [null, "", "", "Гость", "", "?"],
-])("%j is called %s", (person, name, onCall, handle, nickname, initial) => {
+])("%j is shown as %s", (person, name, onCall, handle, nickname, initial) => {
   expect(resolveUserDisplayName(person, { fallbackLabel })).toBe(name);
   expect(resolveUserCallDisplayName(person, { fallbackLabel })).toBe(onCall);
   expect(resolveUserCallHandle(person, { fallbackLabel })).toBe(handle);
@@ -37,7 +37,7 @@ test.each<
   expect(resolveUserDisplayInitial(person, { fallbackLabel })).toBe(initial);
 });
 
-test("without a label of its own, a blank one included, the person is a user", () => {
+test("a user without a name is shown as 'User', also with a blank fallback label", () => {
   expect(resolveUserDisplayName({ ID: 7 })).toBe("User #7");
   expect(resolveUserDisplayName({ ID: 7 }, { fallbackLabel: " " })).toBe("User #7");
 });

@@ -1,6 +1,6 @@
 import { keepWhole } from "core/language/keepWhole";
 
-/** What the names are made from; users and contacts both have it. */
+/** Names of a user or contact. */
 export interface NamedPerson {
   ID?: number;
   spiritualName?: string | null;
@@ -13,11 +13,11 @@ export interface NamedPerson {
 type Person = NamedPerson | null | undefined;
 
 interface Options {
-  /** Stands for a person without a name. The id is added to it: hand it in without one. */
+  /** Used for a person without a name. The id is appended, so pass it without one. */
   fallbackLabel?: string;
 }
 
-/** The name under which everybody sees this person. */
+/** Display name, as all other users see it. */
 export function resolveUserDisplayName(person: Person, options?: Options): string {
   if (!person) return "";
   const { spiritualName, karmicName, nicknameDisplay, nickname, email } = person;
@@ -28,7 +28,7 @@ export function resolveUserDisplayName(person: Person, options?: Options): strin
   );
 }
 
-/** A call shows both names, as the caller may be known by either. */
+/** Calls show both names, since the callee may know only one of them. */
 export function resolveUserCallDisplayName(person: Person, options?: Options): string {
   const spiritual = firstOf(person?.spiritualName);
   const karmic = firstOf(person?.karmicName);
@@ -37,7 +37,7 @@ export function resolveUserCallDisplayName(person: Person, options?: Options): s
   return resolveUserDisplayName(person, options);
 }
 
-/** The line below the name on a call screen. */
+/** Second line on the call screen. */
 export function resolveUserCallHandle(person: Person, options?: Options): string {
   if (!person) return readLabel(options);
   return (
@@ -48,15 +48,15 @@ export function resolveUserCallHandle(person: Person, options?: Options): string
   );
 }
 
-/** The nickname with its "@", or nothing. */
+/** The nickname with its "@", or "". */
 export function resolveUserNicknameLabel(person: Person): string {
   const nickname = firstOf(person?.nicknameDisplay, person?.nickname);
   return nickname && !nickname.startsWith("@") ? `@${nickname}` : nickname;
 }
 
-/** The letter that stands in for a missing picture. */
+/** Placeholder for a missing avatar. */
 export function resolveUserDisplayInitial(person: Person, options?: Options): string {
-  // Spread, as an emoji takes two places of a text.
+  // Spread, since an emoji consists of two UTF-16 code units.
   const [first = "?"] = [...resolveUserDisplayName(person, options)];
   return first.toUpperCase();
 }

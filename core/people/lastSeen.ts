@@ -4,12 +4,12 @@ import type { Translate } from "core/language/useTranslation";
 
 const onlineFor = 300_000;
 
-/** Whether somebody was here within the last minutes. Take `now` from `useNow`. */
+/** Whether the user was active in the last five minutes. Get `now` from `useNow`. */
 export function isOnline({ lastSeen = "" }: { lastSeen?: string }, now: number): boolean {
   return now - Date.parse(lastSeen) < onlineFor;
 }
 
-/** "last seen today at 13:55", or nothing where nobody knows. */
+/** "last seen today at 13:55", or "" if unknown. */
 export function describeLastSeen(
   { lastSeen = "" }: { lastSeen?: string },
   now: number,

@@ -1,4 +1,4 @@
-/** The colour that stands in for a person's picture, always the same for the same name. */
+/** Background colour for a missing avatar, derived from the name. */
 export function stringToColor(name: string): string {
   let hash = 0;
   for (let at = 0; at < name.length; at++) hash = (name.charCodeAt(at) + Math.imul(hash, 31)) | 0;

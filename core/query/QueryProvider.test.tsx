@@ -4,7 +4,7 @@ import { getNetworkRuntimeSnapshot } from "core/network/networkHealth";
 import * as reachability from "platform/reachability";
 import { QueryProvider } from "./QueryProvider";
 
-test("readings wait only while the device is surely offline", async () => {
+test("queries are paused only while the device is certainly offline", async () => {
   let tell: Parameters<typeof reachability.watchConnectivity>[0] = () => {};
   jest.spyOn(reachability, "watchConnectivity").mockImplementation((listener) => {
     tell = listener;

@@ -12,7 +12,7 @@ import { queryClient } from "./queryClient";
 export function QueryProvider({ children }: PropsWithChildren) {
   useEffect(() => {
     void migrateToFastStore();
-    // Another tab of this browser has changed what they share.
+    // Another browser tab has changed the shared storage.
     const stopWatchingTabs = watchOtherTabs(() => queryClient.invalidateQueries({ queryKey: ["stored"] }));
     const stopFollowing = FEATURE_FLAGS.queryLayer ? followDevice() : undefined;
     return () => {
@@ -23,9 +23,9 @@ export function QueryProvider({ children }: PropsWithChildren) {
   return <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>;
 }
 
-/** Readings wait while the device is offline, and repeated ones while the app is out of sight. */
+/** Pauses queries while the device is offline, and polling while the app is in the background. */
 function followDevice(): () => void {
-  // Takes the place of the cache's own watch, which would call a browser without internet offline.
+  // Replaces TanStack Query's own listener, which would pause whenever a browser reports no internet connection.
   onlineManager.setEventListener((setOnline) =>
     watchConnectivity((connectivity) => {
       setOnline(connectivity.isConnected && connectivity.isInternetReachable !== false);

@@ -11,7 +11,7 @@ afterEach(() => {
 
 const pass = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
 
-test("asks every half minute, whatever fails", async () => {
+test("polls every 30 seconds, even after errors", async () => {
   const read = jest.fn(async () => {
     throw new Error("Network Error");
   });
@@ -22,7 +22,7 @@ test("asks every half minute, whatever fails", async () => {
   }
 });
 
-test("rests out of sight, asks at once on return, and never goes on twice", async () => {
+test("pauses in the background, reads at once on return, and never runs two timers", async () => {
   const waiting: ((isDone: boolean) => void)[] = [];
   const read = jest.fn(() => new Promise<boolean>((resolve) => waiting.push(resolve)));
   const schedule = new RefreshSchedule();

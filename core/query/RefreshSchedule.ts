@@ -1,12 +1,12 @@
 const pause = 30_000;
 
-/** Reads again every half minute, also while that fails: whoever waits wants to know as soon as it can be known. */
+/** Polls every 30 seconds. Errors don't slow it down, so that the data is current as soon as possible. */
 export class RefreshSchedule {
   #read: () => Promise<unknown> = async () => {};
   #isOn = false;
   #timer?: ReturnType<typeof setTimeout>;
 
-  /** The first time after a whole pause: what has just come into view was read by itself. */
+  /** The first read is after 30 seconds, since the caller has just fetched the data itself. */
   start(read: () => Promise<unknown>) {
     this.#read = read;
     this.#isOn = true;
@@ -18,7 +18,7 @@ export class RefreshSchedule {
     clearTimeout(this.#timer);
   }
 
-  /** Somebody is back and wants to know at once. */
+  /** The app is in the foreground again: reads at once. */
   resume() {
     this.#isOn = true;
     clearTimeout(this.#timer);
@@ -32,7 +32,7 @@ export class RefreshSchedule {
 
   #wait() {
     clearTimeout(this.#timer);
-    // Many phones that were opened together don't go on asking together.
+    // Jitter, so that many phones opened at the same time don't poll at the same time.
     this.#timer = setTimeout(() => void this.#refresh(), pause + Math.floor(Math.random() * 2000));
   }
 }

@@ -5,7 +5,7 @@ test.each([
   ["", true],
   ["maybe", true],
   [undefined, true],
-])("a build value of %j means %s", (value, isOn) => {
+])("the build value %j sets the flag to %s", (value, isOn) => {
   jest.resetModules();
   jest.doMock("platform/buildValues", () => ({ buildValue: () => value }));
   expect(require("./featureFlags").FEATURE_FLAGS.queryLayer).toBe(isOn);

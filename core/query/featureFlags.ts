@@ -2,7 +2,7 @@ import { buildValue } from "platform/buildValues";
 
 const offWords = ["0", "false", "no", "off", "disabled"];
 
-/** On, unless the build says a clear no. */
+/** Flags are on unless the build value is an explicit no. */
 function isOn(name: string): boolean {
   return !offWords.includes(buildValue(name)?.trim().toLowerCase() ?? "");
 }

@@ -8,50 +8,50 @@ const nine = { startTime: "09:00", endTime: "12:00" };
 test.each<
   [story: string, before: unknown, own: unknown, now: unknown, joined: unknown, replaced?: unknown[]]
 >([
-  ["a field that only others changed", "old", "old", "theirs", "theirs"],
-  ["a field that only oneself changed", "old", "mine", "old", "mine"],
-  ["the same change of both", "old", "new", "new", "new"],
-  ["a number that is only written otherwise", "7", "07", "7", "07"],
-  ["a circle added by each", [], [{ id: 5 }], [{ id: 7 }], [{ id: 5 }, { id: 7 }]],
+  ["a field changed only by another user", "old", "old", "theirs", "theirs"],
+  ["a field changed only by this user", "old", "mine", "old", "mine"],
+  ["the same change by both users", "old", "new", "new", "new"],
+  ["a number in another format", "7", "07", "7", "07"],
+  ["a circle added by each user", [], [{ id: 5 }], [{ id: 7 }], [{ id: 5 }, { id: 7 }]],
   [
-    "one's own change, as the server keeps it",
+    "this user's change, as the server stores it",
     [delhi],
     [delhi, { ...agra, key: "new 1" }],
     [delhi, agra],
     [delhi, agra],
   ],
-  ["two changes of one field", "old", "mine", "theirs", "mine", ["theirs"]],
-  ["a stop added by each", [delhi], [delhi, agra], [delhi, puri], [delhi, agra, puri]],
+  ["a conflict in one field", "old", "mine", "theirs", "mine", ["theirs"]],
+  ["a stop added by each user", [delhi], [delhi, agra], [delhi, puri], [delhi, agra, puri]],
   [
-    "one stop changed, the other one taken out",
+    "one stop changed, the other one removed",
     [delhi, agra],
     [{ ...delhi, text: "!" }, agra],
     [delhi],
     [{ ...delhi, text: "!" }],
   ],
   [
-    "two fields of one stop",
+    "different fields of one stop",
     [delhi],
     [{ ...delhi, text: "mine" }],
     [{ ...delhi, name: "New Delhi" }],
     [{ ...delhi, name: "New Delhi", text: "mine" }],
   ],
   [
-    "stops moved by oneself, one added by others",
+    "stops moved by this user, one added by the other",
     [delhi, agra],
     [agra, delhi],
     [delhi, puri, agra],
     [agra, delhi, puri],
   ],
   [
-    "stops moved by others, one added by oneself",
+    "stops moved by the other user, one added by this one",
     [delhi, agra],
     [delhi, puri, agra],
     [agra, delhi],
     [agra, delhi, puri],
   ],
   [
-    "a stop taken out that others have changed",
+    "a removed stop that the other user changed",
     [delhi],
     [],
     [{ ...delhi, text: "theirs" }],
@@ -59,16 +59,16 @@ test.each<
     [{ ...delhi, text: "theirs" }],
   ],
   [
-    "a changed stop that others took out",
+    "a changed stop that the other user removed",
     [delhi],
     [{ ...delhi, text: "mine" }],
     [],
     [{ ...delhi, text: "mine" }],
     [undefined],
   ],
-  ["topics, which are their own keys", ["a", "b"], ["b", "c"], ["a", "b", "d"], ["b", "c", "d"]],
+  ["a list of strings", ["a", "b"], ["b", "c"], ["a", "b", "d"], ["b", "c", "d"]],
   [
-    "hours, which have no keys",
+    "a list of records without keys",
     [nine],
     [{ ...nine, startTime: "10:00" }],
     [{ ...nine, endTime: "13:00" }],
@@ -76,7 +76,7 @@ test.each<
     [[{ ...nine, endTime: "13:00" }]],
   ],
   [
-    "another choice than others have made",
+    "a conflict in a selected record",
     { id: 1 },
     { id: 2, name: "B" },
     { id: 3, name: "C" },
@@ -88,13 +88,13 @@ test.each<
   expect(result).toEqual({ values: { value: joined }, replaced });
 });
 
-test("records without lasting numbers are known by their names", () => {
+test("records without stable ids get keys from their names", () => {
   const stops = ["Delhi", "Agra", "Delhi"].map((name) => ({ name }));
   const keys = keyByName(stops, ({ name }) => name).map(({ key }) => key);
   expect(keys).toEqual(["Delhi", "Agra", "Delhi 2"]);
 });
 
-test("what both added to a count, or took from it, is added up", () => {
+test("changes of a count by both users are added up", () => {
   const join = (before: unknown, own: unknown, now: unknown) =>
     joinChanges({ stock: before }, { stock: own }, { stock: now }, ["stock"]);
   expect(join("10", "15", "8")).toEqual({ values: { stock: "13" }, replaced: [] });

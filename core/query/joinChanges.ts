@@ -1,16 +1,17 @@
 import { readAmount } from "core/language/readAmount";
 import { isAlike, isListOfRecords, isSame, isSameRecord, keyOf } from "./sameRecords";
 
-/** What somebody's changes come to in a record that others may have changed meanwhile (a three-way merge). */
+/** Result of a three-way merge of this user's changes with those of others. */
 interface Joined<Values> {
   values: Values;
-  /** What others have written where own words stand now. */
+  /** Values of other users that this user's changes overwrite. */
   replaced: unknown[];
 }
 
 /**
- * Each field goes by whoever changed it, and so does each record of a list, which is known by its key. Where both changed
- * the same, the own words stand, but of `counts` both changes do: 5 more for the shelf and 2 sold make 3 more.
+ * Three-way merge of a record. Each field, and each record of a list (matched by its key), is taken from the user who
+ * changed it. In a conflict this user's value wins, except for `counts`, where both changes are applied: 5 more in
+ * stock and 2 sold make 3 more.
  */
 export function joinChanges<Values extends object>(
   before: Values,
@@ -30,7 +31,7 @@ interface Work {
   counts: string[];
 }
 
-/** A value that isn't there yet, or any more, is undefined. */
+/** Undefined stands for a list item that was not added yet, or was removed. */
 function join(before: unknown, own: unknown, now: unknown, work: Work, name = ""): unknown {
   if (isSame(own, before)) return now;
   const isList = isListOfRecords(own) && isListOfRecords(now);
@@ -43,7 +44,7 @@ function join(before: unknown, own: unknown, now: unknown, work: Work, name = ""
   return sum ?? own;
 }
 
-/** Counts are numbers, or texts as somebody types them. */
+/** Counts are numbers, or strings from a text field. */
 function addUp(...counts: [before: unknown, own: unknown, now: unknown]): unknown {
   const [before, own, now] = counts.map((count) => readAmount(String(count)));
   if (before === undefined || own === undefined || now === undefined) return undefined;
@@ -70,7 +71,7 @@ function joinLists(before: unknown[], own: unknown[], now: unknown[], work: Work
 type Records = Map<unknown, unknown>;
 const byKey = (list: unknown[]): Records => new Map(list.map((item) => [keyOf(item), item]));
 
-/** What was moved or added here stands behind the same neighbour there. */
+/** Items that were moved or added here keep the item before them. */
 function joinOrder(before: unknown[], own: unknown[], now: unknown[]): unknown[] {
   const unmoved = findUnmoved(before, own);
   const isOwn = new Set(own);
@@ -81,17 +82,17 @@ function joinOrder(before: unknown[], own: unknown[], now: unknown[]): unknown[]
   return keys;
 }
 
-/** The end of a run of items that still stand in their old order. */
+/** Last item of an increasing subsequence. */
 interface Run {
   key: unknown;
   place: number;
   earlier?: Run;
 }
 
-/** The most items that still stand in their old order (the longest increasing subsequence). */
+/** Longest increasing subsequence: the largest set of items that are still in their old order. */
 function findUnmoved(before: unknown[], own: unknown[]): Set<unknown> {
   const places = new Map(before.map((key, place) => [key, place]));
-  /** For each length the run whose end stood first: most others can follow it. */
+  /** For each length, the subsequence with the lowest last index, which most others can extend. */
   const runs: Run[] = [];
   for (const key of own) {
     const place = places.get(key);

@@ -1,8 +1,8 @@
 import type { QueryKey } from "@tanstack/react-query";
 
 /**
- * For lists in which somebody types what they look for, which stands last in the key: what was found stays until the answer to
- * the next letters is here. Whatever else changes begins anew. `placeholderData: keepWhileTyping(queryKey)`
+ * Keeps showing the previous search results while the next ones load: `placeholderData: keepWhileTyping(queryKey)`. The
+ * search text must be the last part of the key; a change of any other part starts with an empty list.
  */
 export const keepWhileTyping =
   (queryKey: QueryKey) =>

@@ -6,7 +6,7 @@ import { queryClient } from "./queryClient";
 
 const queryKey = [1, "friends"];
 
-/** Answers when it is told to, with what was true when it was asked. */
+/** Fake server that responds when told to, with the data from the time of the request. */
 function createServer() {
   const answers: (() => void)[] = [];
   const server = {
@@ -22,19 +22,19 @@ function createServer() {
 
 afterEach(() => queryClient.clear());
 
-test("a first answer that was on its way before a change isn't the last word", async () => {
+test("a first response requested before a change is fetched again", async () => {
   const server = createServer();
   const stop = new QueryObserver(queryClient, { queryKey, queryFn: server.read }).subscribe(() => {});
   server.friends = "nobody";
   void queryClient.invalidateQueries({ queryKey: [1] });
   await server.answer();
-  expect(queryClient.getQueryData(queryKey)).toBe("Anna"); // better than waiting for two answers
+  expect(queryClient.getQueryData(queryKey)).toBe("Anna"); // better than showing nothing until the second response
   await server.answer();
   expect(queryClient.getQueryData(queryKey)).toBe("nobody");
   stop();
 });
 
-test("whatever can't be read is logged once, by its subject and not by what somebody looked for", async () => {
+test("errors are logged with the subject of the query, without search texts", async () => {
   const report = jest.spyOn(log, "failure").mockReturnValue();
   const failure = new Error("no line");
   const queryFn = () => Promise.reject(failure);
@@ -44,7 +44,7 @@ test("whatever can't be read is logged once, by its subject and not by what some
   expect(report.mock.calls).toEqual([['Reading "messages" failed:', failure]]);
 });
 
-test("what was being read when its screen was covered and then changed is read again on return", async () => {
+test("a query that was running when its data changed is stale, even if its screen is covered", async () => {
   const server = createServer();
   queryClient.setQueryData(queryKey, "Anna", { updatedAt: 0 });
   new QueryObserver(queryClient, { queryKey, queryFn: server.read }).subscribe(() => {})();
@@ -61,7 +61,7 @@ test.each<[status: number, body: unknown, shown: string | undefined]>([
   [401, {}, "Anna"],
   [429, {}, "Anna"],
   [500, {}, "Anna"],
-])("after a %s with %j, this is left of what was read before: %s", async (status, body, shown) => {
+])("after a %s with %j the cached data is: %s", async (status, body, shown) => {
   jest.spyOn(log, "failure").mockReturnValue();
   const request = { method: "GET", path: "/channels/1" };
   queryClient.setQueryData(queryKey, "Anna");

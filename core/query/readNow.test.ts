@@ -2,7 +2,7 @@ import { onlineManager, QueryObserver } from "@tanstack/react-query";
 import { queryClient } from "./queryClient";
 import { readNow } from "./readNow";
 
-test("without a line it fails at once, also where a screen waits for the same", async () => {
+test("fails immediately when offline, even if a screen waits for the same query", async () => {
   const reading = { queryKey: [1, "price"], queryFn: () => Promise.reject(new Error("offline")) };
   onlineManager.setOnline(false);
   const stopWatching = new QueryObserver(queryClient, reading).subscribe(() => {});

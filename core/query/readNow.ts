@@ -2,13 +2,13 @@ import type { FetchQueryOptions, QueryKey } from "@tanstack/react-query";
 import { queryClient } from "./queryClient";
 
 /**
- * Reads anew what a deed depends on, for the `check` of a `useAction`. Without a line it fails at once; `fetchQuery` would
- * wait for one, and the deed would go out when nobody thinks of it any more.
+ * Fetches current data that an action depends on, for the `check` of a `useAction`. Fails immediately when offline;
+ * `fetchQuery` would wait for a connection, and run the action long after the user pressed.
  */
 export async function readNow<Data, Key extends QueryKey>(
   reading: FetchQueryOptions<Data, Error, Data, Key>,
 ): Promise<Data> {
-  // A reading of the screen's own may be waiting for the line already.
+  // The screen's own query may already be waiting for a connection.
   await queryClient.cancelQueries({ queryKey: reading.queryKey, exact: true });
   return queryClient.fetchQuery({ ...reading, networkMode: "always", staleTime: 0, retry: false });
 }

@@ -1,7 +1,7 @@
 import { findAddress } from "core/files/pictures";
 import { readAmount } from "core/language/readAmount";
 
-/** What tells the items of a list apart. Of hours, say, nothing does: they are one value. */
+/** Identifies an item of a list. Undefined for plain values, such as opening hours. */
 export function keyOf(item: unknown): unknown {
   if (typeof item !== "object" || !item) return item;
   const { key, id, uri, url } = item as Record<string, unknown>;
@@ -17,12 +17,12 @@ export function isListOfRecords(value: unknown): value is unknown[] {
 export const isSameRecord = (one: unknown, other: unknown): one is Record<string, unknown> =>
   typeof one === "object" && !Array.isArray(one) && keyOf(one) !== undefined && keyOf(one) === keyOf(other);
 
-/** A photo that was sent is its address. */
+/** Compares by value. An uploaded photo equals its URL. */
 export const isSame = (one: unknown, other: unknown): boolean => tell(one) === tell(other);
 
 const tell = (value: unknown) => JSON.stringify(value, (_, part) => findAddress(part) ?? part);
 
-/** The same, as the server gives it back: photos by their address, under new keys, words and amounts without blanks. */
+/** Like `isSame`, but ignores what the server changes when storing: new keys, trimmed texts, formatted amounts. */
 export const isAlike = (one: unknown, other: unknown): boolean => tellWords(one) === tellWords(other);
 
 const tellWords = (value: unknown): string | undefined =>
@@ -32,7 +32,7 @@ const tellWords = (value: unknown): string | undefined =>
     return findAddress(part) ?? part;
   });
 
-/** Keys for records that the server numbers anew at each save: their names, the second "Delhi" as "Delhi 2". */
+/** Derives keys for records whose ids change with each save: their names, the second "Delhi" as "Delhi 2". */
 export function keyByName<Item>(items: Item[], nameOf: (item: Item) => string): (Item & { key: string })[] {
   const counts = new Map<string, number>();
   return items.map((item) => {

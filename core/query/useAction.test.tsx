@@ -12,14 +12,14 @@ const wrapper = ({ children }: PropsWithChildren) => (
   <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
 );
 
-test("presses do nothing while the first one is at work", async () => {
+test("further presses are ignored while the action is running", async () => {
   let finish = () => {};
   const pay = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)));
   const { result } = await renderHook(() => useAction(pay), { wrapper });
   const press = () => act(async () => void result.current.run());
   const { run } = result.current;
   await act(async () => {
-    void run(); // the same drawing, a finger that slipped
+    void run(); // a double tap before the next render
     void run();
   });
   await press();
@@ -32,8 +32,8 @@ test("presses do nothing while the first one is at work", async () => {
   expect(pay).toHaveBeenCalledTimes(2);
 });
 
-test("nobody can press again before the next screen stands", async () => {
-  // The screen opens without its code after a while, which a busy machine may take for two presses.
+test("the action counts as running until the next screen is shown", async () => {
+  // With real timers a slow machine would open the screen without its code before the second press.
   jest.useFakeTimers({ doNotFake: ["nextTick", "queueMicrotask", "setImmediate"] });
   let bringScreen = () => {};
   declareRoutes({
@@ -52,7 +52,7 @@ test("nobody can press again before the next screen stands", async () => {
   jest.useRealTimers();
 });
 
-test("whoever leaves while a price is looked up orders nothing", async () => {
+test("an action isn't sent if the user leaves the screen during its check", async () => {
   let answer = () => {};
   const check = () => new Promise<void>((resolve) => (answer = resolve));
   const order = jest.fn();
@@ -65,7 +65,7 @@ test("whoever leaves while a price is looked up orders nothing", async () => {
   expect(order).not.toHaveBeenCalled();
 });
 
-test("a question that is asked anew is heard once", async () => {
+test("with latestOnly, only the result of the last run counts", async () => {
   const answers: ((way: string) => void)[] = [];
   const find = () => new Promise<string>((resolve) => answers.push(resolve));
   const onSuccess = jest.fn();
@@ -77,7 +77,7 @@ test("a question that is asked anew is heard once", async () => {
   expect(result.current.isRunning).toBe(false);
 });
 
-test("only the work itself decides between success and failure", async () => {
+test("an error in onSuccess isn't reported as a failure of the action", async () => {
   const alert = jest.spyOn(dialog, "alert").mockResolvedValue();
   jest.spyOn(log, "failure").mockReturnValue();
   const onSuccess = jest.fn(() => {
@@ -102,7 +102,7 @@ test("only the work itself decides between success and failure", async () => {
   expect(onSuccess).toHaveBeenCalledTimes(1);
 });
 
-test("what a person doesn't confirm isn't done", async () => {
+test("an action that isn't confirmed doesn't run", async () => {
   const remove = jest.fn().mockResolvedValue(undefined);
   const onSuccess = jest.fn();
   const confirm = jest.fn().mockResolvedValueOnce(false).mockResolvedValueOnce(true);
@@ -114,7 +114,7 @@ test("what a person doesn't confirm isn't done", async () => {
   expect(remove).toHaveBeenCalledWith("room");
 });
 
-test("after a failure too the screens learn how things stand: perhaps only the answer was lost", async () => {
+test("queries are invalidated after a failure, too, since only the response may be lost", async () => {
   jest.spyOn(dialog, "alert").mockResolvedValue();
   queryClient.setQueryData([1, "wallet"], { balance: 100 });
   const pay = jest.fn().mockRejectedValue(new Error("timeout"));
@@ -124,7 +124,7 @@ test("after a failure too the screens learn how things stand: perhaps only the a
   queryClient.clear();
 });
 
-test("what the server refuses may be closed as a whole, so the screen is read again", async () => {
+test("an action rejected with a 404 refetches the screen's queries", async () => {
   const read = jest.fn().mockResolvedValue("a channel");
   const stop = new QueryObserver(queryClient, { queryKey: ["channel"], queryFn: read }).subscribe(() => {});
   const refusal = new ApiFailure({ status: 404, request: { method: "POST", path: "/channels/1/comments" } });
@@ -137,7 +137,7 @@ test("what the server refuses may be closed as a whole, so the screen is read ag
   queryClient.clear();
 });
 
-test("what matters only on a screen isn't told to somebody who has left it", async () => {
+test("with whileOpen, no callback runs and no error shows after the screen was closed", async () => {
   const alert = jest.spyOn(dialog, "alert").mockReset().mockResolvedValue();
   jest.spyOn(log, "failure").mockReturnValue();
   const onSuccess = jest.fn();

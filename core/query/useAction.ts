@@ -8,40 +8,40 @@ import { showFailure } from "core/ui/showFailure";
 import { useEffect, useRef, useState } from "react";
 
 export interface ActionOptions<Args extends unknown[] = unknown[], Result = unknown> {
-  /** Asks first: `confirm: () => dialog.confirm({ ... })`. */
+  /** Asks for confirmation: `confirm: () => dialog.confirm({ ... })`. */
   confirm?: (...args: Args) => Promise<boolean>;
   /**
-   * Looks, with `readNow`, whether what the deed depends on still holds: a dish is served, say. It throws when it
-   * doesn't. Whoever leaves meanwhile no longer wants the deed.
+   * Checks with `readNow` that the conditions of the action still hold, e.g. that a dish is available, and throws if
+   * not. If the user leaves the screen meanwhile, the action isn't sent.
    */
   check?: (...args: Args) => Promise<unknown>;
   /**
-   * What the action changes on the server, the wallet too if it costs money. It is read again wherever it is shown,
-   * after a failure as well: perhaps only the answer was lost.
+   * Keys of the data that the action changes, including the wallet if it costs money. Refetched after a failure, too,
+   * since only the response may be lost.
    */
   invalidates?: QueryKey[];
-  /** What it opens, or asks, belongs to the run: nobody can press again before the next screen stands. */
+  /** The action counts as running until this has finished, and the screen that it opens is shown. */
   onSuccess?: (result: Result) => unknown;
-  /** Shows the failure in a dialog, unless given. */
+  /** Replaces the error dialog. */
   onFailure?: (error: unknown) => void;
-  /** Tells nothing and does nothing further once the person has left: for what matters only here. */
+  /** Skips `onSuccess` and the error message if the user has left the screen. */
   whileOpen?: boolean;
-  /** A new run takes the place of the last one, of which nothing more is heard: for questions, never for deeds. */
+  /** A new run replaces the last one, whose result is ignored. Only for reads, never for changes. */
   latestOnly?: boolean;
 }
 
 export interface Action<Args extends unknown[]> {
-  /** Does nothing while the last run goes on. Never fails: the user has been told. */
+  /** Ignored while the last run isn't finished. Never rejects: errors are shown to the user. */
   run: (...args: Args) => Promise<void>;
   isRunning: boolean;
-  /** Why the last run failed. */
+  /** Error of the last run. */
   error: unknown;
 }
 
 /**
- * Does what a person asked for (a mutation), once, however often they press: sends, saves, buys.
- * `const save = useAction(() => service.save(form))`, then `<Button onPress={save.run} busy={save.isRunning} />`.
- * Each button has its own, so the rows of a list do too: one that is at work doesn't hold up the others.
+ * Runs a mutation when a button is pressed, only once even if it is pressed repeatedly. `const save = useAction(() =>
+ * service.save(form))`, then `<Button onPress={save.run} busy={save.isRunning} />`. Use one for each button, also in
+ * the rows of a list, so that they don't block each other.
  */
 export function useAction<Args extends unknown[], Result>(
   work: (...args: Args) => Promise<Result> | Result,
@@ -49,7 +49,7 @@ export function useAction<Args extends unknown[], Result>(
 ): Action<Args> {
   const { confirm, check, invalidates = [], onSuccess, onFailure, whileOpen, latestOnly } = options;
   const cache = useQueryClient();
-  // The state would only be known from the next drawing on.
+  // A ref, as the state only changes with the next render.
   const isBusy = useRef(false);
   const isOpen = useRef(true);
   const runs = useRef(0);
@@ -78,17 +78,17 @@ export function useAction<Args extends unknown[], Result>(
     const outcome = checked.isDone ? await attempt(() => work(...args)) : checked;
     if (own !== runs.current) return;
     for (const queryKey of invalidates) void cache.invalidateQueries({ queryKey });
-    // Whoever may not do this, or finds it gone, may no longer read the page either.
+    // A 403 or 404 may mean that the user has lost access to the whole screen.
     if (isClosed(outcome.error)) void cache.invalidateQueries({ type: "active" });
     const isWanted = isOpen.current || !whileOpen;
-    // It is done, whatever becomes of the rest.
+    // The action has succeeded, even if `onSuccess` fails.
     if (outcome.isDone && isWanted) await follow(() => onSuccess?.(outcome.result));
     if (own !== runs.current) return;
     isBusy.current = false;
     setState({ isRunning: false, error: outcome.error });
     if (outcome.isDone || isDeclined(outcome.error)) return;
     log.failure("An action failed:", outcome.error);
-    // What fails because somebody has signed out is no news for the next person.
+    // Don't show the next user an error caused by the sign-out of the last one.
     const hasLeft = person !== undefined && person !== getSession().user?.ID;
     if (isWanted && !hasLeft) (onFailure ?? tellFailure)(outcome.error);
   };
@@ -103,7 +103,7 @@ async function follow(onSuccess: () => unknown): Promise<void> {
 }
 
 function tellFailure(error: unknown): void {
-  const isCanceled = error instanceof ApiFailure && error.code === "ERR_CANCELED"; // the person's own wish
+  const isCanceled = error instanceof ApiFailure && error.code === "ERR_CANCELED"; // cancelled by the user
   if (!isCanceled) showFailure(error);
 }
 

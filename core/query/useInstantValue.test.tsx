@@ -25,21 +25,21 @@ const show = (name: string) =>
     initialProps: { known: "off", askedAt: nextMoment() },
   });
 
-test("a touch shows at once, and outlasts only answers that were asked for before it", async () => {
+test("a change shows at once, and is only replaced by responses requested after it", async () => {
   const { result, rerender } = await show("heart");
   const askedBefore = nextMoment();
   await act(async () => void result.current[1]("on"));
   expect(result.current[0]).toBe("on");
   await rerender({ known: "off", askedAt: nextMoment() });
-  expect(result.current[0]).toBe("on"); // still on its way
+  expect(result.current[0]).toBe("on"); // the request isn't finished
   await act(async () => answers[0]?.take());
   await rerender({ known: "off", askedAt: askedBefore });
   expect(result.current[0]).toBe("on");
   await rerender({ known: "off", askedAt: nextMoment() });
-  expect(result.current[0]).toBe("off"); // taken back on another device
+  expect(result.current[0]).toBe("off"); // changed back on another device
 });
 
-test("quick touches are sent one after the other, the last one last", async () => {
+test("quick changes are sent one after the other, and only the last one of those waiting", async () => {
   const { result } = await show("follow");
   for (const value of ["on", "off", "on again"]) await act(async () => void result.current[1](value));
   expect(send.mock.calls).toEqual([["on"]]);
@@ -47,7 +47,7 @@ test("quick touches are sent one after the other, the last one last", async () =
   expect(send.mock.calls).toEqual([["on"], ["on again"]]);
 });
 
-test("after a refusal stands what the server had taken last", async () => {
+test("after an error the last value accepted by the server is shown", async () => {
   const { result } = await show("reaction");
   let failed: Promise<unknown> = Promise.resolve();
   await act(async () => {
@@ -60,7 +60,7 @@ test("after a refusal stands what the server had taken last", async () => {
   expect(result.current[0]).toBe("on");
 });
 
-test("what was taken back goes out even if the first answer was lost: it may have arrived", async () => {
+test("undoing a change is sent even if the first request failed, as it may have reached the server", async () => {
   const { result } = await show("like");
   for (const value of ["on", "off"]) await act(async () => void result.current[1](value));
   await act(async () => answers[0]?.refuse());
@@ -69,7 +69,7 @@ test("what was taken back goes out even if the first answer was lost: it may hav
   expect(result.current[0]).toBe("off");
 });
 
-test("what is done from two places at once counts twice", async () => {
+test("increments from two components add up", async () => {
   const askedAt = nextMoment();
   const places = [];
   for (const _ of [1, 2]) places.push(await renderHook(() => useInstantCount("comments", 5, askedAt)));

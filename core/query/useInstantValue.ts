@@ -4,7 +4,7 @@ import { useSyncExternalStore } from "react";
 
 interface Change {
   value: unknown;
-  /** The moment from which on the server knew. */
+  /** When the server accepted the value (see `nextMoment`); infinite while it is being sent. */
   since: number;
 }
 
@@ -12,14 +12,13 @@ const changes = new Map<string, Change>();
 const listeners = createListeners();
 let latest = 0;
 
-/** A place in the order of what was asked and done: clocks may be set meanwhile. */
+/** Logical clock to order requests and changes, since the device's clock may be adjusted. */
 export const nextMoment = (): number => ++latest;
 
 /**
- * What a person changes with a touch, and sees in many places: a heart, whom they follow. It shows everywhere at once (an
- * optimistic update). What the server says counts again once it was asked later than that: `askedAt` is the
- * `nextMoment()` before the question. `send` takes whichever value is the latest, so it sends nothing else. The changes
- * go out one after the other, the last one last. When that fails, what was before comes back.
+ * Optimistic update of a value that many components show, e.g. a like or a followed user. Data from the server replaces
+ * it once it was requested later: `askedAt` is the `nextMoment()` before that request. Changes are sent one at a time;
+ * those made meanwhile are merged into the last one. If that fails, the previous value returns.
  */
 export function useInstantValue<Value>(
   name: string,
@@ -30,7 +29,7 @@ export function useInstantValue<Value>(
   const key = `${useUserId()} ${name}`;
   const value = choose(useChange(key), known, askedAt);
   const change = (next: Value) => changeValue(key, value, next, send);
-  /** What a later answer says, unless a change is on its way. */
+  /** Applies the value from a later response, unless a change is being sent. */
   const renew = (answer: Value) => {
     if (changes.get(key)?.since !== Infinity) note(key, answer, nextMoment());
   };
@@ -38,8 +37,8 @@ export function useInstantValue<Value>(
 }
 
 /**
- * How often something was done: comments, say. Each deed is sent by itself, and counted here. One that is counted before
- * it has arrived can be taken back, with what counting it gives.
+ * Optimistic counter, e.g. of comments. The caller sends the action itself. Returns the count and a function that
+ * increments it, which returns a function to undo that.
  */
 export function useInstantCount(name: string, known: number, askedAt: number) {
   const key = `${useUserId()} ${name}`;
@@ -79,7 +78,7 @@ async function changeValue<Value>(
       await send(wanted);
       known = wanted;
     } catch (error) {
-      if (readWish() !== wanted) continue; // it may have arrived: the next one goes out, even if it is what was before
+      if (readWish() !== wanted) continue; // it may have reached the server, so the next value is sent even if it equals the previous one
       note(key, known, nextMoment());
       throw error;
     }

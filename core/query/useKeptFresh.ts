@@ -4,8 +4,8 @@ import { useEffect, useState } from "react";
 import { RefreshSchedule } from "./RefreshSchedule";
 
 /**
- * For what others change while somebody looks at it (polling): reads it again as long as the screen is in front, and at
- * once when the app comes back. Give it the `refetch` of a `useRead`.
+ * Polls data that other users change: refetches it regularly while the screen is visible, and at once when the app
+ * returns to the foreground. Pass the `refetch` of a `useRead`.
  */
 export function useKeptFresh(refetch: () => Promise<unknown>): void {
   const isSeen = useIsSeen();

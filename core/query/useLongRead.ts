@@ -8,9 +8,9 @@ import { useEffect, useState } from "react";
 import { useReadPages } from "./useRead";
 
 /**
- * Pages in which people go far down: a feed, say. Whoever has come far keeps their place, and doesn't read it all again at
- * each return. Pulled down, and at the next visit, it begins anew with what is new by then. Where one looks for this and for
- * that in a list, `all` is the key that begins every one of its keys.
+ * Infinite scrolling for long lists, e.g. a feed. After more than three pages the list isn't refetched on return, so
+ * that the user keeps their position. Pulling to refresh, and the next visit, start again with the first page. For a
+ * list with filters, pass as `all` the common beginning of its keys.
  */
 export function useLongRead<Page, Key extends QueryKey, Cursor>(
   options: UseInfiniteQueryOptions<Page, Error, InfiniteData<Page>, Key, Cursor>,

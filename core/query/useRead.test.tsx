@@ -7,7 +7,7 @@ import { queryClient } from "./queryClient";
 import { countedPages, useRead, useReadPages } from "./useRead";
 import { useStoredValue } from "./useStoredValue";
 
-/** A screen that others can cover. */
+/** A screen that can be covered by another one. */
 function createScreen() {
   const listeners = new Set<() => void>();
   let isFocused = true;
@@ -36,7 +36,7 @@ const wrapper = ({ children }: PropsWithChildren) => (
 beforeEach(() => screen.show(true));
 afterEach(() => queryClient.clear());
 
-test("a covered screen asks nothing, and asks anew when it is seen again", async () => {
+test("a covered screen doesn't fetch, and refetches stale data when it is visible again", async () => {
   let orders = 1;
   const queryFn = jest.fn(async () => orders);
   const queryKey = [1, "orders"];
@@ -52,10 +52,10 @@ test("a covered screen asks nothing, and asks anew when it is seen again", async
   await waitFor(() => expect(result.current.data).toBe(2));
   await act(async () => screen.show(false));
   await act(async () => screen.show(true));
-  expect(queryFn).toHaveBeenCalledTimes(2); // still fresh
+  expect(queryFn).toHaveBeenCalledTimes(2); // not stale yet
 });
 
-test("a covered screen keeps what it shows, however long, until it is closed", async () => {
+test("a covered screen keeps its data in the cache until it is closed", async () => {
   jest.useFakeTimers();
   const queryFn = jest.fn(async () => "Lotus");
   const options = { queryKey: [1, "form"], queryFn, staleTime: Number.POSITIVE_INFINITY, gcTime: 0 };
@@ -76,7 +76,7 @@ test("a covered screen keeps what it shows, however long, until it is closed", a
   jest.useRealTimers();
 });
 
-test("what could not be read at first comes by itself, while somebody looks", async () => {
+test("a failed first read is retried while the screen is visible", async () => {
   jest.useFakeTimers();
   const queryFn = jest.fn().mockRejectedValueOnce(new Error("away")).mockResolvedValue("here");
   const options = { queryKey: [1, "countries"], queryFn, retry: false };
@@ -91,7 +91,7 @@ test("what could not be read at first comes by itself, while somebody looks", as
   jest.useRealTimers();
 });
 
-test("a stored value shows at once what was changed", async () => {
+test("a change of a stored value shows at once", async () => {
   const filter = storedValue<string[]>("filter", { initial: [] });
   const { result } = await renderHook(() => useStoredValue(filter), { wrapper });
   await waitFor(() => expect(result.current[0]).toEqual([]));
@@ -101,7 +101,7 @@ test("a stored value shows at once what was changed", async () => {
   expect(await filter.get()).toEqual(["yoga"]);
 });
 
-test("a list ends where a server that knows no pages sends the first one again", async () => {
+test("a list ends if the server ignores the page number and returns the first page again", async () => {
   const queryFn = jest.fn(async () => ({ orders: [{ ID: 1 }, { ID: 2 }], page: 1, totalPages: 3 }));
   const { result } = await renderHook(
     () => useReadPages({ queryKey: [1, "endless"], queryFn, ...countedPages }),

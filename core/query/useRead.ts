@@ -14,9 +14,9 @@ import { useIsSeen } from "core/navigation/useIsSeen";
 import { useEffect } from "react";
 
 /**
- * Reads from the server through the cache. Begin the key with whose data it is: `[userId, "orders"]`.
- * Covered screens stay mounted and keep what they show, but ask nothing; what is stale is asked again when they are seen.
- * Give `subscribed` only where it shall be otherwise.
+ * Reads from the server through the cache. The key starts with the user id: `[userId, "orders"]`. Covered screens keep
+ * their data but don't fetch; stale data is refetched when they are visible again. Set `subscribed` only to override
+ * this.
  */
 export function useRead<Data, Selected = Data, Key extends QueryKey = QueryKey>(
   options: UseQueryOptions<Data, DefaultError, Selected, Key>,
@@ -25,7 +25,10 @@ export function useRead<Data, Selected = Data, Key extends QueryKey = QueryKey>(
   return useQuery({ ...options, subscribed });
 }
 
-/** Whether it is followed. While it isn't, the cache still may not let go of it: a form may be drawn over it. */
+/**
+ * Whether the component follows the query. While its screen is covered, an idle observer keeps the data in the cache,
+ * as a form may depend on it.
+ */
 function useSubscribed({ queryKey, subscribed }: { queryKey: QueryKey; subscribed?: boolean }): boolean {
   const cache = useQueryClient();
   const isSeen = useIsSeen();
@@ -41,8 +44,8 @@ function useSubscribed({ queryKey, subscribed }: { queryKey: QueryKey; subscribe
 }
 
 /**
- * The same, page by page (pagination). It ends where a page brings nothing new: a server that doesn't know what we go on by
- * sends the first one again and again.
+ * Like `useRead`, with pagination. The list ends when a page has no new records, since a server that ignores the page
+ * parameter returns the first page again and again.
  */
 export function useReadPages<
   Page,
@@ -61,14 +64,14 @@ function bringsNews(page: unknown, before: unknown[]): boolean {
   return before.length === 0 || listKeys(page).some((key) => !known.has(key));
 }
 
-/** What tells the records of a page apart. */
+/** Identifies the records of a page. */
 const listKeys = (page: unknown): string[] =>
   [page, ...Object.values(page ?? {})]
     .filter(Array.isArray)
     .flat()
     .map((record) => JSON.stringify(record?.ID ?? record?.id ?? record));
 
-/** For lists whose pages the server counts: `useReadPages({ queryKey, queryFn, ...countedPages })`. */
+/** For lists with numbered pages: `useReadPages({ queryKey, queryFn, ...countedPages })`. */
 export const countedPages = {
   initialPageParam: 1,
   getNextPageParam: ({ page, totalPages }: { page: number; totalPages: number }) =>

@@ -18,7 +18,7 @@ interface Shop {
 
 const Stack = createNativeStackNavigator<ParamListBase>();
 
-/** Forms stand on screens, with others beneath. */
+/** Forms need a navigation stack with another screen below. */
 const wrapper = ({ children }: PropsWithChildren) => (
   <QueryClientProvider client={queryClient}>
     <NavigationContainer
@@ -66,7 +66,7 @@ const openShop = async (...options: Parameters<typeof openForm>) => {
   return result;
 };
 
-test("a form for something new opens without a line", async () => {
+test("a form for a new record opens offline", async () => {
   onlineManager.setOnline(false);
   const queryFn = async () => ({ name: "", city: "" });
   const fill = (shop: Shop) => shop;
@@ -80,7 +80,7 @@ test("a form for something new opens without a line", async () => {
   onlineManager.setOnline(true);
 });
 
-test("what was typed stays, and all else follows the record", async () => {
+test("edited fields keep their text, the others follow the record", async () => {
   queryClient.setQueryData(queryKey, { name: "Old", city: "Pune" });
   read.mockResolvedValue({ name: "Lotus ", city: "Pune" });
   const { result } = await openForm();
@@ -94,7 +94,7 @@ test("what was typed stays, and all else follows the record", async () => {
   expect(save.mock.lastCall?.[1]).toEqual({ name: "Lotus and tea" });
 });
 
-test("what others have saved since the form was opened is neither undone nor hidden", async () => {
+test("other users' changes since the form was opened are kept and shown", async () => {
   read.mockResolvedValue({ name: "Lotus", city: "Pune" });
   const result = await openShop();
   await act(async () => result.current.change({ name: "Lotus and tea" }));
@@ -105,7 +105,7 @@ test("what others have saved since the form was opened is neither undone nor hid
   expect(result.current.values).toEqual(whole);
 });
 
-test("nothing is saved while the record can't be read anew, and the words stay", async () => {
+test("nothing is saved if the record can't be refetched, and the edits are kept", async () => {
   read.mockResolvedValue({ name: "Lotus", city: "Pune" });
   const result = await openShop();
   await act(async () => result.current.change({ name: "Lotus and tea" }));
@@ -117,7 +117,7 @@ test("nothing is saved while the record can't be read anew, and the words stay",
   expect(result.current.values?.name).toBe("Lotus and tea");
 });
 
-test("the form stays open with its words when the record is closed meanwhile", async () => {
+test("the form keeps its edits if the record is deleted meanwhile", async () => {
   read.mockResolvedValue({ name: "Lotus", city: "Pune" });
   const shop = await openShop();
   await act(async () => shop.current.change({ name: "Lotus and tea" }));
@@ -133,7 +133,7 @@ test.each([
   ["own", { name: "Mine" }],
   ["theirs", undefined],
   [undefined, undefined],
-])("when both changed the same words it asks, and %s stays", async (answer, sent) => {
+])("in a conflict the user is asked, and %s is kept", async (answer, sent) => {
   read.mockResolvedValue({ name: "Lotus", city: "Pune" });
   const result = await openShop();
   await act(async () => result.current.change({ name: "Mine" }));
@@ -151,7 +151,7 @@ test.each([
   expect(result.current.values?.name).toBe(answer === "theirs" ? "Theirs" : "Mine");
 });
 
-test("what others save while the question stands is no more undone than what they save while a photo goes up", async () => {
+test("changes that other users save during an upload or the conflict dialog aren't overwritten", async () => {
   read.mockResolvedValue({ name: "Lotus", city: "Pune" });
   const upload = jest.fn(async () => {
     read.mockResolvedValue({ name: "Theirs", city: "Pune" });
@@ -183,7 +183,7 @@ test("what others save while the question stands is no more undone than what the
   expect(save.mock.lastCall?.[0]).toEqual({ name: "Mine", city: "Agra", logoUrl: "/uploads/7.jpg" });
 });
 
-test("a photo that can't be uploaded is left out, and the next one isn't taken for somebody else's change", async () => {
+test("a photo that can't be uploaded is left out, and the next one isn't a conflict", async () => {
   read.mockResolvedValue({ name: "Lotus", city: "Pune" });
   const photo = { uri: "file:///lotus.jpg", name: "lotus.jpg", type: "image/jpeg", size: 9 };
   const upload = jest.fn().mockResolvedValueOnce(undefined).mockResolvedValue("/uploads/8.jpg");
@@ -209,7 +209,7 @@ test("a photo that can't be uploaded is left out, and the next one isn't taken f
   expect(save.mock.lastCall?.[1]).toEqual({ logoUrl: "/uploads/8.jpg" });
 });
 
-test("what was sent is forgotten, and the form waits for what was typed meanwhile", async () => {
+test("the form stays open if it was edited during the save, and then saves only those edits", async () => {
   read.mockResolvedValue({ name: "Lotus", city: "Pune" });
   const onSaved = jest.fn();
   const result = await openShop(onSaved);
@@ -229,7 +229,7 @@ test("what was sent is forgotten, and the form waits for what was typed meanwhil
   expect(onSaved).toHaveBeenCalledTimes(1);
 });
 
-test("something new isn't made twice for what was typed meanwhile, but the person hears of it", async () => {
+test("a new record isn't created twice if it was edited during the save, but the user is told", async () => {
   read.mockResolvedValue({ name: "", city: "" });
   const onSaved = jest.fn();
   const result = await openShop(onSaved, true);
@@ -247,7 +247,7 @@ test("something new isn't made twice for what was typed meanwhile, but the perso
   expect(onSaved).toHaveBeenCalledTimes(1);
 });
 
-test("what had arrived though the answer was lost is nobody else's change", async () => {
+test("a save whose response was lost isn't taken for another user's change", async () => {
   read.mockResolvedValue({ name: "Lotus", city: "Pune" });
   const result = await openShop();
   await act(async () => result.current.change({ name: "Lotus and " }));
@@ -264,7 +264,7 @@ test("what had arrived though the answer was lost is nobody else's change", asyn
   expect(save.mock.lastCall?.[1]).toEqual({ name: "Lotus and tea" });
 });
 
-test("nothing can be saved over a record that wasn't read, and the reading can be tried again", async () => {
+test("nothing is saved before the record was read, and the read can be retried", async () => {
   const lotus = { name: "Lotus", city: "Pune" };
   queryClient.setQueryData(queryKey, { ...lotus, name: "Old" });
   read.mockRejectedValueOnce(new Error("broken")).mockResolvedValueOnce(lotus);
@@ -277,7 +277,7 @@ test("nothing can be saved over a record that wasn't read, and the reading can b
   await waitFor(() => expect(result.current.values).toEqual(lotus));
 });
 
-test("whoever leaves with unsaved words is asked first, and not after a save", async () => {
+test("leaving with unsaved changes asks for confirmation, but not after a save", async () => {
   read.mockResolvedValue({ name: "Lotus", city: "Pune" });
   const { result } = await openForm(goBack);
   await waitFor(() => expect(result.current.values).toBeDefined());
@@ -288,7 +288,7 @@ test("whoever leaves with unsaved words is asked first, and not after a save", a
   await act(async () => openDialogs.get().at(0)?.answer(false));
   expect(current()).toBe("EditShop");
 
-  // Asked while a save is on its way, the question goes with the words that it is about.
+  // If the save finishes while the dialog is open, the dialog closes.
   await act(async () => goBack());
   expect(openDialogs.get().at(0)).toBeDefined();
   await act(() => result.current.save.run());

@@ -5,68 +5,70 @@ import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { dialog } from "core/ui/dialog";
 import type { PickedFile } from "platform/files.types";
 import { useRef, useState } from "react";
-import { askWhatStays } from "./askWhatStays";
-import { readNow } from "./readNow";
-import { isSame } from "./sameRecords";
 import {
+  addEdits,
   type Changes,
+  type Edits,
   findChanges,
   follow,
-  forgetSent,
-  layOver,
-  noteChanges,
-  type Try,
-  type Typed,
-  takeBack,
+  rebase,
+  removeEdits,
+  removeSaved,
+  type SaveAttempt,
   untouched,
-} from "./typedWords";
+} from "./formEdits";
+import { readNow } from "./readNow";
+import { resolveConflict } from "./resolveConflict";
+import { isSame } from "./sameRecords";
 import { type ActionOptions, useAction } from "./useAction";
 import { useRead } from "./useRead";
 
 /**
- * Uploads a photo of the field, and returns its address on the server. Where it returns nothing the rest is saved all
- * the same, and then the field is reset.
+ * Uploads a photo of the field and returns its URL. If it returns undefined, the other fields are saved all the same,
+ * and this one is reset.
  */
 type Uploads<Values> = { [Name in keyof Values]?: (photo: PickedFile) => Promise<string | undefined> };
 
 interface Options<Stored, Values, Sent> extends Pick<ActionOptions, "onFailure" | "whileOpen"> {
-  /** Whose record it is, as for `useRead`. */
+  /** Key of the record, as for `useRead`. */
   queryKey: QueryKey;
   queryFn: () => Promise<Stored>;
-  /** What the fields show of the record. The records of a list need a `key` or an `id`. */
+  /** Maps the record to the form's fields. Records in a list need a `key` or an `id`. */
   fill: (record: Stored) => Values;
-  /** Fields that others add to and take from while somebody types, also those of its lists: a stock, say. */
+  /**
+   * Numeric fields that change while the user is editing, e.g. a stock, also within lists. Both changes are added up.
+   */
   counts?: string[];
   /**
-   * How the photos of a field are uploaded. That may take minutes, so it comes before the record is read anew: never upload
-   * in `save`. `write` gives their `addressOf`.
+   * Upload functions for picture fields. Uploads may take minutes, so they run before the record is refetched: never
+   * upload in `save`. In `write`, use `addressOf` to get their URLs.
    */
   pictures?: Uploads<NoInfer<Values>>;
-  /** The record as the server takes it, with what the fields don't show. */
+  /** Maps the fields to the request body, including what the form doesn't show. */
   write: (values: Values, record: NoInfer<Stored>) => Sent;
   /**
-   * Sends the whole record: a field that is left out would be emptied. It holds what others have changed meanwhile, too. Only
-   * where the server takes single fields, send the `changes`. `record` is what the server had a moment ago.
+   * Sends the whole record, including other users' changes: the server clears omitted fields. Send only the `changes`
+   * if the endpoint accepts single fields. `record` is the server's current version.
    */
   save: (all: NoInfer<Sent>, changes: NoInfer<Partial<Sent>>, record: NoInfer<Stored>) => Promise<unknown>;
-  /** Goes out although no field has changed: what isn't stored yet, say, or belongs to another role from now on. */
+  /** Forces a save although no field has changed, e.g. for a record that isn't stored yet. */
   isDue?: (record: NoInfer<Stored>) => boolean;
-  /** What else shows parts of the record. The record itself is always read again. */
+  /** Further queries that show parts of the record. The record itself is always refetched. */
   invalidates?: QueryKey[];
   /**
-   * It isn't there before the first save: the form opens without a line. Nor does it go on with it, as a second save would
-   * make a second one.
+   * The record doesn't exist before the first save: the form opens offline, and closes after that save even if it was
+   * edited meanwhile, since another save would create a second record.
    */
   isNew?: boolean;
-  /** Waits for what was typed while the rest was on its way: that is still to be saved. */
+  /** Not called if the form was edited during the save, as those edits are still unsaved. */
   onSaved?: () => unknown;
 }
 
 /**
- * A form over a record that the server keeps. It is read when the form opens: until then there are no `values`, so show
- * how the reading goes, from `query`. What was typed belongs to the person who types; all other fields follow the record.
- * Before a save it is read anew, so that nobody's work is saved over: whatever others have changed meanwhile stays.
- * Whoever leaves the screen with unsaved words is asked first. A sheet does the same if it is told: `isUnsaved`.
+ * Form for a record on the server. It is fetched when the form opens; until then `values` is undefined, so show the
+ * state of `query`. Edited fields keep the user's input, the others follow the record. Before a save the record is
+ * refetched and merged, so that other users' changes aren't overwritten. Leaving the screen with unsaved changes asks
+ * for confirmation; for a form in a sheet, pass `isUnsaved` to the sheet.
  */
 export function useRecordForm<Stored, Values extends object, Sent extends object>(
   options: Options<Stored, Values, Sent>,
@@ -74,12 +76,12 @@ export function useRecordForm<Stored, Values extends object, Sent extends object
   const { queryKey, queryFn, fill, counts, pictures, write, isDue, isNew, invalidates = [] } = options;
   const { onSaved, onFailure, whileOpen } = options;
   const cache = useQueryClient();
-  const [typed, setTyped] = useState<Typed<Values>>(untouched);
-  /** The same, also for a save that began before it was typed. */
-  const latest = useRef<Typed<Values>>(untouched);
-  /** Stands for the record until it has been read again. */
+  const [typed, setTyped] = useState<Edits<Values>>(untouched);
+  /** Like `typed`, but also current within a running save. */
+  const latest = useRef<Edits<Values>>(untouched);
+  /** The saved values, shown until the record has been refetched. */
   const [saved, setSaved] = useState<{ values: Values; over: Stored }>();
-  const lastTry = useRef<Try<Values>>(undefined);
+  const lastTry = useRef<SaveAttempt<Values>>(undefined);
   /** Kept when the record is deleted or closed meanwhile, so that the form with its typed text stays open. */
   const [record, setRecord] = useState<Stored>();
   const query = useRead({
@@ -89,7 +91,7 @@ export function useRecordForm<Stored, Values extends object, Sent extends object
     ...(isNew && { networkMode: "always", refetchOnReconnect: true }),
   });
 
-  // Not from the cache: somebody would fill in what has been filled in elsewhere.
+  // Cached data may be outdated, and the user would edit it.
   const isRead = record !== undefined || query.isFetchedAfterMount;
   if (query.isSuccess && isRead && query.data !== record) setRecord(query.data);
 
@@ -97,26 +99,25 @@ export function useRecordForm<Stored, Values extends object, Sent extends object
     saved && saved.over === record ? saved.values : record !== undefined ? fill(record) : undefined;
   const values = stored && { ...stored, ...typed.own };
 
-  /** What isn't saved yet. */
   const changes =
     values && record !== undefined ? findChanges(write(values, record), write(stored, record)) : {};
   const isUnsaved = Object.keys(changes).length > 0;
 
-  const setWords = (words: Typed<Values>) => {
+  const setWords = (words: Edits<Values>) => {
     latest.current = words;
     setTyped(words);
   };
 
   /**
-   * Lays what was typed over the record as it is now. After a question it reads the record again, as others may have saved
-   * while it was open. Returns nothing if the user would rather look again.
+   * Rebases the edits onto the current record. After a conflict dialog the record is fetched again, as others may have
+   * saved meanwhile. Returns undefined if the user cancelled.
    */
-  const join = async (typed: Typed<Values>): Promise<{ typed: Typed<Values>; read: Stored } | undefined> => {
+  const join = async (typed: Edits<Values>): Promise<{ typed: Edits<Values>; read: Stored } | undefined> => {
     await readNow({ queryKey, queryFn });
     const read = cache.getQueryData(queryKey) as Stored;
-    const joined = layOver(typed, fill(read), { last: lastTry.current, counts });
+    const joined = rebase(typed, fill(read), { last: lastTry.current, counts });
     const isClear = joined.replaced.length === 0;
-    const answer = isClear ? "own" : await askWhatStays(joined.replaced);
+    const answer = isClear ? "own" : await resolveConflict(joined.replaced);
     if (!answer) return undefined;
     setWords(follow(latest.current, typed, joined[answer]));
     lastTry.current = undefined;
@@ -126,7 +127,7 @@ export function useRecordForm<Stored, Values extends object, Sent extends object
   const keep = async (): Promise<"all" | "some" | undefined> => {
     const words = latest.current;
     const failed = await storePictures(words.own, pictures);
-    const joined = await join(takeBack(words, failed));
+    const joined = await join(removeEdits(words, failed));
     if (!joined) return undefined;
     const { typed, read } = joined;
     const stands = fill(read);
@@ -137,7 +138,7 @@ export function useRecordForm<Stored, Values extends object, Sent extends object
     if (Object.keys(changes).length > 0 || isDue?.(read)) await options.save(all, changes, read);
     lastTry.current = { own: typed.own, hasFailed: false };
     setSaved({ values: now, over: read });
-    const later = takeBack(forgetSent(latest.current, typed.own), failed);
+    const later = removeEdits(removeSaved(latest.current, typed.own), failed);
     setWords(later);
     return isSame(write({ ...now, ...later.own }, read), all) ? "all" : "some";
   };
@@ -152,8 +153,8 @@ export function useRecordForm<Stored, Values extends object, Sent extends object
   });
   useUnsavedWords(isUnsaved, saving.isRunning);
   const save = { ...saving, run: async () => values && (await saving.run()) };
-  const change = (changes: Changes<Values>) => setWords(noteChanges(latest.current, changes, stored));
-  /** Takes back what was typed. */
+  const change = (changes: Changes<Values>) => setWords(addEdits(latest.current, changes, stored));
+  /** Discards all edits. */
   const forget = () => {
     setWords(untouched);
     setSaved(undefined);
@@ -168,7 +169,7 @@ function tellOfLateWords(): Promise<void> {
   return dialog.alert({ title: t("app.lateWords.title"), message: t("app.lateWords.message") });
 }
 
-/** Uploads the photos one after the other. Returns the fields of those that failed. */
+/** Uploads the photos one after the other. Returns the fields whose upload failed. */
 async function storePictures<Values extends object>(own: Partial<Values>, uploads: Uploads<Values> = {}) {
   const failed: Partial<Values> = {};
   for (const name of Object.keys(uploads) as (keyof Values)[]) {

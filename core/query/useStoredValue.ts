@@ -7,8 +7,8 @@ import { useRead } from "./useRead";
 type Change<Value> = (value: Value) => Value;
 
 /**
- * Shows what the device keeps, and changes it: `const [filter, changeFilter] = useStoredValue(filters(userId))`.
- * Undefined until it has been read. A change is computed twice, for the screen and for the store.
+ * State that is stored on the device: `const [filter, changeFilter] = useStoredValue(filters(userId))`. Undefined until
+ * it has been read. A change function runs twice, for the screen and for the storage.
  */
 export function useStoredValue<Value>(stored: StoredValue<Value>) {
   const cache = useQueryClient();
@@ -24,7 +24,7 @@ const describeReading = <Value>(stored: StoredValue<Value>) => ({
   staleTime: 0,
 });
 
-/** The screen follows at once, and for this run also where the device has no room for the change. */
+/** Updates the screen at once. If the storage is full, the change lasts until the app is closed. */
 export async function changeStored<Value>(
   cache: QueryClient,
   stored: StoredValue<Value>,
@@ -33,9 +33,9 @@ export async function changeStored<Value>(
   const reading = describeReading(stored);
   const { queryKey } = reading;
   try {
-    // What comes before the first reading is done waits for it.
+    // A change before the first read waits for it.
     const isKnown = await cache.ensureQueryData(reading).catch(() => false);
-    await cache.cancelQueries({ queryKey }); // a reading that began before this change would undo it
+    await cache.cancelQueries({ queryKey }); // a read that started before this change would undo it
     cache.setQueryData<{ value: Value }>(queryKey, (shown = { value: stored.initial }) => ({
       value: change(shown.value),
     }));

@@ -1,7 +1,7 @@
 import { log } from "core/log";
 import * as networkHealth from "core/network/networkHealth";
 import * as tokens from "core/session/tokens";
-import { forgetPerson } from "core/storage/storedValue";
+import { deletePersonalData } from "core/storage/storedValue";
 import { WebSocketService } from "./WebSocketService";
 
 /** Stands in for the browser's socket; the test plays the server. */
@@ -60,7 +60,7 @@ beforeEach(async () => {
   getToken.mockResolvedValue("a+b");
   refresh.mockResolvedValue({ accessToken: "new" });
   onAuthError.mockResolvedValue(false);
-  await forgetPerson(7);
+  await deletePersonalData(7);
   service = new WebSocketService(7, onMessage, onAuthError, onOpen);
   await service.connect();
 });

@@ -31,7 +31,7 @@ const draw = (session: object, requireCompleteProfile: boolean) => {
 test.each([
   ["a guest", guest, false, [["Login"]]],
   [
-    "a member without a profile",
+    "a user without a profile",
     newcomer,
     true,
     [
@@ -41,9 +41,9 @@ test.each([
       ],
     ],
   ],
-  ["a member without a profile, where none is needed", newcomer, false, []],
-  ["a member", member, true, []],
-])("%s", async (_, session, needsProfile, opened) => {
+  ["a user without a profile, where none is required", newcomer, false, []],
+  ["a user", member, true, []],
+])("access for %s", async (_, session, needsProfile, opened) => {
   jest.mocked(replaceWith).mockClear();
   await render(draw(session, needsProfile));
   expect(screen.queryByText("inside") !== null).toBe(opened.length === 0);
@@ -51,7 +51,7 @@ test.each([
   expect(jest.mocked(replaceWith).mock.calls).toEqual(opened);
 });
 
-test("nobody is sent away after all is well", async () => {
+test("doesn't redirect after the profile was completed", async () => {
   jest.mocked(replaceWith).mockClear();
   const { rerender } = await render(draw(newcomer, true));
   await rerender(draw(member, true));

@@ -13,7 +13,10 @@ interface Props {
   children: ReactNode;
 }
 
-/** Lets in who is signed in and, where asked, has a complete profile. Others soon find themselves where they can see to it. */
+/**
+ * Guards a screen: redirects guests to the log-in, and users without a complete profile to the profile form, if
+ * required.
+ */
 export function ProtectedScreen({ requireCompleteProfile, children }: Props) {
   const { t } = useTranslation();
   const { user, isLoggedIn } = useUser();
@@ -25,7 +28,7 @@ export function ProtectedScreen({ requireCompleteProfile, children }: Props) {
   const needsProfile = isLoggedIn && requireCompleteProfile === true && user?.isProfileComplete !== true;
   const isClosed = !isLoggedIn || needsProfile;
 
-  // A covered screen waits until it is seen again: it would put the log-in in place of the screen above it.
+  // Only while focused: otherwise the log-in would replace the screen above this one.
   useEffect(() => {
     if (!isClosed || !isFocused) return;
     const timer = setTimeout(goOn, 100, needsProfile, isDarkMode, route);
@@ -45,7 +48,7 @@ export function ProtectedScreen({ requireCompleteProfile, children }: Props) {
   );
 }
 
-/** With the profile complete, people get to the screen that they wanted. */
+/** After the profile form the user returns to the requested screen. */
 function goOn(needsProfile: boolean, isDarkMode: boolean, wanted?: AnyScreen): void {
   const next = wanted && { name: wanted.name, params: wanted.params };
   if (needsProfile) replaceWith("Registration", { isDarkMode, phase: "profile", next });

@@ -2,7 +2,7 @@ import { watchConnectivity } from "platform/reachability";
 import { createContext, type PropsWithChildren, useContext, useEffect, useSyncExternalStore } from "react";
 import { followOtherTabs } from "./followOtherTabs";
 import { watchPresence } from "./presence";
-import { informServer } from "./pushToken";
+import { syncPushToken } from "./pushToken";
 import {
   changeSession,
   deleteAccount,
@@ -34,7 +34,7 @@ const operations = {
 type SessionAccess = ReturnType<typeof getSession> & typeof operations & { isLoggedIn: boolean };
 const UserContext = createContext<SessionAccess | null>(null);
 
-/** Knows whether somebody is signed in, and who. Draws nothing until that is clear. */
+/** Provides the session. Renders nothing until it has been restored. */
 export function UserProvider({ children }: PropsWithChildren) {
   const session = useSyncExternalStore(subscribeSession, getSession);
   const userId = session.user?.ID;
@@ -45,10 +45,10 @@ export function UserProvider({ children }: PropsWithChildren) {
     return followOtherTabs();
   }, []);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: somebody else's pushes are another thing to tell
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another user's push token has to be registered, too
   useEffect(() => {
-    const stopWatching = watchConnectivity(({ isConnected }) => isConnected && void informServer());
-    const timer = setInterval(informServer, 60_000);
+    const stopWatching = watchConnectivity(({ isConnected }) => isConnected && void syncPushToken());
+    const timer = setInterval(syncPushToken, 60_000);
     return () => {
       stopWatching();
       clearInterval(timer);
@@ -69,19 +69,19 @@ export function UserProvider({ children }: PropsWithChildren) {
   );
 }
 
-/** The session and what can be done with it. */
+/** The session with its operations. */
 export function useUser(): SessionAccess {
   const session = useContext(UserContext);
   if (!session) throw new Error("useUser must be used within a UserProvider");
   return session;
 }
 
-/** For the keys of whatever is read for the signed-in person. */
+/** For query keys. */
 export function useUserId(): number | undefined {
   return useUser().user?.ID;
 }
 
-/** For what goes on by itself as long as somebody is signed in: not in a tab that others have signed out meanwhile. */
+/** For background work while a user is signed in. Undefined in a tab whose account was signed out in another one. */
 export function usePresentUserId(): number | undefined {
   return findPresentId(useUser());
 }

@@ -2,17 +2,17 @@ import { getTranslation } from "core/language/useTranslation";
 import { dialog } from "core/ui/dialog";
 import { reloadTab, watchOtherTabs } from "platform/otherTabs";
 import { changeSession } from "./session";
-import { describeChange, isChangedElsewhere } from "./whoIsHere";
+import { describeAccountChange, isChangedElsewhere } from "./storedAccount";
 
 /**
- * When another tab has signed this browser in or out, this one is loaded anew. Whoever keeps it for the words in it is asked
- * once, and reads who is here now.
+ * When another tab has signed in or out, this tab reloads. If the user cancels that because of unsaved changes, a
+ * dialog tells them once which account is signed in now.
  */
 export function followOtherTabs(): () => void {
   let title: string | undefined;
   let end = new AbortController();
   const stopWatching = watchOtherTabs(() => {
-    const change = isChangedElsewhere() ? describeChange() : undefined;
+    const change = isChangedElsewhere() ? describeAccountChange() : undefined;
     if (change?.title === title) return;
     const isFirst = title === undefined;
     title = change?.title;
@@ -30,7 +30,10 @@ export function followOtherTabs(): () => void {
   };
 }
 
-async function tellWhoIsHere(change: ReturnType<typeof describeChange>, signal: AbortSignal): Promise<void> {
+async function tellWhoIsHere(
+  change: ReturnType<typeof describeAccountChange>,
+  signal: AbortSignal,
+): Promise<void> {
   const { t } = getTranslation();
   const [yes, no] = [t("app.loadAgain"), t("app.changedAccount.copy")];
   if (await dialog.confirm({ ...change, yes, no, isOffer: true, signal })) reloadTab();

@@ -1,9 +1,9 @@
 import { createTextStorage } from "platform/textStorage";
 
-/** What the phone keeps in its encrypted store from one start to the next. */
+/** The phone's encrypted storage, which persists between starts. */
 const encrypted = new Map<string, string>();
 
-/** The session as the app finds it at a start, and what people can do with it. */
+/** Loads the session modules as on a fresh start. */
 async function start(hasKeyStore: boolean) {
   const { asyncStore } = require("platform/asyncStore");
   jest.resetModules();
@@ -24,7 +24,7 @@ async function start(hasKeyStore: boolean) {
   return { ...session, asyncStore, who };
 }
 
-test("a phone whose key store fails keeps people signed in, and their tokens in the open only as long as it does", async () => {
+test("users stay signed in if the phone's key store fails, and their tokens are unencrypted only until it works again", async () => {
   global.fetch = jest.fn(async () => new Response("{}"));
   const first = await start(true);
   await first.login({ ID: 1 }, "token of Vera");

@@ -1,8 +1,8 @@
 import type { User } from "./user";
 
 /**
- * Lays the directory's entry over the signed-in user. What the person changed while the entry was on its way is newer,
- * and an entry without a place says nothing about where they are.
+ * Merges the directory entry into the signed-in user. Fields that the user changed during the request are newer, and
+ * missing coordinates in the entry are ignored.
  */
 export function mergeProfile(user: User, entry: Partial<User>, before: User): User {
   const changed = Object.entries(user).filter(([field, value]) => value !== before[field as keyof User]);

@@ -22,9 +22,9 @@ beforeEach(() => {
 
 test.each([
   ["new tokens", async () => ({ accessToken: "new" }), 2, 0],
-  ["a refusal", async () => undefined, 1, 1],
-  ["no answer", () => Promise.reject(new Error("timeout")), 1, 0],
-])("a refused heartbeat, then %s", async (_, renew, beats, signOuts) => {
+  ["a rejected refresh", async () => undefined, 1, 1],
+  ["a timeout", () => Promise.reject(new Error("timeout")), 1, 0],
+])("after a heartbeat rejected with a 401: %s", async (_, renew, beats, signOuts) => {
   refresh.mockImplementation(renew);
   const stop = watchPresence();
   await settle();
@@ -33,7 +33,7 @@ test.each([
   expect(logout).toHaveBeenCalledTimes(signOuts);
 });
 
-test("a refusal that arrives when somebody else is signed in doesn't sign them out", async () => {
+test("a rejected refresh of the previous user doesn't sign out the current one", async () => {
   let refuse = () => {};
   refresh.mockReturnValue(new Promise((resolve) => (refuse = () => resolve(undefined))));
   const stop = watchPresence();
@@ -44,7 +44,7 @@ test("a refusal that arrives when somebody else is signed in doesn't sign them o
   expect(logout).not.toHaveBeenCalled();
 });
 
-test("people are seen when they return to the app or to the net, but not twice in half a minute", async () => {
+test("a heartbeat is sent on return to the foreground and on reconnect, but at most every 30 seconds", async () => {
   jest.useFakeTimers();
   let connect: Parameters<typeof reachability.watchConnectivity>[0] = () => {};
   let changeApp: Parameters<typeof appState.watchAppState>[0] = () => {};
@@ -65,7 +65,7 @@ test("people are seen when they return to the app or to the net, but not twice i
   };
 
   const stop = watchPresence();
-  expect(await beatsAfter(30_000, () => connect(connected))).toBe(0); // only now it is known
+  expect(await beatsAfter(30_000, () => connect(connected))).toBe(0); // the first report isn't a change
   expect(await beatsAfter(0, () => connect({ ...connected, connectionType: "cellular" }))).toBe(1);
   expect(await beatsAfter(29_000, () => changeApp("active"))).toBe(0);
   expect(await beatsAfter(1000, () => changeApp("active"))).toBe(1);

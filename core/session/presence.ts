@@ -10,7 +10,7 @@ import { refreshAuthTokens } from "./tokens";
 const interval = 600_000;
 const shortestPause = 30_000;
 
-/** Tells the others that the signed-in person is here, until stopped. */
+/** Sends heartbeats that show the user as online. Returns a function that stops them. */
 export function watchPresence(): () => void {
   let isWatching = true;
   let lastBeatAt = 0;
@@ -28,7 +28,7 @@ export function watchPresence(): () => void {
   }
 
   async function recover(reason: string) {
-    // Fails when the server can't be reached: the session may still be good then.
+    // Throws if the server can't be reached, as the session may still be valid then.
     const tokens = await refreshAuthTokens();
     if (!isWatching) return;
     if (!tokens) {
@@ -66,7 +66,7 @@ export function watchPresence(): () => void {
 
 async function sendHeartbeat(reason: string): Promise<void> {
   await contactService.sendHeartbeat();
-  // Lists on the screen show who is online.
+  // Visible lists show who is online.
   void queryClient.invalidateQueries({ queryKey: ["contacts"] });
   void queryClient.invalidateQueries({ queryKey: ["contacts-meta"] });
   log.info(`[UserContext] Presence synced (${reason})`);

@@ -4,7 +4,7 @@ import { isPresent } from "core/storage/bothStores";
 import { asyncStore } from "platform/asyncStore";
 import { appVersion, getDeviceId } from "platform/device";
 import { Platform } from "react-native";
-import { repeatFarewells, waitForFarewell } from "./farewell";
+import { retryServerSignOuts, waitForServerSignOut } from "./serverSignOut";
 import { getSession } from "./session";
 import { getSessionNumber } from "./tokens";
 
@@ -13,21 +13,21 @@ async function readPushToken(): Promise<string | undefined> {
   return isPresent(token) ? token : undefined;
 }
 
-/** An iPhone's second token, which it tells at every start. */
+/** Second push token of iPhones, for calls. The system provides it at each start. */
 let callToken = "";
 
-/** The tokens that the server has registered for the present session. */
+/** Tokens already registered with the server in this session. */
 const registered = new Set<string>();
 const nameOf = (token: string) => `${getSessionNumber()} ${token}`;
 
 /**
- * Tells the server who has left this device, and to whom its pushes go now, as far as it hasn't heard of it: until then the
- * device shows the last person's messages.
+ * Retries failed sign-outs, and registers the push tokens of the current user if necessary. Until that succeeds, the
+ * device would get the previous user's notifications.
  */
-export async function informServer(): Promise<void> {
+export async function syncPushToken(): Promise<void> {
   try {
-    // A farewell that comes late may take the pushes of whoever is here by now.
-    if (await repeatFarewells()) registered.clear();
+    // A late sign-out may have unregistered the current user's token.
+    if (await retryServerSignOuts()) registered.clear();
     if (!getSession().user) return;
     const token = await readPushToken();
     if (token && !registered.has(nameOf(token))) await registerDevice(token);
@@ -37,7 +37,7 @@ export async function informServer(): Promise<void> {
   }
 }
 
-/** Lets calls ring on an iPhone that is locked, or where the app is closed. */
+/** Registers an iPhone for calls that ring while it is locked or the app is closed. */
 export async function registerForCalls(token: string): Promise<void> {
   callToken = token;
   await registerDevice(token, "voip").catch((error) =>
@@ -49,7 +49,7 @@ export async function registerDevice(
   token: string,
   provider: PushTokenRegistration["provider"] = "fcm",
 ): Promise<void> {
-  await waitForFarewell();
+  await waitForServerSignOut();
   const deviceId = await getDeviceId();
   const platform = Platform.OS;
   const name = nameOf(token);

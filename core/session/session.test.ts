@@ -9,7 +9,7 @@ import { queryClient } from "core/query/queryClient";
 import { readFromEither, writeToBoth, writeToFastStore } from "core/storage/bothStores";
 import { fastStore, fastStoreGetString } from "core/storage/fastStore";
 import { asyncStore } from "platform/asyncStore";
-import { informServer, registerDevice } from "./pushToken";
+import { registerDevice, syncPushToken } from "./pushToken";
 import {
   changeSession,
   deleteAccount,
@@ -22,14 +22,14 @@ import {
   setActiveMath,
   updateUserProfile,
 } from "./session";
-import { accountEnds, clearAuthTokens, getAccessToken, refreshAuthTokens } from "./tokens";
+import { isChangedElsewhere, readStoredUserId } from "./storedAccount";
+import { accountDeleted, clearAuthTokens, getAccessToken, refreshAuthTokens } from "./tokens";
 import type { User } from "./user";
-import { isChangedElsewhere, readStoredUserId } from "./whoIsHere";
 
 const vera = { ID: 1, email: "vera@selvara.local", latitude: 55.7 };
 const arjun = { ID: 2, email: "arjun@selvara.local" };
 
-/** Holds an answer back until it is told to arrive. */
+/** Delays a response until `arrive` is called. */
 function hold<Answer>(answer: Answer) {
   let arrive = () => {};
   const promise = new Promise<Answer>((resolve) => {
@@ -49,7 +49,7 @@ beforeEach(async () => {
   await login(vera, "token of Vera");
 });
 
-test("a profile that arrives after a sign-out or for somebody else changes nothing", async () => {
+test("a profile response after a sign-out, or for another user, is ignored", async () => {
   const late = hold([{ ...vera, city: "Moscow" } as Contact]);
   jest.spyOn(contactService, "getContacts").mockReturnValue(late.promise);
 
@@ -68,11 +68,11 @@ test("a profile that arrives after a sign-out or for somebody else changes nothi
   expect(await readFromEither("user")).toBe(JSON.stringify(arjun));
 });
 
-test("signing out is done at once, however slow the line, and never touches whoever comes next", async () => {
+test("signing out doesn't wait for the server, and doesn't affect the next user", async () => {
   jest.spyOn(log, "failure").mockReturnValue();
   await login(vera, { accessToken: "token of Vera", refreshToken: "r1" });
   await asyncStore.setItem("pushToken", "push");
-  const lost = new Error("The line is lost");
+  const lost = new Error("The connection is lost");
   const ends: (() => void)[] = [];
   global.fetch = jest.fn(() => new Promise<never>((_, reject) => ends.push(() => reject(lost))));
 
@@ -97,7 +97,7 @@ test("signing out is done at once, however slow the line, and never touches whoe
   expect([getSession().user, await getAccessToken()]).toEqual([arjun, "token of Arjun"]);
 });
 
-test("a sign-out without a line is told when the line is back, and whoever is here by then registers again", async () => {
+test("a sign-out while offline is sent later, and the current user's push token is registered again", async () => {
   jest.spyOn(log, "failure").mockReturnValue();
   const register = jest.spyOn(contactService, "registerPushToken").mockResolvedValue();
   const readSent = () =>
@@ -112,27 +112,27 @@ test("a sign-out without a line is told when the line is back, and whoever is he
 
   for (const status of [502, 429]) {
     global.fetch = jest.fn(async () => new Response("", { status }));
-    await informServer();
+    await syncPushToken();
     expect(readSent()).toHaveLength(2);
   }
   register.mockClear();
   global.fetch = jest.fn(async () => new Response("{}", { status: 401 }));
-  await informServer();
+  await syncPushToken();
   expect(readSent()).toEqual([{ token: "push" }, { refreshToken: "r1", pushToken: "push" }]);
   expect(register).toHaveBeenCalledTimes(1);
-  await informServer(); // it was answered
+  await syncPushToken(); // the server has responded
   expect(readSent()).toHaveLength(2);
   expect(fastStore.getString("farewells")).toBe("[]");
 });
 
-test("a wish to sign out that comes late takes nothing from a newcomer", async () => {
+test("a late sign-out doesn't delete the tokens of a new account", async () => {
   await logout();
   await keepNewAccount(arjun, { accessToken: "token of Arjun" });
-  await logout(); // the socket has only now heard that it was closed
+  await logout(); // the WebSocket has only now learned that the session ended
   expect(await getAccessToken()).toBe("token of Arjun");
 });
 
-test("whoever signs in after the tokens were lost finds nothing of the last person", async () => {
+test("signing in after the tokens were lost clears the previous user's data", async () => {
   const page = { items: [arjun], hasMore: false, total: 1 };
   writeContactsSnapshot("friends", vera.ID, { pages: [page], pageParams: [undefined] });
   queryClient.setQueryData(["invited friends"], ["Arjun"]);
@@ -146,7 +146,7 @@ test("whoever signs in after the tokens were lost finds nothing of the last pers
   expect(await readFromEither("active_math_id")).toBeUndefined();
 });
 
-test("a new account is there at the next start, signs nobody in before, and throws nobody out", async () => {
+test("a new account is signed in at the next start, and doesn't replace a signed-in user", async () => {
   const olga = { ID: 3, isProfileComplete: false };
   await keepNewAccount(olga, { accessToken: "token of Olga" });
   expect([getSession().user, await getAccessToken()]).toEqual([vera, "token of Vera"]);
@@ -154,17 +154,17 @@ test("a new account is there at the next start, signs nobody in before, and thro
   await logout();
   await keepNewAccount(olga, { accessToken: "token of Olga" });
   expect(getSession().user).toBeUndefined();
-  expect(isChangedElsewhere()).toBe(false); // or another open tab would make this one reload
+  expect(isChangedElsewhere()).toBe(false); // otherwise another tab would make this one reload
   await restoreSession();
   expect([getSession().user, await getAccessToken()]).toEqual([olga, "token of Olga"]);
 });
 
 test.each([
-  ["somebody with a token", JSON.stringify(vera), "token", vera.ID, "kept"],
-  ["somebody whose token was lost", JSON.stringify(vera), undefined, undefined, "kept"],
+  ["a user and a token", JSON.stringify(vera), "token", vera.ID, "kept"],
+  ["a user without a token", JSON.stringify(vera), undefined, undefined, "kept"],
   ["a record without an id", '{"ID":0}', "token", undefined, "kept"],
-  ["a text that broke off", '{"ID":1,', "token", undefined, "gone"],
-])("a start with %s", async (_, user, token, ID, fate) => {
+  ["truncated JSON", '{"ID":1,', "token", undefined, "gone"],
+])("restores the session with %s", async (_, user, token, ID, fate) => {
   const warn = jest.spyOn(log, "warn").mockReturnValue();
   await writeToBoth({ user, token, active_math_id: "math" });
   changeSession({ user: undefined, isLoading: true });
@@ -178,7 +178,7 @@ test.each([
   expect(warn).toHaveBeenCalledTimes(isKept ? 0 : 1);
 });
 
-test("a tab that slept while others signed in does nothing in their name, and leaves them signed in", async () => {
+test("a tab whose account was replaced in another tab sends no requests, and doesn't sign the new user out", async () => {
   const signInElsewhere = (user?: User, token?: string) =>
     writeToFastStore({ user: user && JSON.stringify(user), token });
   const send = () => apiClient.post("/gifts");
@@ -187,7 +187,7 @@ test("a tab that slept while others signed in does nothing in their name, and le
   await expect(refreshAuthTokens()).rejects.toThrow(UserError);
   await updateUserProfile({ city: "Moscow" });
   await setActiveMath("math of Vera");
-  accountEnds.tell(); // Vera's, whose socket has only now heard of it
+  accountDeleted.tell(); // from the old account's WebSocket
   await logout();
   expect(readStoredUserId()).toBe(vera.ID);
   expect(["user", "token", "active_math_id"].map(fastStoreGetString)).toEqual([
@@ -204,7 +204,7 @@ test("a tab that slept while others signed in does nothing in their name, and le
   expect(fetch).toHaveBeenCalledTimes(1);
 });
 
-test("an account that couldn't be deleted stays signed in", async () => {
+test("the user stays signed in if deleting the account fails", async () => {
   const remove = jest.spyOn(accountService, "deleteAccountNow").mockRejectedValueOnce(new Error("Not yet"));
   await expect(deleteAccount()).rejects.toThrow("Not yet");
   expect(getSession().user).toEqual(vera);
@@ -215,9 +215,9 @@ test("an account that couldn't be deleted stays signed in", async () => {
 });
 
 test.each([
-  ["that there is no such account any more", { code: "account_deleted" }, null],
-  ["anything else", { error: "Please sign in again" }, "Only for Vera"],
-])("a device that hears %s when it comes back keeps what it should", async (_, body, kept) => {
+  ["that the account was deleted", { code: "account_deleted" }, null],
+  ["any other error", { error: "Please sign in again" }, "Only for Vera"],
+])("personal data on the device, when the server responds %s", async (_, body, kept) => {
   await login(vera, { accessToken: "token of Vera", refreshToken: "r1" });
   await asyncStore.setItem("notes@1", "Only for Vera");
   global.fetch = jest.fn(async () => new Response(JSON.stringify(body), { status: 401 }));

@@ -8,31 +8,31 @@ import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
 import { readFromEither, writeToBoth, writeToFastStore } from "core/storage/bothStores";
 import { rememberFirstAccount } from "core/storage/firstAccount";
-import { forgetPerson, welcomePerson } from "core/storage/storedValue";
+import { allowPersonalData, deletePersonalData } from "core/storage/storedValue";
 import { reloadTab } from "platform/otherTabs";
-import { sayFarewell } from "./farewell";
 import { mergeProfile } from "./mergeProfile";
+import { signOutOnServer } from "./serverSignOut";
+import { assertSameAccount, isChangedElsewhere, noteOwnAccount, readStoredUserId } from "./storedAccount";
 import {
-  accountEnds,
+  accountDeleted,
   clearAuthTokens,
   forgetOutdatedSession,
   getAccessToken,
   saveAuthTokens,
 } from "./tokens";
 import type { AuthTokens, GodModeMathFilter, PortalBlueprint, User } from "./user";
-import { isChangedElsewhere, noteOwnAccount, readStoredUserId, refuseIfChanged } from "./whoIsHere";
 
 export interface SessionState {
   user?: User;
-  /** The stored session is being read. */
+  /** The stored session is being restored. */
   isLoading: boolean;
-  /** Another tab has signed this browser in or out: this one only shows what it has. */
+  /** Another tab has signed in or out: this one shows its data, but sends no requests. */
   isChangedElsewhere: boolean;
-  /** The portal should play its start-up loader. */
+  /** The portal should show its animated loading screen. */
   shouldShowPortalBootLoader: boolean;
   roleDescriptor?: PortalBlueprint;
   godModeFilters: GodModeMathFilter[];
-  /** The organisation by which god mode filters now. */
+  /** The organisation chosen in god mode. */
   activeMathId?: string;
 }
 
@@ -55,20 +55,20 @@ export const subscribeSession = listeners.add;
 
 export function changeSession(values: Partial<SessionState>): void {
   const before = state;
-  // Every text on the screen is drawn anew when this changes.
+  // Structural sharing: an unchanged session doesn't re-render its subscribers.
   state = replaceEqualDeep(before, { ...before, ...values });
   if (state !== before) listeners.tell();
 }
 
-/** Answers that arrive late must not reach the next person. */
+/** Guards against late responses for a previous user. */
 const isStillHere = (user: User | undefined) => state.user?.ID === user?.ID;
 
-/** Reads who was signed in when the app was last open. */
+/** Restores the stored session at the start of the app. */
 export async function restoreSession(): Promise<void> {
   try {
     await forgetOutdatedSession();
     const userText = await readFromEither("user");
-    // Only what was found: in another tab somebody may be signing in at this moment.
+    // Only if found: another tab may be signing in at the moment.
     if (userText) writeToFastStore({ user: userText });
     noteOwnAccount();
     const token = await getAccessToken();
@@ -83,7 +83,7 @@ export async function restoreSession(): Promise<void> {
   changeSession({ isLoading: false });
 }
 
-/** A text that broke off takes the session with it. */
+/** If the stored user can't be parsed, the session is cleared. */
 async function readUser(text: string): Promise<User | undefined> {
   try {
     const user: User | null = JSON.parse(text);
@@ -96,15 +96,15 @@ async function readUser(text: string): Promise<User | undefined> {
 }
 
 /**
- * Makes somebody the signed-in user. The tokens are those of the answer to the sign-in, or the access token alone;
- * without any the user's record is replaced and the session goes on.
+ * Signs a user in. `tokens` is the response of the sign-in, or only an access token. Without it, the user record is
+ * replaced and the session continues.
  */
 export async function login(user: User, tokens?: string | Partial<AuthTokens>): Promise<void> {
-  if (!id(user.ID)) throw new Error("The server's answer names no user");
+  if (!id(user.ID)) throw new Error("The response contains no user id");
   trace("start");
   const { isOther, storing } = storeAccount(user, tokens);
   trace("fastStore:done");
-  // Without waiting, so that no late answer for the last person finds them still here.
+  // Before awaiting the storage, so that late responses for the previous user are ignored.
   changeSession({ ...(isOther && nobody), user, shouldShowPortalBootLoader: true });
   trace("setUser:done");
   await storing;
@@ -112,8 +112,8 @@ export async function login(user: User, tokens?: string | Partial<AuthTokens>): 
 }
 
 /**
- * Keeps a new account for the next start of the app. Nobody is signed in before its profile has been filled in; whoever
- * has signed in meanwhile stays.
+ * Stores a new account so that it is signed in at the next start. It isn't signed in before its profile has been
+ * completed. Does nothing if a user is signed in.
  */
 export async function keepNewAccount(user: User, tokens: Partial<AuthTokens>): Promise<void> {
   if (state.user) return;
@@ -122,13 +122,13 @@ export async function keepNewAccount(user: User, tokens: Partial<AuthTokens>): P
   await storing;
 }
 
-/** Puts an account in the place of the last one. The fast store has changed when this returns. */
+/** Replaces the stored account. The fast store is already updated when this returns. */
 function storeAccount(user: User, tokens?: string | Partial<AuthTokens>) {
-  refuseIfChanged();
-  // The tokens can be lost without a sign-out; then the last person's things are still here.
+  assertSameAccount();
+  // Tokens can be lost without a sign-out, so the previous user's data may still be there.
   const isOther = readStoredUserId() !== user.ID;
   if (isOther) clearCaches();
-  welcomePerson(user.ID);
+  allowPersonalData(user.ID);
   const storing = Promise.all([
     isOther && writeToBoth({ user: undefined, active_math_id: undefined }),
     writeToBoth({ user: JSON.stringify(user) }),
@@ -144,7 +144,7 @@ async function keepTokens(tokens: string | Partial<AuthTokens>): Promise<void> {
   trace("saveAuthTokens:done");
 }
 
-/** Shows a developer how far a sign-in came. */
+/** Logs the steps of a sign-in in development builds. */
 function trace(step: string): void {
   if (__DEV__) log.info(`[GoogleAuth] UserContext.login:${step}`);
 }
@@ -155,7 +155,7 @@ function clearCaches(): void {
 }
 
 async function clearSession(): Promise<void> {
-  if (isChangedElsewhere()) return reloadTab(); // what is stored by now is somebody else's
+  if (isChangedElsewhere()) return reloadTab(); // another account is stored by now
   changeSession(nobody);
   clearCaches();
   await Promise.all([
@@ -164,32 +164,35 @@ async function clearSession(): Promise<void> {
   ]);
 }
 
-/** Signs out, here and at once: the server is told meanwhile. The heartbeat and the socket may want it as well. */
+/**
+ * Signs out immediately; the server is notified in the background. May be called repeatedly, e.g. by the heartbeat and
+ * the WebSocket.
+ */
 export async function logout(): Promise<void> {
   if (!state.user) return;
-  if (!isChangedElsewhere()) sayFarewell();
+  if (!isChangedElsewhere()) signOutOnServer();
   await clearSession();
   log.info("[UserContext] Session cleared (Logged out)");
 }
 
-/** Fails with a text for the user, who then stays signed in. */
+/** Throws an error with a localized message if it fails; the user stays signed in then. */
 export async function deleteAccount(): Promise<void> {
   const { user } = state;
   await accountService.deleteAccountNow();
   await forgetAccount(user?.ID);
 }
 
-accountEnds.add(() => void forgetAccount(readStoredUserId()));
+accountDeleted.add(() => void forgetAccount(readStoredUserId()));
 
-/** The account is no more, so nothing of it stays here, even if its owner has signed out meanwhile. */
+/** Deletes all data of a deleted account from the device, even if the user has signed out meanwhile. */
 async function forgetAccount(userId?: number): Promise<void> {
   if (userId === readStoredUserId()) await clearSession();
   const note = (error: unknown) => log.failure("[UserContext] Failed to clear what the device keeps:", error);
-  if (userId) await forgetPerson(userId).catch(note);
+  if (userId) await deletePersonalData(userId).catch(note);
   log.info("[UserContext] Session cleared (Account deleted)");
 }
 
-/** Reads the signed-in user's own entry in the directory. */
+/** Updates the signed-in user from their directory entry. */
 export async function loadUserProfile(): Promise<void> {
   const before = state.user;
   if (!before) return log.info("[UserContext] No user ID, skipping profile load");
@@ -205,7 +208,7 @@ export async function loadUserProfile(): Promise<void> {
   }
 }
 
-/** Changes what is known of the signed-in user. A late answer about somebody else changes nothing. */
+/** Updates the signed-in user. Changes with another user's id are ignored. */
 export async function updateUserProfile(changes: Partial<User>): Promise<void> {
   if (state.user && (changes.ID ?? state.user.ID) === state.user.ID)
     await keepUser({ ...state.user, ...changes });
@@ -216,7 +219,7 @@ const keepUser = (user: User) => keep({ user }, { user: JSON.stringify(user) });
 export const setActiveMath = (activeMathId?: string) =>
   keep({ activeMathId }, { active_math_id: activeMathId });
 
-/** Unless by now it would be kept for somebody else. */
+/** Does nothing if another account is stored by now. */
 async function keep(values: Partial<SessionState>, texts: Record<string, string | undefined>): Promise<void> {
   if (isChangedElsewhere()) return;
   changeSession(values);

@@ -18,7 +18,7 @@ test.each([
   expect(normalizeAuthTokens(given)).toEqual(tokens);
 });
 
-test("tokens that an earlier version left in the open move to the encrypted store", async () => {
+test("unencrypted tokens of an earlier version move to the encrypted store", async () => {
   await asyncStore.multiSet([
     ["token", "old"],
     ["refreshToken", "r1"],
@@ -31,7 +31,7 @@ test("tokens that an earlier version left in the open move to the encrypted stor
   expect(await asyncStore.getItem("refreshToken")).toBeNull();
 });
 
-test("the tokens of a new sign-in leave nothing of the last ones", async () => {
+test("new tokens replace all values of the previous ones", async () => {
   await saveAuthTokens({ accessToken: "a", refreshToken: "r1", accessTokenExpiresAt: "soon", sessionId: 7 });
   await saveAuthTokens({ token: "b" });
   expect(fastStore.getAllKeys().filter((key) => /token|session/i.test(key))).toEqual(["token"]);

@@ -8,25 +8,28 @@ import { isPresent, writeToAsyncStore, writeToFastStore } from "core/storage/bot
 import { fastStoreDeleteMultiple, fastStoreGetString, isFastStoreLasting } from "core/storage/fastStore";
 import { asyncStore } from "platform/asyncStore";
 import { getDeviceId } from "platform/device";
-import { hearOtherTabs, inOneTab } from "platform/otherTabs";
+import { waitForOtherTabs, withTabLock } from "platform/otherTabs";
+import { assertSameAccount, noteOwnAccount } from "./storedAccount";
 import type { AuthTokens } from "./user";
-import { noteOwnAccount, refuseIfChanged } from "./whoIsHere";
 
-/** The access token of the developer's session, which has no server. */
+/** Access token of the developer's session, which works without a server. */
 export const DEV_OFFLINE_ACCESS_TOKEN = "tst-unplugged-ident-mark";
 
 const storedKeys = ["token", "refreshToken", "accessTokenExpiresAt", "refreshTokenExpiresAt", "sessionId"];
 
 let session = 0;
 
-/** Another number after every sign-in and sign-out, but not after a refresh: it tells whose a late answer is. */
+/**
+ * Changes with every sign-in and sign-out, but not with a token refresh. Compare it to detect late responses for a
+ * previous user.
+ */
 export const getSessionNumber = (): number => session;
 
 const sessionEnds = createListeners();
 
 /**
- * Waits for a step of something longer. Whoever signs out no longer waits: the step itself goes on, but the next one never
- * goes out in the name of whoever comes next. The calls of `apiClient` wait like this by themselves.
+ * Awaits one step of a longer operation. Rejects with `Declined` on a sign-out, so that the next step isn't sent in the
+ * name of the next user. Requests of `apiClient` already include this.
  */
 export function inSession<Result>(step: Promise<Result>): Promise<Result> {
   return new Promise((resolve, reject) => {
@@ -65,12 +68,12 @@ function readSessionId(value: unknown): number | undefined {
 }
 
 /**
- * The tokens in force. Read from the store each time, since another tab may have changed them. Fails when they are no longer
- * those of whom this tab shows.
+ * The current tokens. Read from storage each time, since another tab may have changed them. Throws if they belong to
+ * another account than the one shown in this tab.
  */
 export async function getAuthTokens(): Promise<AuthTokens | undefined> {
   const tokens = readStoredTokens() ?? (await moveOpenTokens());
-  refuseIfChanged(); // only now: whoever signs in stores the tokens last
+  assertSameAccount(); // must come last, as a sign-in stores the tokens last
   return tokens;
 }
 
@@ -88,8 +91,8 @@ function readTokens(read: (key: string) => string | null | undefined): AuthToken
 }
 
 /**
- * The asynchronous store isn't encrypted. Tokens lie there only while there is no better place: the phone's key store has
- * failed, or an earlier version of the app left them.
+ * The asynchronous store isn't encrypted. Tokens are only there if the phone's key store has failed, or from an earlier
+ * version of the app.
  */
 async function moveOpenTokens(): Promise<AuthTokens | undefined> {
   const present = session;
@@ -99,13 +102,16 @@ async function moveOpenTokens(): Promise<AuthTokens | undefined> {
   return readStoredTokens();
 }
 
-/** After a start in which the phone's key store failed the fast store knows the session before. The other one is right. */
+/**
+ * If the key store failed during the last run, the fast store has an outdated session. Then the asynchronous store has
+ * the current one.
+ */
 export async function forgetOutdatedSession(): Promise<void> {
   const openToken = isFastStoreLasting ? await asyncStore.getItem("token").catch(() => null) : null;
   if (openToken !== null) fastStoreDeleteMultiple([...storedKeys, "user", "active_math_id"]);
 }
 
-/** Keeps exactly the given values: what a new record lacks is forgotten. */
+/** Replaces all stored values; those missing in the new record are removed. */
 async function storeTokens({ accessToken, refreshToken, sessionId, ...expiry }: AuthTokens): Promise<void> {
   const open = { ...expiry, sessionId: sessionId?.toString() };
   const secret = { token: accessToken, refreshToken };
@@ -115,7 +121,7 @@ async function storeTokens({ accessToken, refreshToken, sessionId, ...expiry }: 
   await writeToAsyncStore({ ...(isFastStoreLasting ? nothing : secret), ...open });
 }
 
-/** Begins a session with the tokens of a sign-in. Without an access token nothing changes. */
+/** Starts a session with the tokens of a sign-in. Does nothing if there is no access token. */
 export async function saveAuthTokens(value: unknown): Promise<AuthTokens | undefined> {
   const tokens = normalizeAuthTokens(value);
   if (!tokens) return undefined;
@@ -130,32 +136,32 @@ export async function clearAuthTokens(): Promise<void> {
   const nothing = Object.fromEntries(storedKeys.map((key) => [key, undefined]));
   writeToFastStore(nothing);
   noteOwnAccount();
-  // The fast store may come back with a session that has ended by now: this tells it.
+  // If the fast store is unavailable, it may return later with this session. The text "null" marks it as ended.
   await writeToAsyncStore({ ...nothing, token: isFastStoreLasting ? undefined : "null" });
 }
 
-/** What the server says when there is no such account any more. Every other refusal only ends the session. */
+/** Error code for a deleted account. All other errors of a refresh only end the session. */
 export const ACCOUNT_DELETED = "account_deleted";
 
-/** Told when the signed-in person's account has been deleted, on another device perhaps. */
-export const accountEnds = createListeners();
+/** Fires when the signed-in user's account was deleted, e.g. on another device. */
+export const accountDeleted = createListeners();
 
-/** With these the server turns down a refresh token. Any other trouble passes, and the token is good again. */
+/** Status codes that mean the refresh token is invalid. After any other error it can be used again. */
 const refusals = [400, 401, 403, 404];
 
 let refused: AuthTokens | undefined;
 
 /**
- * Those with which the last session has ended, as long as nobody has signed in since. After a lost answer the server may still
- * count that session, and its pushes, as good.
+ * Tokens with which the last session ended, until the next sign-in. If the last refresh response was lost, the server
+ * may still consider that session valid, and send it notifications.
  */
 export const getRefusedTokens = (): AuthTokens | undefined => refused;
 
 let pendingRefresh: Promise<AuthTokens | undefined> | undefined;
 
 /**
- * Buys new tokens, once for everybody who asks meanwhile. Gives none when the server refuses, which ends the session,
- * and fails when the server can't be reached or is in trouble, which doesn't.
+ * Refreshes the tokens. Concurrent callers share one request. Resolves with undefined if the server rejects the refresh
+ * token, which ends the session. Throws on network and server errors, which don't end it.
  */
 export function refreshAuthTokens(): Promise<AuthTokens | undefined> {
   pendingRefresh ??= refresh().finally(() => {
@@ -166,10 +172,10 @@ export function refreshAuthTokens(): Promise<AuthTokens | undefined> {
 
 async function refresh(): Promise<AuthTokens | undefined> {
   const spent = await getAuthTokens();
-  return spent?.refreshToken ? inOneTab(() => buyTokens(spent)) : undefined;
+  return spent?.refreshToken ? withTabLock(() => buyTokens(spent)) : undefined;
 }
 
-/** Most servers take a refresh token only once: the tab that comes second finds the answer to the first in the store. */
+/** Most servers accept a refresh token only once: a second tab finds the new tokens in the storage. */
 async function buyTokens(spent: AuthTokens): Promise<AuthTokens | undefined> {
   const { refreshToken, sessionId } = spent;
   const isReplaced = () => readStoredTokens()?.refreshToken !== refreshToken;
@@ -178,11 +184,11 @@ async function buyTokens(spent: AuthTokens): Promise<AuthTokens | undefined> {
   const request = { method: "POST", path: REFRESH_PATH };
   const answer = await post(request.path, { refreshToken, sessionId, deviceId });
   const isRefused = refusals.includes(answer.status);
-  if (isRefused && !isReplaced()) await hearOtherTabs();
-  // Somebody signed out or in meanwhile, or another tab was faster: this answer is about tokens of the past.
+  if (isRefused && !isReplaced()) await waitForOtherTabs();
+  // The stored tokens have changed: a sign-in, a sign-out, or another tab's refresh. This response is outdated.
   if (isReplaced()) return getAuthTokens();
   if (isRefused) {
-    if (text(readJson(answer.text)?.code) === ACCOUNT_DELETED) accountEnds.tell();
+    if (text(readJson(answer.text)?.code) === ACCOUNT_DELETED) accountDeleted.tell();
     refused = spent;
     await clearAuthTokens();
     return undefined;
@@ -194,7 +200,7 @@ async function buyTokens(spent: AuthTokens): Promise<AuthTokens | undefined> {
   return tokens;
 }
 
-/** Not through the client, which would answer a refusal with a refresh. */
+/** Not through `apiClient`, which would respond to a 401 with a refresh. */
 function post(path: string, body: object): Promise<HttpAnswer> {
   return exchange({
     method: "POST",

@@ -1,4 +1,4 @@
-/** The signed-in user as the server returns it. The session keeps the record whole, fields it doesn't know included. */
+/** The signed-in user as the server returns it. The session keeps the whole record, including unknown fields. */
 export interface User {
   ID: number;
   role?: string;
@@ -30,7 +30,7 @@ export interface User {
   bio?: string;
   interests?: string;
   lookingFor?: string;
-  /** Of "family", "business", "friendship" and "seva", joined by commas. */
+  /** Comma-separated: "family", "business", "friendship", "seva". */
   intentions?: string;
   skills?: string;
   industry?: string;
@@ -41,14 +41,14 @@ export interface User {
   childrenIntent?: string;
   elementalPrimary?: string;
   elementalSecondary?: string;
-  /** Several, joined by commas. */
+  /** Comma-separated. */
   loveLanguages?: string;
   meetingPreferences?: string;
   datingEnabled?: boolean;
   roleChangeCooldownUntil?: string;
 }
 
-/** The community's own team, which looks after what everybody sees. */
+/** Moderators of the community. */
 export const isStaff = (user?: Pick<User, "role"> | null): boolean =>
   user?.role === "admin" || user?.role === "superadmin";
 
@@ -60,35 +60,35 @@ export interface AuthTokens {
   sessionId?: number;
 }
 
-/** The answer to every way of signing in. */
+/** Response of all sign-in endpoints. */
 export interface AuthPayload extends AuthTokens {
   user: User;
 }
 
 export type AuthProvider = "google" | "vk" | "telegram";
 
-/** The ways in which an account can be signed in to. */
+/** The sign-in methods of an account. */
 export interface LinkedAuthProviders {
-  /** `label` says whose account there it is. */
+  /** `label` is the name of the linked account. */
   providers: { provider: AuthProvider; linked: boolean; label?: string }[];
   hasPassword: boolean;
 }
 
-/** The answer to linking and unlinking. */
+/** Response when a sign-in method is linked or unlinked. */
 export interface AuthLinkAnswer {
   user: User;
   providers: LinkedAuthProviders;
 }
 
-/** An organisation whose content a god-mode user can look at. */
+/** An organisation whose content a god-mode user can choose. */
 export interface GodModeMathFilter {
   mathId: string;
   mathName: string;
-  /** Keys of what the organisation offers. */
+  /** Keys of the organisation's services. */
   filters: string[];
 }
 
-/** What the portal knows about the user's role. */
+/** The portal's configuration for the user's role. */
 export interface PortalBlueprint {
   role: string;
   title: string;

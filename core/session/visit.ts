@@ -3,12 +3,12 @@ const begin = () => `${Date.now()} ${Math.random()}`;
 let visit = begin();
 
 /**
- * Names the time from a start of the app to its end. What somebody began before they signed in is still theirs in the same
- * visit; later somebody else may hold the device.
+ * Identifies a run of the app. What a guest started before signing in is only restored within the same run, since
+ * another person may use the device later.
  */
 export const getVisit = (): string => visit;
 
-/** A sign-in page elsewhere has led back into a new start of the app. */
+/** Continues the run from before an external sign-in page, which has restarted the app. */
 export function continueVisit(earlier: string): void {
   visit = earlier;
 }

@@ -28,7 +28,7 @@ const turn = (state: string) =>
     for (const listener of mockListeners) listener(state);
   });
 
-test("slides follow each other while the app is in front, and every change gives the one shown its full time", async () => {
+test("the slideshow runs in the foreground, and a change of its settings doesn't shorten the current slide", async () => {
   jest.useFakeTimers();
   const { result } = await renderHook(useSettings, { wrapper });
   const [first, second, third, fourth] = getPresetUris();
@@ -57,7 +57,7 @@ test("slides follow each other while the app is in front, and every change gives
   expect(shown()).toBe(result.current.portalBackground);
 });
 
-test("a photo behind one person's chats is seen by nobody else on this device", async () => {
+test("a photo used as chat background is only visible to its own user", async () => {
   const signIn = async (id?: number) => {
     mockUserId = id;
     changeSession({ user: id ? ({ ID: id } as User) : undefined });
@@ -76,14 +76,14 @@ test("a photo behind one person's chats is seen by nobody else on this device", 
   await signIn();
 });
 
-test("light or dark follows the device until the person chooses", async () => {
+test("light or dark mode follows the device until the user chooses one", async () => {
   const { result } = await renderHook(useSettings, { wrapper });
   expect(result.current).toMatchObject({ isDarkMode: false, vTheme: { mode: "light" } });
   await act(() => result.current.setThemeMode("dark"));
   expect(result.current).toMatchObject({ isDarkMode: true, vTheme: { mode: "dark" } });
 });
 
-test("a passing slide draws nobody anew who doesn't show it", async () => {
+test("the next slide only re-renders components that show it", async () => {
   jest.useFakeTimers();
   const draw = jest.fn(() => useSetting("portalIconStyle"));
   await renderHook(draw, { wrapper });

@@ -17,7 +17,7 @@ export type SettingsState = ReturnType<typeof describe> & typeof settingChanges;
 
 const DarkModeContext = createContext<boolean | undefined>(undefined);
 
-/** Loads the person's settings and keeps them at work: slides pass, a phone that can't keep up is spared. */
+/** Loads the user's settings, runs the slideshows, and reduces the effects on slow phones. */
 export function SettingsProvider({ children }: PropsWithChildren) {
   const userId = useUserId();
   const isSettingsLoaded = useSetting("isSettingsLoaded");
@@ -33,11 +33,11 @@ export function SettingsProvider({ children }: PropsWithChildren) {
     if (userId) settingChanges.fetchModels();
     return () => {
       isHere = false;
-      settings.change(firstBackgrounds); // the next person sees nothing of this one
+      settings.change(firstBackgrounds); // don't show this user's pictures to the next one
     };
   }, [userId]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each mode is measured afresh
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each mode is measured anew
   useEffect(() => (isSettingsLoaded ? watchRenderDrift() : undefined), [isSettingsLoaded, performanceMode]);
 
   useSlideshow(useSetting("portal"), portalBackground.showNextSlide);
@@ -47,10 +47,13 @@ export function SettingsProvider({ children }: PropsWithChildren) {
   return <DarkModeContext value={isDarkMode}>{children}</DarkModeContext>;
 }
 
-/** Whether the app is dark, by the person's choice or the phone's. Screens ask `useTheme`, which knows what they stand on. */
+/**
+ * Whether the app is in dark mode, chosen by the user or the device. Screens use `useTheme`, which also considers their
+ * background.
+ */
 export const useDarkMode = (): boolean => useContext(DarkModeContext) ?? false;
 
-/** All settings at once, with every way to change them. Screens read the few that they need with `useSetting`. */
+/** All settings and their setters. Components that need only a few use `useSetting`. */
 export function useSettings(): SettingsState {
   const isDarkMode = useContext(DarkModeContext);
   if (isDarkMode === undefined) throw new Error("useSettings must be used within a SettingsProvider");
@@ -73,10 +76,10 @@ function describe({ portal, chat, ...rest }: Settings, isDarkMode: boolean) {
     theme: isDarkMode ? COLORS.dark : COLORS.light,
     vTheme: isDarkMode ? ZovadDarkTheme : ZovadLightTheme,
     models,
-    /** Never for now: the list comes with the app. */
+    /** Always false, as the list is built in. */
     loadingModels: false,
 
-    /** The fixed background; while the slideshow is on, `activeWallpaper` is shown instead. */
+    /** The fixed background. During a slideshow `activeWallpaper` is shown instead. */
     portalBackground: portal.value,
     portalBackgroundType: shownPortal.type,
     activeWallpaper: shownPortal.value,
@@ -85,7 +88,7 @@ function describe({ portal, chat, ...rest }: Settings, isDarkMode: boolean) {
     currentSlideIndex: portal.slide,
     slideshowInterval: portal.interval,
 
-    /** What is shown, slide or fixed background. */
+    /** The visible background: the current slide, or the fixed one. */
     chatBackground: shownChat.value,
     chatBackgroundType: shownChat.type,
     activeChatWallpaper: shownChat.value,

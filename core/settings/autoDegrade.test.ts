@@ -16,7 +16,7 @@ beforeEach(() => {
 });
 afterEach(() => stop());
 
-/** Lets the timer come so many milliseconds late, so many times. */
+/** Simulates timer ticks that are the given number of milliseconds late. */
 function tick(late: number, times = 1) {
   for (let count = 0; count < times; count++) {
     now += 1000 + late;
@@ -25,7 +25,7 @@ function tick(late: number, times = 1) {
 }
 const state = () => settings.get().runtimePerformanceState;
 
-test("lag that lasts lowers the effects until two calm minutes have passed", () => {
+test("lasting lag reduces the effects until it has been gone for two minutes", () => {
   tick(300);
   tick(0);
   tick(300);
@@ -41,7 +41,7 @@ test("lag that lasts lowers the effects until two calm minutes have passed", () 
   expect(state()).toEqual({ isAutoDegraded: false });
 });
 
-test("a screen can report lag, except where there is nothing left to lower", () => {
+test("a screen can report lag, which is ignored in battery saver mode", () => {
   reportRuntimeStress("scroll");
   reportRuntimeStress("render");
   expect(state()).toEqual({ isAutoDegraded: true, reason: "scroll" });

@@ -12,24 +12,24 @@ const calmTicksToRecover = 120;
 const isDegraded = () => settings.get().runtimePerformanceState.isAutoDegraded;
 const canDegrade = () => Platform.OS === "android" && settings.get().performanceMode !== "battery_saver";
 
-/** Lowers the effects for a while: for whoever notices that the phone can't keep up. */
+/** Reduces the effects for a while. Call it when rendering can't keep up. */
 export function reportRuntimeStress(reason: string): void {
   if (!canDegrade() || isDegraded()) return;
   log.warn(`[adaptive_degrade_on] reason=${reason}`);
   settings.change({ runtimePerformanceState: { isAutoDegraded: true, reason } });
-  void saveSettings({ [autoDegradeKey]: "true" }, "Failed to save the lowered effects");
+  void saveSettings({ [autoDegradeKey]: "true" }, "Failed to save the reduced effects");
 }
 
 function recover(reason: string): void {
   if (!isDegraded()) return;
   log.info(`[adaptive_degrade_off] reason=${reason}`);
   settings.change({ runtimePerformanceState: { isAutoDegraded: false } });
-  void saveSettings({ [autoDegradeKey]: "false" }, "Failed to save the lowered effects");
+  void saveSettings({ [autoDegradeKey]: "false" }, "Failed to save the reduced effects");
 }
 
 /**
- * Notices a phone that can't keep up by a timer that comes late again and again. Runs until the returned function
- * is called; in a mode that leaves nothing to lower, it only gives back what was lowered before.
+ * Detects slow phones by timer drift, and reduces the effects. Returns a cleanup function. In battery saver mode it
+ * only resets an earlier reduction.
  */
 export function watchRenderDrift(): () => void {
   if (!canDegrade()) {

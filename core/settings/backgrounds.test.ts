@@ -14,7 +14,7 @@ jest.mock("platform/pictures", () => ({
 
 const two = { ...createBackground("#FFFFFF", "color", true), slides: ["a", "b"] };
 
-test("slides follow each other round and round, then the first one stays", () => {
+test("the slideshow repeats, and its first slide remains when it is turned off", () => {
   const second = showNextSlide(two);
   expect(getShown(second)).toEqual({ value: "b", type: "image" });
   expect(getShown(showNextSlide(second)).value).toBe("a");
@@ -24,13 +24,13 @@ test("slides follow each other round and round, then the first one stays", () =>
   expect(getShown(switchSlideshow(restarted, false))).toEqual({ value: "a", type: "image" });
 });
 
-test("a slide is never there twice", () => {
+test("a slide can't be added twice", () => {
   expect(addSlide(two, "b")).toBe(two);
   expect(addSlide(two, "c").slides).toEqual(["a", "b", "c"]);
 });
 
 test.each([
-  ["the slide shown last", { slide: 1 }, "b", { slides: ["a"], slide: 0, value: "#FFFFFF" }],
+  ["the current slide", { slide: 1 }, "b", { slides: ["a"], slide: 0, value: "#FFFFFF" }],
   ["the only slide", { slides: ["a"] }, "a", { slides: getPresetUris(), value: "#FFFFFF" }],
   [
     "the fixed background",
@@ -38,7 +38,7 @@ test.each([
     "a",
     { slides: ["b"], value: "b", type: "image" },
   ],
-  ["the fixed one under a slideshow", { value: "a" }, "a", { slides: ["b"], value: "a" }],
+  ["the fixed background during a slideshow", { value: "a" }, "a", { slides: ["b"], value: "a" }],
 ])("removes %s", (_what, change, uri, expected) => {
   expect(removeSlide({ ...two, ...change }, uri)).toMatchObject(expected);
 });

@@ -2,17 +2,17 @@ import { DEFAULT_SLIDESHOW_INTERVAL, getPresetUris } from "./wallpapers";
 
 export type BackgroundType = "color" | "gradient" | "image";
 
-/** What lies behind the portal or behind the chats: one fixed background, and a slideshow that can take its place. */
+/** Background of the portal or the chats: a fixed one, and a slideshow that can replace it. */
 export interface Background {
-  /** A colour, colours joined by "|", or the address of a picture. */
+  /** A colour, several colours joined by "|", or the URL of a picture. */
   value: string;
   type: BackgroundType;
   isSlideshowOn: boolean;
   /** Never empty. */
   slides: string[];
-  /** Which slide is shown. */
+  /** Index of the current slide. */
   slide: number;
-  /** Seconds that each slide stays. */
+  /** Seconds per slide. */
   interval: number;
 }
 
@@ -27,7 +27,7 @@ export function createBackground(value: string, type: BackgroundType, isSlidesho
   };
 }
 
-/** The background in force. */
+/** The visible background. */
 export function getShown({ value, type, isSlideshowOn, slides, slide }: Background): {
   value: string;
   type: BackgroundType;
@@ -39,7 +39,7 @@ export function showNextSlide(background: Background): Background {
   return { ...background, slide: (background.slide + 1) % background.slides.length };
 }
 
-/** A slideshow begins with its first slide, which stays as the fixed background when it is turned off again. */
+/** A slideshow starts with its first slide, which becomes the fixed background when it is turned off. */
 export function switchSlideshow(background: Background, isSlideshowOn: boolean): Background {
   if (!isSlideshowOn) return { ...background, isSlideshowOn };
   return { ...background, isSlideshowOn, ...fixTo(background.slides), slide: 0 };
@@ -50,12 +50,15 @@ export function addSlide(background: Background, uri: string): Background {
   return { ...background, slides: [...background.slides, uri] };
 }
 
-/** Whether the picture is what stays behind everything now, without a slideshow. */
+/** Whether the picture is the fixed background, and visible. */
 export function isFixed({ isSlideshowOn, value }: Background, uri: string): boolean {
   return !isSlideshowOn && value === uri;
 }
 
-/** When the last slide goes, the app's own come back. A fixed background doesn't outlive its slide. */
+/**
+ * When the last slide is removed, the built-in ones return. If the slide was also the fixed background, that is
+ * replaced.
+ */
 export function removeSlide(background: Background, uri: string): Background {
   const rest = background.slides.filter((slide) => slide !== uri);
   const slides = rest.length > 0 ? rest : getPresetUris();

@@ -17,7 +17,7 @@ function choose<Name extends keyof Choices>(name: Name, words: string) {
   };
 }
 
-/** Everything that a person can change. A change holds at once; its promise settles when it is written down. */
+/** Setters of all settings. They take effect at once; the promise resolves when the value is stored. */
 export const settingChanges = {
   setThemeMode: choose("themeMode", "theme setting"),
   setScreenVisualStyle: choose("screenVisualStyle", "screen visual style"),
@@ -51,7 +51,7 @@ export const settingChanges = {
     settings.change({ currentModel: model, currentProvider: provider });
     log.info(`Model switched to: ${model} (${provider})`);
   },
-  /** There is one model to offer, so the choice goes back to it. */
+  /** There is only one model, so this resets the choice. */
   fetchModels() {
     if (!getSession().user) return log.info("Skipping model fetch: User not logged in");
     const { model, provider } = modelsConfig.text;

@@ -11,7 +11,7 @@ import { saveSettings } from "./loadAndSave";
 import { settings } from "./settings";
 import { backgroundKeys } from "./storedSettings";
 
-/** Every way to change what lies behind the portal or behind the chats. */
+/** Setters for the background of the portal or the chats. */
 export function editBackground(place: "portal" | "chat") {
   const keys = backgroundKeys[place];
   const slideshow = place === "portal" ? "slideshow" : "chat slideshow";

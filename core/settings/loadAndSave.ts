@@ -21,12 +21,12 @@ const deviceKeys = [
   styleVersionKey,
 ];
 
-/** A background can be a photo of one's own, which the next account on this device has no business to see. */
+/** Stored per user: a background can be a private photo. */
 const personalKeys = [...Object.values(backgroundKeys.portal), ...Object.values(backgroundKeys.chat)];
 
 const nameFor = (user: number) => (key: string) => (personalKeys.includes(key) ? `${key}@${user}` : key);
 
-/** Guests have the device's settings, and the first backgrounds. */
+/** Guests get the device's settings with the default backgrounds. */
 export async function loadSettings(user?: number): Promise<StoredSettings> {
   try {
     const texts: Texts = new Map(await asyncStore.multiGet(deviceKeys));
@@ -41,7 +41,7 @@ export async function loadSettings(user?: number): Promise<StoredSettings> {
   }
 }
 
-/** What the store holds of somebody's backgrounds. Earlier versions wrote no owner into the names. */
+/** Stored backgrounds of a user. Earlier versions stored them without a user id. */
 export async function readBackgrounds(user: number): Promise<Texts> {
   const own = await asyncStore.multiGet(personalKeys.map(nameFor(user)));
   const earlier: Texts = new Map((await isFirstAccount(user)) ? await asyncStore.multiGet(personalKeys) : []);
@@ -57,7 +57,9 @@ export async function saveSettings(values: Record<string, string>, failure: stri
   }
 }
 
-/** Later versions may change how chats look at first; who has seen them like this keeps them. */
+/**
+ * Stores the defaults, so that a later version with other defaults doesn't change the look of existing users' chats.
+ */
 async function keepFirstLook({ chat, chatBubbleStyle }: StoredSettings, texts: Texts): Promise<void> {
   const look = {
     [styleVersionKey]: "2",
@@ -67,5 +69,5 @@ async function keepFirstLook({ chat, chatBubbleStyle }: StoredSettings, texts: T
   };
   const missing = Object.entries(look).filter(([key, text]) => texts.get(key) !== text);
   if (missing.length > 0)
-    await saveSettings(Object.fromEntries(missing), "Failed to keep the first look of the chats");
+    await saveSettings(Object.fromEntries(missing), "Failed to store the default look of the chats");
 }

@@ -7,12 +7,12 @@ export interface AiModelEntry {
   category: "text";
 }
 
-/** The assistant's server picks the model itself, so there is one entry to choose from. */
+/** The assistant's server chooses the model itself, so there is only one entry. */
 export const models: AiModelEntry[] = [
   { id: "auto", object: "model", created: 0, owned_by: "polza", provider: "PolzaAI", category: "text" },
 ];
 
-/** What a request asks for when it names a kind but no model. */
+/** Default models for each kind of request. */
 export const modelsConfig = {
   text: { model: "auto", provider: "PolzaAI" },
   audio: { model: "alloy", provider: "OpenAIFM" },

@@ -4,12 +4,12 @@ import { readSettings, type StoredSettings } from "./storedSettings";
 
 export interface Settings extends StoredSettings {
   isSettingsLoaded: boolean;
-  // What follows is forgotten when the app is closed.
+  // The following settings aren't stored.
   currentModel: string;
   currentProvider: string;
-  /** The greatest width of a picture in a chat, in points. */
+  /** Maximum width of a picture in a chat, in points. */
   imageSize: number;
-  /** Where pictures stand in a chat: "left", "right", anything else for the middle. */
+  /** Alignment of pictures in a chat: "left", "right", anything else for centered. */
   imagePosition: string;
   /** Whether the assistant's drawer is open. */
   isMenuOpen: boolean;
@@ -25,7 +25,7 @@ const current = createLiveValue<Settings>({
   isMenuOpen: false,
 });
 
-/** The settings in force. Components read them with `useSetting`. */
+/** The current settings. Components read them with `useSetting`. */
 export const settings = {
   get: current.get,
   change: (part: Partial<Settings>): void => current.set({ ...current.get(), ...part }),

@@ -1,6 +1,6 @@
 import { watchAppState } from "platform/appState";
 
-/** Calls for the next slide every so many seconds, while the app is in front. */
+/** Calls `showNext` at this interval (in seconds) while the app is in the foreground. Returns a cleanup function. */
 export function startSlideshow(interval: number, showNext: () => void): () => void {
   const start = () => setInterval(showNext, interval * 1000);
   let timer = start();

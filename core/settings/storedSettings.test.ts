@@ -32,13 +32,13 @@ test.each([
   ["slideshow_interval", '"60"', { portal: first.portal }],
   ["slideshow_interval", "0", { portal: first.portal }],
   ["slideshow_enabled", "{", { portal: first.portal }],
-  // Where earlier versions of the app kept their pictures, on each platform.
+  // URLs of the built-in pictures in earlier versions, on each platform.
   [
     "chat_wallpaper_slides",
     JSON.stringify(["/assets/assets/fon_1.0f3a.jpg", "assets_fon_2", "file:///photos/7.jpg"]),
     { chat: { ...first.chat, slides: [fon1, fon2, "file:///photos/7.jpg"] } },
   ],
-  // An update of the app has moved the person's own pictures too.
+  // An app update changes the directory of the user's pictures, too.
   [
     "chat_background",
     "file:///app/before/wallpapers/17.jpg",
@@ -49,11 +49,11 @@ test.each([
     "http://10.0.0.2:8081/assets/?unstable_path=.%2Fassets%2Fselvara_bg.jpg&platform=ios",
     { portal: { ...first.portal, value: portalPictureUri } },
   ],
-])("%s stored as %s", (key, text, expected) => {
+])("%s stored as %s is read correctly", (key, text, expected) => {
   expect(readSettings(new Map([[key, text]]))).toEqual({ ...first, ...expected });
 });
 
-test("what is changed is there at the next start", async () => {
+test("changes are restored at the next start", async () => {
   await settingChanges.setThemeMode("dark");
   await settingChanges.toggleAutoMagic();
   await settingChanges.setPortalBackground("#fff|#000", "gradient");
@@ -72,12 +72,12 @@ test("what is changed is there at the next start", async () => {
     interval: 60,
     slides: [...getPresetUris(), "a.jpg", "b.jpg"],
   });
-  // The first slide took the fixed background's place only until the app is closed.
+  // The first slide replaces the fixed background only until the app is closed.
   expect(settings.get().chat.value).toBe(fon1);
   expect(chat.value).toBe("#F2EFE6");
 });
 
-test("a removed picture is not behind the portal at the next start", async () => {
+test("a removed picture isn't the portal's background after a restart", async () => {
   await settingChanges.setIsSlideshowEnabled(false);
   await settingChanges.setPortalBackground(fon1 ?? "", "image");
   await settingChanges.removeWallpaperSlide(fon1 ?? "");
@@ -85,7 +85,7 @@ test("a removed picture is not behind the portal at the next start", async () =>
   expect(portal).toMatchObject({ value: fon2, type: "image", slides: getPresetUris().slice(1) });
 });
 
-test("a photo that an earlier version kept for everybody stays with the first account", async () => {
+test("a photo stored without a user id by an earlier version belongs to the first account", async () => {
   await rememberFirstAccount(user);
   await asyncStore.setItem("chat_wallpaper_slides", '["own.jpg"]');
   expect((await loadSettings(user + 1)).chat.slides).toEqual(getPresetUris());
@@ -93,7 +93,7 @@ test("a photo that an earlier version kept for everybody stays with the first ac
   expect((await loadSettings(user)).chat.slides).toEqual(["own.jpg"]);
 });
 
-test("a store that can't be read leaves the app as it is at first", async () => {
+test("uses the defaults if the storage can't be read", async () => {
   jest.spyOn(console, "warn").mockImplementation();
   jest.spyOn(asyncStore, "multiGet").mockRejectedValueOnce(new Error("disk"));
   expect(await loadSettings(user)).toEqual(first);

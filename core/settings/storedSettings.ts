@@ -2,7 +2,7 @@ import { Platform } from "react-native";
 import { type Background, type BackgroundType, createBackground } from "./backgrounds";
 import { findMovedPicture, portalPictureUri } from "./wallpapers";
 
-/** Under which key each choice is kept, and what it can be; the first is taken until the person chooses. */
+/** Storage key and options of each setting. The first option is the default. */
 export const choices = {
   themeMode: { key: "theme_mode", options: ["system", "light", "dark"] },
   screenVisualStyle: { key: "screen_visual_style_v1", options: ["saffron", "classic"] },
@@ -24,13 +24,13 @@ export const autoDegradeKey = "android_auto_degrade_v1";
 export type Choices = { [Name in keyof typeof choices]: (typeof choices)[Name]["options"][number] };
 export type PerformanceMode = Choices["performanceMode"];
 
-/** Tells whether the app has lowered its effects by itself because the phone can't keep up. */
+/** Whether the app has reduced its effects automatically because the phone is too slow. */
 export interface RuntimePerformanceState {
   isAutoDegraded: boolean;
   reason?: string;
 }
 
-/** What this device keeps of the person's settings. */
+/** The settings stored on the device. */
 export interface StoredSettings extends Choices {
   isAutoMagicEnabled: boolean;
   runtimePerformanceState: RuntimePerformanceState;
@@ -60,13 +60,13 @@ export const firstBackgrounds = {
   chat: createBackground("#F2EFE6", "color", false),
 };
 
-/** The names that earlier versions gave to some choices. */
+/** Option names in earlier versions. */
 const renamed: Record<string, string> = { nanobanano: "suvrin2", default: "minimal", colored: "solid" };
 
-/** What the store holds under each key. */
+/** Stored values by key. */
 export type Texts = Map<string, string | null>;
 
-/** Whatever can't be read counts as never set. */
+/** Invalid values are replaced with the defaults. */
 export function readSettings(texts: Texts): StoredSettings {
   const choose = <Option extends string>({ key, options }: { key: string; options: readonly Option[] }) => {
     const text = texts.get(key) ?? "";

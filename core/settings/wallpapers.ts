@@ -21,7 +21,7 @@ export const WALLPAPER_PRESETS: WallpaperPreset[] = [
 
 const portalPicture = preset("selvara_bg", selvaraBackground);
 
-/** The portal's background until the person chooses one. */
+/** Default background of the portal. */
 export const portalPictureUri = portalPicture.uri;
 
 export const getPresetUris = (): string[] => WALLPAPER_PRESETS.map(({ uri }) => uri);
@@ -30,10 +30,7 @@ function preset(id: string, source: number): WallpaperPreset {
   return { id, source, uri: getPictureAddress(source) };
 }
 
-/**
- * An update of the app moves its pictures, both those that come with it and the person's own, so a stored address may
- * lead nowhere. Each is found again by its name.
- */
+/** An app update can change the URLs of both built-in and own pictures. Finds the current URL by the file name. */
 export function findMovedPicture(address: string): string {
   const name = /(?:^|[/_]|%2F)(fon_[1-4]|selvara_bg)(?=[.@?&]|$)/.exec(address)?.[1];
   return (
@@ -41,7 +38,7 @@ export function findMovedPicture(address: string): string {
   );
 }
 
-/** How many seconds a slide can stay. */
+/** Options in seconds. */
 export const SLIDESHOW_INTERVALS = [10, 30, 60, 300, 900];
 
 export const DEFAULT_SLIDESHOW_INTERVAL = 30;

@@ -2,12 +2,13 @@ import { log } from "core/log";
 import { asyncStore, isSameStore } from "platform/asyncStore";
 import { fastStoreDelete, fastStoreGetString, fastStoreSetString } from "./fastStore";
 
-// The session's values lie in both stores: the fast one answers at once, the other one makes up for its loss.
+// The session is kept in both stores: the fast one can be read synchronously, the other one is the fallback if it is
+// lost.
 
-/** Texts to store under their keys; a key without one is removed. */
+/** Values by key; undefined removes the key. */
 type Values = Record<string, string | undefined>;
 
-/** Some versions wrote the words "undefined" and "null" where there was nothing. */
+/** Earlier versions sometimes stored the texts "undefined" and "null". */
 export function isPresent(text: string | null | undefined): text is string {
   return !!text && !/^(undefined|null)$/i.test(text);
 }
@@ -17,7 +18,7 @@ export async function readFromEither(key: string): Promise<string | undefined> {
   return isPresent(text) ? text : undefined;
 }
 
-/** The fast store has changed when this returns. */
+/** The fast store is already updated when this returns. */
 export async function writeToBoth(values: Values): Promise<void> {
   writeToFastStore(values);
   await writeToAsyncStore(values);
@@ -36,7 +37,7 @@ export async function writeToAsyncStore(values: Values): Promise<void> {
     pair[1] !== undefined && !isSameStore;
   const kept = pairs.filter(isKept);
   const removed = pairs.filter((pair) => !isKept(pair)).map(([key]) => key);
-  // Both start at once: the store works in order, so that a later change also arrives later.
+  // Both calls start at once: the store processes them in order, so that a later change is also written later.
   await Promise.all([asyncStore.multiSet(kept), asyncStore.multiRemove(removed)]).catch((error) =>
     log.failure("Failed to write to the asynchronous store:", error),
   );

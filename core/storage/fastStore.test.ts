@@ -1,7 +1,7 @@
 import type { AsyncStore } from "platform/asyncStore.types";
 import type { OpenFastStorage } from "platform/fastStorage.types";
 
-/** The modules as they are after a start, on a device that remembers the given texts. */
+/** Loads the modules as on a fresh start, with the given stored values. */
 function start(texts: Record<string, string>, open?: OpenFastStorage) {
   jest.resetModules();
   jest.spyOn(console, "warn").mockClear().mockReturnValue();
@@ -13,7 +13,7 @@ function start(texts: Record<string, string>, open?: OpenFastStorage) {
   return { ...store, migrateToFastStore };
 }
 
-test("a device without the fast store works from memory, and complains once", () => {
+test("without the native store, values are kept in memory, and one warning is logged", () => {
   const { fastStoreSetBool, fastStoreGetBool, fastStoreGetString, fastStoreSetString } = start({}, () => {
     throw new Error("No native half");
   });
@@ -27,7 +27,7 @@ test("a device without the fast store works from memory, and complains once", ()
   expect(console.warn).toHaveBeenCalledTimes(1);
 });
 
-test("what earlier versions kept is copied once, but never over something newer", async () => {
+test("values of earlier versions are copied once, without overwriting newer ones", async () => {
   const texts = { user: '{"ID":1}', pushToken: "null", active_math_id: "old" };
   const { migrateToFastStore, ...store } = start(texts);
   const copying = migrateToFastStore();

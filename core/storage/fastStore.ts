@@ -3,7 +3,7 @@ import { openFastStorage } from "platform/fastStorage";
 import type { FastStorage } from "platform/fastStorage.types";
 import { createTextStorage } from "platform/textStorage";
 
-/** Stands in for one run where the device can't give the real store. */
+/** Fallback for the current run if the native store is unavailable. */
 export const createMemoryStorage = (): FastStorage => createTextStorage(new Map());
 
 const lastingStore = openStore();
@@ -14,7 +14,7 @@ function openStore(): FastStorage | undefined {
   try {
     return openFastStorage("selvara-main");
   } catch (error) {
-    log.failure("The fast store is unavailable; its values last for this run only.", error);
+    log.failure("The fast store is unavailable; values are lost when the app closes.", error);
   }
 }
 

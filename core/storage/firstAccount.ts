@@ -1,7 +1,7 @@
 import { readFromEither, writeToBoth } from "./bothStores";
 
-// Earlier versions kept people's things under names without an owner.
-// They belong to whoever was signed in when this version first started, and to nobody who came later.
+// Earlier versions stored personal data without a user id. It belongs to the user who was signed in when this version
+// first started.
 
 const key = "first_account";
 

@@ -1,6 +1,6 @@
 import { log } from "core/log";
 import { watchAppState } from "platform/appState";
-import { inTurn } from "./inTurn";
+import { withStorageLock } from "./storageLock";
 
 interface Stored<Value> {
   read(): Promise<Value>;
@@ -8,16 +8,19 @@ interface Stored<Value> {
   remove(): Promise<void>;
 }
 
-/** How long changes may wait until they are written, in milliseconds. */
+/** Debounce time for writes, in milliseconds. */
 const pause = 3000;
 
-/** The values at hand, and under the same names how to write those that have changed. */
+/** Values in memory, and by the same names the pending writes of those that have changed. */
 const held = new Map<string, unknown>();
 const unwritten = new Map<string, () => Promise<void>>();
-/** While changes wait. */
+/** Stops the timer of pending writes; undefined if there are none. */
 let stopWaiting: (() => void) | undefined;
 
-/** The same value, but whoever reads or changes it doesn't wait for the whole text to be read and written. */
+/**
+ * In-memory cache of a stored value, for large values that change often: reads don't parse it again, and writes are
+ * debounced.
+ */
 export const hold = <Value>(name: string, { read, write, remove }: Stored<Value>): Stored<Value> => ({
   async read() {
     if (!held.has(name)) held.set(name, await read());
@@ -41,7 +44,7 @@ export function forgetHeld(isMeant: (name: string) => boolean): void {
   }
 }
 
-/** Until the pause is over, or the app is left: it may not come back. */
+/** Until the pause is over, or the app goes to the background, as it may be killed there. */
 function wait(): () => void {
   const timer = setTimeout(writeAll, pause);
   const stopWatching = watchAppState((state) => void (state !== "active" && writeAll()));
@@ -54,7 +57,7 @@ function wait(): () => void {
 async function writeAll(): Promise<void> {
   stopWaiting?.();
   stopWaiting = undefined;
-  await inTurn(async () => {
+  await withStorageLock(async () => {
     const works = [...unwritten];
     unwritten.clear();
     for (const [name, write] of works)

@@ -4,16 +4,16 @@ import { isPresent } from "./bothStores";
 import { fastStoreGetBool, fastStoreGetString, fastStoreSetBool, fastStoreSetString } from "./fastStore";
 
 const marker = "moved_from_async_store";
-/** The tokens are moved by their own module, which also removes what anybody could read. */
+/** Tokens are moved by `tokens.ts`, which also deletes the unencrypted ones. */
 const keys = ["user", "pushToken", "active_math_id"];
 
-/** Once after the update that brought the fast store: copies what earlier versions kept elsewhere. */
+/** One-time migration: copies the values of earlier versions to the fast store. */
 export async function migrateToFastStore(): Promise<void> {
   if (fastStoreGetBool(marker)) return;
   const before = new Map(keys.map((key) => [key, fastStoreGetString(key)]));
   try {
     for (const [key, text] of await asyncStore.multiGet(keys)) {
-      // What was written since the copy began is newer.
+      // A value written since the copy began is newer.
       if (isPresent(text) && fastStoreGetString(key) === before.get(key)) fastStoreSetString(key, text);
     }
     fastStoreSetBool(marker, true);

@@ -1,18 +1,18 @@
 import { log } from "core/log";
 import { asyncStore } from "platform/asyncStore";
-import { forgetPerson, personalValue, storedValue, welcomePerson } from "./storedValue";
+import { allowPersonalData, deletePersonalData, personalValue, storedValue } from "./storedValue";
 
 const drafts = storedValue<string[]>("drafts", { initial: [] });
 
 beforeEach(() => drafts.remove());
 
-test("changes made at once all last", async () => {
+test("concurrent updates are all applied", async () => {
   const add = (text: string) => drafts.update((texts) => [...texts, text]);
   await Promise.all([add("a"), add("b"), add("c")]);
   expect(await drafts.get()).toEqual(["a", "b", "c"]);
 });
 
-test("an unreadable text is set aside, not lost under the next change", async () => {
+test("an unreadable value is kept under another name, and not overwritten by the next update", async () => {
   const report = jest.spyOn(log, "failure").mockReturnValue();
   await asyncStore.setItem("drafts", '["a", "b');
   await drafts.update((texts) => [...texts, "c"]);
@@ -21,14 +21,14 @@ test("an unreadable text is set aside, not lost under the next change", async ()
   expect(report).toHaveBeenCalled();
 });
 
-test("a store that can't be read now is not overwritten", async () => {
+test("an update fails if the storage can't be read, instead of overwriting the value", async () => {
   await drafts.set(["a"]);
   jest.mocked(asyncStore.getItem).mockRejectedValueOnce(new Error("locked"));
   await expect(drafts.update(() => ["b"])).rejects.toThrow("locked");
   expect(await drafts.get()).toEqual(["a"]);
 });
 
-test("what an earlier version kept without a name goes to whoever was signed in then", async () => {
+test("a value stored without a user id by an earlier version belongs to the user who was signed in then", async () => {
   await asyncStore.multiSet([
     ["first_account", "1"],
     ["notes", '"old"'],
@@ -39,7 +39,7 @@ test("what an earlier version kept without a name goes to whoever was signed in 
   expect(await asyncStore.getItem("notes")).toBeNull();
 });
 
-test("what is forgotten is that one person's", async () => {
+test("deletePersonalData deletes the data of that user only, and nothing is stored for them later", async () => {
   const diary = personalValue("diary", { initial: "" });
   const secret = personalValue("secret", { initial: "", isSecret: true });
   for (const value of [diary, secret]) for (const person of [2, 12]) await value(person).set("mine");
@@ -58,7 +58,7 @@ test("what is forgotten is that one person's", async () => {
     "countries_2",
   ];
   await asyncStore.multiSet([...theirs, ...others].map((name) => [name, "mine"]));
-  await forgetPerson(2);
+  await deletePersonalData(2);
   const names = await asyncStore.getAllKeys();
   expect([...theirs, ...others].filter((name) => names.includes(name))).toEqual(others);
   const left = [diary(2), secret(2), diary(12), secret(12)].map((value) => value.get());
@@ -69,11 +69,11 @@ test("what is forgotten is that one person's", async () => {
     return Promise.all([diary(2).get(), secret(2).get()]);
   };
   expect(await late()).toEqual(["", ""]);
-  welcomePerson(2); // another server has somebody else under this number
+  allowPersonalData(2); // the server was reset and has given the id to another user
   expect(await late()).toEqual(["late", "late"]);
 });
 
-test("what changes all the time is at hand at once and written in the pauses, but not once it was forgotten", async () => {
+test("a held value is available at once and written with a delay, but not after it was deleted", async () => {
   jest.useFakeTimers();
   const news = personalValue<string[]>("news", { initial: [], isHeld: true });
   const readText = () => asyncStore.getItem("news@3");
@@ -83,7 +83,7 @@ test("what changes all the time is at hand at once and written in the pauses, bu
   expect(await readText()).toBe('["a","b"]');
 
   await news(3).set(["late"]);
-  await forgetPerson(3);
+  await deletePersonalData(3);
   await jest.advanceTimersByTimeAsync(5000);
   expect([await news(3).get(), await readText()]).toEqual([[], null]);
   jest.useRealTimers();

@@ -4,82 +4,82 @@ import { personalFiles } from "platform/personalFiles";
 import { fastStore } from "./fastStore";
 import { isFirstAccount } from "./firstAccount";
 import { forgetHeld, hold } from "./heldValues";
-import { inTurn } from "./inTurn";
+import { withStorageLock } from "./storageLock";
 
 export interface StoredValue<Value> {
   name: string;
-  /** What holds while nothing is stored. */
+  /** Value while nothing is stored. */
   initial: Value;
   get(): Promise<Value>;
   set(value: Value): Promise<void>;
-  /** Changes what is stored at that moment, so that two changes at once both last. */
+  /** Reads and writes under a lock, so that concurrent updates are all applied. */
   update(change: (value: Value) => Value): Promise<void>;
   remove(): Promise<void>;
-  /** Reads and removes it. What is written from now on is kept. */
+  /** Reads and removes it atomically. Later writes aren't affected. */
   take(): Promise<Value>;
 }
 
 interface Options<Value> {
   initial: Value;
-  /** Reads the stored text, JSON unless given. Throws when it makes no sense. */
+  /** Parses the stored text, by default as JSON. Throws if it is invalid. */
   read?: (text: string) => Value;
-  /** JSON unless given. Without a text nothing stays stored. */
+  /** By default JSON. Undefined removes the value. */
   write?: (value: Value) => string | undefined;
-  /** Keeps it encrypted on phones. */
+  /** Encrypted on phones. */
   isSecret?: boolean;
-  /** For something long that changes all the time: it stays at hand, and is written in the pauses. */
+  /** For large values that change often: keeps them in memory, and debounces the writes. */
   isHeld?: boolean;
 }
 
 /**
- * A value that this device keeps (local storage), whoever is signed in. What the server has too is called `cache...`: it
- * makes room in a full browser.
+ * A value stored on the device for all users. Name it `cache...` if the server has it, too: caches are deleted when a
+ * browser's storage is full.
  */
 export function storedValue<Value>(name: string, options: Options<Value>): StoredValue<Value> {
   return keep(name, options);
 }
 
 interface PersonalOptions<Value> extends Options<Value> {
-  /** Earlier versions showed it to whoever was signed in: what they left goes to the first who signs in now. */
+  /** Earlier versions stored one value for all users. It goes to the first user who signs in. */
   wasShared?: boolean;
 }
 
-/** A value that this device keeps for each person: `drafts(userId).get()`. */
+/** A value stored on the device for each user: `drafts(userId).get()`. */
 export function personalValue<Value>(name: string, options: PersonalOptions<Value>) {
   return (userId: number): StoredValue<Value> =>
-    // Earlier versions wrote no owner into the name.
+    // Earlier versions used names without a user id.
     keep(`${name}@${userId}`, options, async () =>
       options.wasShared || (await isFirstAccount(userId)) ? name : undefined,
     );
 }
 
-/** Names from before there were personal values tell the person elsewhere: "chat_draft_v1:5:7", "last_read_bg_5". */
+/** Older names contain the user id elsewhere: "chat_draft_v1:5:7", "last_read_bg_5". */
 const isOf = (userId: number, name: string) =>
   new RegExp(`^(.*@${userId}|[^:]+:${userId}(:.*)?|(bookmarks|last_read_.+)_${userId})$`).test(
     name.replace(".unreadable", ""),
   );
 
-/** Whose accounts were deleted: timers and late answers still want to keep something for them, in other tabs too. */
+/** Ids of deleted accounts. Timers and late responses may still try to store something for them, in other tabs, too. */
 const gone = {
   get: (): number[] => JSON.parse(fastStore.getString("gone") ?? "[]"),
   set: (userIds: number[]) => fastStore.set("gone", JSON.stringify(userIds)),
 };
 const isForNobody = (name: string) => gone.get().some((userId) => isOf(userId, name));
 
-/** Whether the account was deleted: nothing may be kept for it any more. */
-export const isGone = (userId: number): boolean => gone.get().includes(userId);
+/** Whether the account was deleted. Nothing may be stored for it any more. */
+export const isAccountDeleted = (userId: number): boolean => gone.get().includes(userId);
 
-/** To be called at each sign-in: a server that was set up anew gives its numbers again. */
-export function welcomePerson(userId: number): void {
+/** Call at each sign-in: a server that was reset may give the id of a deleted account to a new one. */
+export function allowPersonalData(userId: number): void {
   const others = gone.get().filter((other) => other !== userId);
   if (others.length < gone.get().length) gone.set(others);
 }
 
-/** Removes all that this device keeps for a deleted account, and keeps nothing for it from now on. */
-export function forgetPerson(userId: number): Promise<void> {
+/** Deletes all data of a deleted account from the device, and prevents new data from being stored. */
+export function deletePersonalData(userId: number): Promise<void> {
   const isTheirs = (name: string) => isOf(userId, name);
-  if (!isGone(userId)) gone.set([...gone.get(), userId]);
-  return inTurn(async () => {
+  if (!isAccountDeleted(userId)) gone.set([...gone.get(), userId]);
+  return withStorageLock(async () => {
     forgetHeld(isTheirs);
     await asyncStore.multiRemove((await asyncStore.getAllKeys()).filter(isTheirs));
     for (const name of fastStore.getAllKeys().filter(isTheirs)) fastStore.remove(name);
@@ -112,8 +112,8 @@ function keep<Value>(
     try {
       return read(text);
     } catch (error) {
-      log.failure(`The stored value ${name} can't be read:`, error);
-      await move(name, `${name}.unreadable`); // a later version may know what to do with it
+      log.failure(`Failed to read the stored value ${name}:`, error);
+      await move(name, `${name}.unreadable`); // a later version may be able to read it
       return initial;
     }
   }
@@ -125,7 +125,7 @@ function keep<Value>(
   };
   const stored = { read: readText, write: writeText, remove };
   const now = isHeld ? hold(name, stored) : stored;
-  const run = <Result>(work: () => Promise<Result>) => inTurn(() => takeOver().then(work));
+  const run = <Result>(work: () => Promise<Result>) => withStorageLock(() => takeOver().then(work));
   return {
     name,
     initial,

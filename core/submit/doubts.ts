@@ -1,22 +1,25 @@
-/** A request that was sent, and of which no answer has told yet whether it went through. */
+/** A request that got no response, so that it is unknown whether it went through. */
 export interface Doubt {
   id: string;
-  /** Requests of one kind can be meant as the same thing, whatever they say: orders in one shop, say. */
+  /** Requests of the same kind can be duplicates even if their content differs, e.g. orders in one shop. */
   kind: string;
   at: number;
 }
 
-/** "refused": the server has answered that it did nothing. "unknown": it may have done it all the same. */
+/** "refused": the server has rejected it without any effect. "unknown": it may have gone through. */
 export type Outcome = "done" | "refused" | "unknown";
 
-/** A day later the user has seen whether it went through. */
+/** After a day the user knows whether it went through. */
 const longestDoubt = 24 * 3_600_000;
 
-/** Whether the user has to be asked before another request of this kind is sent. */
+/** Whether the user must confirm another request of this kind, as it may be a duplicate. */
 export const isInDoubt = (doubts: Doubt[], kind: string, now: number): boolean =>
   doubts.some((doubt) => doubt.kind === kind && now - doubt.at < longestDoubt);
 
-/** What is left in doubt once a request has ended. A refusal tells nothing about earlier ones of its kind. */
+/**
+ * Removes the doubts that are settled by the outcome of a request. An error says nothing about earlier requests of its
+ * kind.
+ */
 export const settle = (doubts: Doubt[], { id, kind, at }: Doubt, outcome: Outcome): Doubt[] =>
   doubts.filter((doubt) => {
     if (at - doubt.at >= longestDoubt) return false;

@@ -3,15 +3,15 @@ import { getTranslation } from "core/language/useTranslation";
 import { askToGoOn } from "./questions";
 
 export interface Price {
-  /** The sum that stands on the screen. */
+  /** The price shown on the screen. */
   price: number;
-  /** Reads what it costs now. Left out where the user names the sum. */
+  /** Fetches the current price. Omitted if the user chooses the amount. */
   readPrice?: () => Promise<number>;
-  /** How the screen writes the price. */
+  /** Formats the price like the screen. */
   write?: (price: number) => string;
 }
 
-/** Resolves with the price just read, once the user has agreed to it if it has changed. */
+/** Fetches the current price, and asks the user to confirm it if it has changed. Resolves with the price to pay. */
 export async function agreeOnPrice({ price, readPrice, write = writeQmx }: Price): Promise<number> {
   const now = readPrice ? await readPrice() : price;
   if (now === price) return price;
@@ -21,7 +21,7 @@ export async function agreeOnPrice({ price, readPrice, write = writeQmx }: Price
     message: t("wallet.payment.newPrice", { price: write(now) }),
     yes: t("wallet.payment.agree"),
   });
-  return agreeOnPrice({ price: now, readPrice, write }); // it may have changed again while the user was reading
+  return agreeOnPrice({ price: now, readPrice, write }); // it may have changed again while the dialog was open
 }
 
 const writeQmx = (price: number) => getFormat(getTranslation().language).amount(price);

@@ -5,11 +5,11 @@ import { dialog } from "core/ui/dialog";
 
 type Words = Record<"title" | "message" | "yes", TextKey>;
 
-/** How the user is asked whether to send something once more. */
+/** The dialog that asks whether to send a possible duplicate. */
 export interface Question {
-  /** The name of the screen that shows whether the last one went through. */
+  /** Name of the screen where the user can check whether the first request went through. */
   shownIn?: TextKey;
-  /** The question in words of its own. */
+  /** Custom texts. */
   question?: Words;
 }
 
@@ -37,7 +37,7 @@ export async function askForSecond(asked: Question): Promise<void> {
   await askToGoOn({ title: t(title), message: getAdvice(asked), yes: t(yes) });
 }
 
-/** Fails with `Declined` unless the user agrees. */
+/** Throws `Declined` unless the user confirms. */
 export async function askToGoOn(words: { title: string; message: string; yes: string }): Promise<void> {
   const isMeant = await inSession(dialog.confirm({ ...words, isOffer: true }));
   if (!isMeant) throw new Declined();

@@ -14,23 +14,23 @@ const fail = (facts: Facts, path = "/orders") =>
 const succeed = (data: object = {}) =>
   post.mockResolvedValueOnce({ data: data as Json, status: 200, headers: {} });
 
-/** Doubts are stored, so each test has a path of its own. */
+/** Doubts are stored, so each test uses another path. */
 let last = 0;
-const nextPath = () => `/deeds/${++last}`;
+const nextPath = () => `/requests/${++last}`;
 
 beforeEach(() => {
   post.mockReset();
   ask.mockReset();
 });
 
-test("only what may arrive twice is sent once more by itself, under the same id", async () => {
+test("only idempotent requests are retried automatically, with the same request id", async () => {
   fail({ code: "ERR_NETWORK" });
   succeed();
   await submit(nextPath(), {}, "retry");
   const [first, second] = post.mock.calls.map(([, , options]) => options?.headers?.["x-request-id"]);
   expect(second).toBe(first);
 
-  fail({ code: "ECONNABORTED" }); // a slow server may still be at work
+  fail({ code: "ECONNABORTED" }); // a slow server may still be processing it
   await expect(submit(nextPath(), {}, "retry")).rejects.toThrow("timeout");
   for (const whenLost of ["no retry", "ask"] as const) {
     fail({ code: "ERR_NETWORK" });
@@ -42,9 +42,9 @@ test("only what may arrive twice is sent once more by itself, under the same id"
 test.each<[string, Facts, string?]>([
   ["is lost", { code: "ERR_NETWORK" }],
   ["takes too long", { code: "ECONNABORTED" }],
-  ["comes from a gateway", { status: 504 }],
-  ["can't be read", { status: 200, code: "ERR_BAD_RESPONSE" }],
-])("when the answer %s, the next order asks first, whatever was turned away meanwhile", async (_, facts) => {
+  ["comes from a proxy", { status: 504 }],
+  ["is unreadable", { status: 200, code: "ERR_BAD_RESPONSE" }],
+])("if a response %s, the next order needs a confirmation", async (_, facts) => {
   const path = nextPath();
   const order = (note: string) => submit(path, { note }, "ask");
   fail(facts);
@@ -64,7 +64,7 @@ test.each<[string, Facts, string?]>([
   expect(ask).toHaveBeenCalledTimes(5);
 });
 
-test("without a network nothing leaves the device, and nothing is in doubt", async () => {
+test("a request that was made offline needs no confirmation later", async () => {
   const path = nextPath();
   const connect = (isConnected: boolean) =>
     updateNetworkConnectivity({ isConnected, isInternetReachable: null, connectionType: "wifi" });
@@ -78,7 +78,7 @@ test("without a network nothing leaves the device, and nothing is in doubt", asy
   expect(ask).not.toHaveBeenCalled();
 });
 
-test("a request that never got past the renewal of its token leaves no doubt", async () => {
+test("a request that failed during the token refresh needs no confirmation later", async () => {
   const path = nextPath();
   fail({ status: 502 }, "/auth/refresh");
   await expect(submit(path, {}, "ask")).rejects.toThrow(ApiFailure);
@@ -87,7 +87,7 @@ test("a request that never got past the renewal of its token leaves no doubt", a
   expect(ask).not.toHaveBeenCalled();
 });
 
-test("a request with a key is sent once more under it, and is asked about if that is lost too", async () => {
+test("a request with an idempotency key is retried, and needs a confirmation if the retry is lost, too", async () => {
   const path = nextPath();
   let keys = 0;
   const buy = () => submit(path, { item: 1 }, { key: { field: "dedupKey", create: () => `key ${++keys}` } });
@@ -105,7 +105,7 @@ test("a request with a key is sent once more under it, and is asked about if tha
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
-test("a retry that is turned away tells nothing of the first try", async () => {
+test("a rejected retry doesn't settle whether the first request went through", async () => {
   const path = nextPath();
   const buy = () => submit(path, {}, { key: { field: "dedupKey", create: () => "key" } });
   fail({ code: "ERR_NETWORK" });
@@ -115,7 +115,7 @@ test("a retry that is turned away tells nothing of the first try", async () => {
   await expect(buy()).rejects.toThrow(Declined);
 });
 
-test("a request that is still under way holds up the next one only if that costs money", async () => {
+test("while a request is pending, another one needs a confirmation only if it costs money", async () => {
   for (const [whenLost, questions] of [
     ["ask", 0],
     [{ price: 5 }, 1],
@@ -131,7 +131,7 @@ test("a request that is still under way holds up the next one only if that costs
   }
 });
 
-test("nobody pays a price that has changed since they read it", async () => {
+test("a changed price must be confirmed before the payment", async () => {
   const prices = [30, 35, 35];
   const write = jest.fn(String);
   const payment = { price: 25, readPrice: async () => prices.shift() ?? 0, write };
@@ -146,7 +146,7 @@ test("nobody pays a price that has changed since they read it", async () => {
   expect(post).toHaveBeenCalledTimes(1);
 });
 
-test("the doubt outlasts a restart of the app", async () => {
+test("an unconfirmed request is remembered after a restart", async () => {
   const path = nextPath();
   fail({ status: 504 });
   await submit(path, {}, "ask").catch(() => {});

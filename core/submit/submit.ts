@@ -4,26 +4,26 @@ import { generateRequestID } from "core/api/http";
 import type { Json } from "core/api/records";
 import { log } from "core/log";
 import { getNetworkRuntimeSnapshot } from "core/network/networkHealth";
+import { readStoredUserId } from "core/session/storedAccount";
 import { inSession } from "core/session/tokens";
-import { readStoredUserId } from "core/session/whoIsHere";
 import { personalValue } from "core/storage/storedValue";
 import { type Doubt, isInDoubt, type Outcome, settle } from "./doubts";
 import { agreeOnPrice, type Price } from "./price";
 import { askForSecond, getAdvice, paymentQuestion, type Question } from "./questions";
 
 /**
- * What happens when an answer is lost, so that nobody knows whether the request went through:
- * - "retry": it is sent once more. For what may arrive twice: a follow, a mark.
- * - "no retry": the next answer or reading shows how it stands. For a toggle, a change of status, a message.
- * - "ask": the user is asked before another one of its kind is sent. For what would be there twice: a post, a review.
- * - a `Payment`: likewise, and nobody pays a price that has changed since they read it.
+ * What to do if the response is lost, so that it is unknown whether the request went through:
+ * - "retry": sends it again. For idempotent requests: a follow, a read mark.
+ * - "no retry": does nothing, as the next read shows the current state. For a toggle, a change of status, a message.
+ * - "ask": the user has to confirm the next request of this kind. For what would be duplicated: a post, a review.
+ * - a `Payment`: like "ask", and a changed price must be confirmed, too.
  */
 export type WhenLost = "retry" | "no retry" | "ask" | { pauses: number[] } | Ask | Payment;
 
 export interface Ask extends Question {
-  /** What makes another request one of the same kind, unless it's the path: "order in shop 5". */
+  /** Requests of the same kind are possible duplicates. Defaults to method and path. Example: "order in shop 5". */
   kind?: string;
-  /** The field for an id by which the server recognises a retry. With it the request is sent once more, too. */
+  /** Field for an idempotency key. With it the request is also retried. */
   key?: { field: string; create: () => string };
 }
 
@@ -33,7 +33,7 @@ interface SubmitOptions extends Options {
   method?: "POST" | "DELETE";
 }
 
-/** Sends what the user does. The answer to a payment also tells its `paidPrice`. */
+/** Sends a request that changes something. The response to a payment also contains its `paidPrice`. */
 export async function submit(
   path: string,
   body: object | undefined,
@@ -54,18 +54,18 @@ export async function submit(
   const payment = whenLost !== "ask" && "price" in whenLost ? whenLost : undefined;
   const question: Question = payment ? { question: paymentQuestion, ...others } : others;
   const doubts = await readDoubts();
-  // Comments may follow each other quickly. A second payment is asked about even while the first is under way.
+  // Several comments may be sent quickly. A second payment needs a confirmation even while the first is pending.
   const isOpen = ({ id }: Doubt) => payment !== undefined || !underWay.has(id);
   if (isInDoubt(doubts.filter(isOpen), kind, Date.now())) await askForSecond(question);
   const paidPrice = payment && (await agreeOnPrice(payment));
   const keyed = key && { ...body, [key.field]: key.create() };
-  // Each try has an outcome of its own: when a retry is turned away, the first one may still have gone through.
+  // Each attempt has its own outcome: if a retry is rejected, the first request may still have gone through.
   const attempt = () => noteOutcome(kind, question, () => send(keyed));
   const answer = await (keyed ? retry(attempt) : attempt());
   return payment ? { ...answer, paidPrice: paidPrice as unknown as Json } : answer;
 }
 
-/** Only a line that broke off: a server that is slow may still be at work. */
+/** Only after a lost connection. After a timeout the server may still be processing the request. */
 const isLost = (error: unknown) => error instanceof ApiFailure && error.code === "ERR_NETWORK";
 
 const retry = (send: () => Promise<Json>, [pause, ...pauses]: number[] = [0]): Promise<Json> =>
@@ -75,7 +75,7 @@ const retry = (send: () => Promise<Json>, [pause, ...pauses]: number[] = [0]): P
     return retry(send, pauses);
   });
 
-/** Stored, as the doubt outlasts the screen and a restart. */
+/** Stored, since a doubt remains after the screen or the app was closed. */
 const storedDoubts = personalValue<Doubt[]>("doubts", { initial: [] });
 const ownDoubts = () => storedDoubts(readStoredUserId() ?? 0);
 
@@ -86,16 +86,16 @@ const readDoubts = () =>
       .catch((): Doubt[] => []),
   );
 
-/** Requests of this app that still wait for an answer. */
+/** Requests that are still waiting for their response. */
 const underWay = new Set<string>();
 
-/** Notes the request before it leaves: the app may be closed before the answer comes. */
+/** Stores the doubt before sending, as the app may be closed before the response arrives. */
 async function noteOutcome(kind: string, question: Question, send: () => Promise<Json>): Promise<Json> {
   const own = ownDoubts();
   const doubt = { id: generateRequestID(), kind, at: Date.now() };
-  // A full device must not keep the user from sending.
+  // Sending must not fail because storage is full.
   const change = (next: (all: Doubt[]) => Doubt[]) =>
-    own.update(next).catch((error) => log.failure("What was sent can't be noted:", error));
+    own.update(next).catch((error) => log.failure("Failed to store the state of a request:", error));
   underWay.add(doubt.id);
   await inSession(change((all) => [...all, doubt]));
   const { isConnected } = getNetworkRuntimeSnapshot().connectivity;

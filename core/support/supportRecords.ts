@@ -19,16 +19,16 @@ export interface SupportTicketRequest {
   contact: string;
   name: string;
   entryPoint: string;
-  /** What a complaint is about. */
+  /** Subject of a complaint. */
   reportType?: "user" | "content";
   reportedUserId?: number;
   reportedContentType?: string;
   reportedContentId?: number | string;
-  /** Makes the ticket a question to this preacher. */
+  /** The ticket becomes a question to this preacher. */
   targetPreacherId?: number;
   attachmentUrl: string;
   attachmentMimeType: string;
-  /** Sent twice, it is still one ticket. */
+  /** Idempotency key. */
   clientRequestId: string;
   devicePlatform: string;
   deviceOs: string;
@@ -61,7 +61,7 @@ export const readTicket = shape({
 export type SupportMessage = ReturnType<typeof readMessage>;
 const readMessage = shape({
   ID: id,
-  /** "outbound" is what the user wrote. */
+  /** Messages of the user are "outbound". */
   direction: choice(["outbound", "inbound"], "inbound"),
   text,
   caption: text,

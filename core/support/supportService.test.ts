@@ -16,22 +16,22 @@ beforeAll(async () => {
 const ownWords = "Не удалось загрузить настройки поддержки";
 
 test.each([
-  ["a bare text", " Busy ", " Busy "],
-  ["the page of a broken gateway", "<html>502</html>", ownWords],
+  ["plain text", " Busy ", " Busy "],
+  ["an HTML error page", "<html>502</html>", ownWords],
   ["an error", '{ "error": "Closed", "message": "Other" }', "Closed"],
   ["only a message", '{ "error": "", "message": "Closed" }', "Closed"],
-  ["no words", '{ "error": {} }', ownWords],
-])("a refusal with %s tells the user what went wrong", async (_, answer, message) => {
+  ["no message", '{ "error": {} }', ownWords],
+])("an error response with %s results in the right message", async (_, answer, message) => {
   global.fetch = jest.fn(async () => new Response(answer, { status: 503 }));
   await expect(supportService.getConfig()).rejects.toMatchObject({ message });
 });
 
-test("a lost line is told in the user's language", async () => {
+test("a network error has a localized message", async () => {
   global.fetch = jest.fn().mockRejectedValue(new TypeError("Failed to fetch"));
   await expect(supportService.getConfig()).rejects.toThrow("Нет связи с сервером");
 });
 
-test("signed-out people can write to the desk, but have no list of tickets", async () => {
+test("guests can contact the support, but can't list tickets", async () => {
   const get = jest.spyOn(apiClient, "get").mockClear();
   get.mockResolvedValue({ data: {}, status: 200, headers: {} });
   await clearAuthTokens();
@@ -43,14 +43,14 @@ test("signed-out people can write to the desk, but have no list of tickets", asy
   expect(await supportService.listMyTickets()).toEqual({ tickets: [] });
 });
 
-test("a file without type and name is sent as a photo", async () => {
+test("a file without type and name is uploaded as a photo", async () => {
   jest.spyOn(apiClient, "post").mockResolvedValue({ data: {}, status: 200, headers: {} });
   await supportService.uploadAttachment({ uri: "file:///1" });
   const name = expect.stringMatching(/^photo_\d+\.jpg$/);
   expect(createForm).toHaveBeenCalledWith({ file: { uri: "file:///1", type: "image/jpeg", name } });
 });
 
-test("news reach every listener, whatever the others do", () => {
+test("every listener is called, even if another one throws or unsubscribes", () => {
   jest.spyOn(log, "failure").mockReturnValue();
   const heard: unknown[] = [];
   const stop = subscribeSupportUpdates(() => stop());

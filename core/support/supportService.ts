@@ -23,9 +23,9 @@ import {
   type SupportTicketRequest,
 } from "./supportRecords";
 
-/** The support desk. Failures carry a text for the user. */
+/** Client for the support desk. Errors have a localized message. */
 export const supportService = {
-  /** Lets the server recognise a ticket that is sent again. */
+  /** Idempotency key for a new ticket. */
   randomRequestId: () => `support_${Date.now()}_${Math.random().toString(36).slice(2, 10)}`,
 
   async getConfig(): Promise<SupportConfig> {
@@ -82,7 +82,7 @@ export const supportService = {
     return { questions: list(questions, readQuestion) };
   },
 
-  /** Without a vote the server turns the present one round. */
+  /** Without a value the server toggles the current vote. */
   async votePreacherQuestion(ticketId: number, value?: boolean): Promise<QuestionVote> {
     const request = () => submit(`/support/tickets/${ticketId}/vote`, { value }, "no retry");
     return readVote(await askSignedIn(request, "support.failed.updateVote"));
@@ -100,13 +100,13 @@ async function ask(request: Request, fallback: TextKey): Promise<Json> {
   }
 }
 
-/** Spares the server questions that only signed-in people may ask. */
+/** Skips requests that require a signed-in user. */
 async function askSignedIn(request: Request, fallback: TextKey): Promise<Json> {
   if (!(await getAccessToken())) throw new Error("UNAUTHORIZED");
   return ask(request, fallback);
 }
 
-/** The desk answers with a bare text, with an `error` or with a `message`. A whole page is from somebody on the way. */
+/** The server sends plain text, an `error` or a `message`. An HTML page comes from a proxy. */
 function findServerWords(error: unknown): string {
   const body = error instanceof ApiFailure ? error.body : {};
   const bare = text(body);

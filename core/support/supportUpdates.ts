@@ -1,15 +1,15 @@
 import { createListeners } from "core/listeners";
 
-/** News in the user's support tickets. */
+/** New messages or a new status in the user's support tickets. */
 interface SupportUpdate {
-  /** The ticket with the news; any of them may have some when it isn't named. */
+  /** Undefined if any ticket may have changed. */
   conversationId?: number;
   source?: "push";
 }
 
 const listeners = createListeners<[SupportUpdate]>("[supportService] support update listener failed");
 
-/** Tells of news in the tickets, until the returned function is called. */
+/** Returns an unsubscribe function. */
 export const subscribeSupportUpdates = listeners.add;
 
 export const emitSupportUpdate = (update: SupportUpdate = {}): void => listeners.tell(update);

@@ -3,15 +3,15 @@ import { Image } from "expo-image";
 import { LinearGradient } from "expo-linear-gradient";
 import { StyleSheet, View } from "react-native";
 
-/** What lies behind a conversation. */
+/** Background of a conversation. */
 export type Ground =
   | { kind: "picture"; address: string }
   | { kind: "gradient"; colors: [string, string, ...string[]] }
   | { kind: "color"; color: string }
-  /** Nothing of the person's own: the theme's ground. */
+  /** The theme's default background. */
   | { kind: "theme" };
 
-/** Covers the whole screen behind a conversation. */
+/** Full-screen background of a conversation. */
 export function ChatGround({ ground }: { ground: Ground }) {
   const { colors } = useTheme();
   switch (ground.kind) {

@@ -1,31 +1,31 @@
 import { id, type Json, number, text, whole } from "core/api/records";
 import type { MapMarker } from "core/map/map.types";
 
-/** A stored message, to a person or in a room, as the server answers and delivers it. */
+/** A message between users or in a room, as the server returns and delivers it. */
 export interface ChatMessage {
   ID: number;
-  /** 0 is the assistant. */
+  /** 0 for the assistant. */
   senderId: number;
   recipientId?: number;
   roomId?: number;
   type: MessageKind;
-  /** The text, in Markdown, or the address of the medium: show and open that through `getMediaUrl`. */
+  /** The text (Markdown), or the path of the media file: resolve it with `getMediaUrl`. */
   content: string;
   fileName?: string;
   /** In bytes. */
   fileSize?: number;
   mimeType?: string;
-  /** Of a voice message or a video circle, in seconds. */
+  /** For voice messages and video circles, in seconds. */
   duration?: number;
   mapData?: MapData;
   CreatedAt: string;
-  /** When the recipient read it. */
+  /** When the recipient has read it. */
   readAt?: string;
-  /** In rooms: what the author is called. */
+  /** The author's name; only in rooms. */
   senderName?: string;
 }
 
-/** Later versions may send others; they are shown as texts. */
+/** Unknown kinds of later versions are shown as text. */
 export type MessageKind =
   | "text"
   | "image"
@@ -37,18 +37,18 @@ export type MessageKind =
   | "contact_card"
   | (string & {});
 
-/** What else belongs to a message. */
+/** Additional data of a message. */
 export interface MapData {
-  /** Of a voice message, once it was asked for. */
+  /** Transcript of a voice message, if one was requested. */
   transcript?: { text: string };
-  /** "expired", in any case of letters, when the server has removed a video circle. */
+  /** "expired" (in any case) if the server has deleted a video circle. */
   mediaStatus?: string;
   contact?: SharedContact;
-  /** Places that the message speaks of. */
+  /** Places mentioned in the message. */
   markers?: Pick<MapMarker, "id" | "type" | "latitude" | "longitude">[];
 }
 
-/** The person whom a contact card presents. */
+/** The user on a contact card. */
 interface SharedContact {
   id: number;
   spiritualName: string;

@@ -16,17 +16,16 @@ interface Props {
   onChange: (text: string) => void;
   onFocusChange?: (isFocused: boolean) => void;
   onSubmit: () => void;
-  /** Whether it can be written in. */
   isOpen: boolean;
   colors: { ink: string; faint: string };
   mode: "light" | "dark";
-  /** What to write, unless it is a message as any other. */
+  /** Defaults to the placeholder for messages. */
   placeholder?: string;
   testID?: string;
   style?: StyleProp<TextStyle>;
 }
 
-/** Where a message is written. It grows with its text. */
+/** Text field for a message. It grows with its content. */
 export function ComposerField(props: Props) {
   const { value, onChange, onFocusChange, onSubmit, isOpen, colors, mode, testID, style } = props;
   const { t } = useTranslation();
@@ -64,7 +63,7 @@ export function ComposerField(props: Props) {
   );
 }
 
-/** On a computer, Enter sends and Shift+Enter begins a new line. */
+/** On computers, Enter sends the message and Shift+Enter inserts a line break. */
 const submitWithEnter = (submit: () => void) => (event: NativeSyntheticEvent<TextInputKeyPressEventData>) => {
   const { key, shiftKey, isComposing } = event.nativeEvent as unknown as KeyboardEvent;
   if (key !== "Enter" || shiftKey || isComposing) return;
@@ -75,7 +74,7 @@ const submitWithEnter = (submit: () => void) => (event: NativeSyntheticEvent<Tex
 const styles = StyleSheet.create({
   field: {
     ...fontStyle("Nunito", 400),
-    // In browsers it would lie beneath the ground of the bar.
+    // In browsers it would be covered by the bar's background.
     position: "relative",
     flex: 1,
     minWidth: 0,

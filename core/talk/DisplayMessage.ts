@@ -1,25 +1,25 @@
 import type { ChatMessage, MessageKind } from "./ChatMessage";
 
-/** One item of the shown conversation, with a person or with the assistant. */
+/** An item in a conversation, with a user or with the assistant. */
 export interface DisplayMessage
   extends Pick<ChatMessage, "senderName" | "fileName" | "fileSize" | "mimeType" | "duration" | "mapData"> {
-  /** The server's id, or one made on this device, which begins with a word: "pending_", "user_", "ai_" ... */
+  /** The server's id, or a local one with a prefix: "pending_", "user_", "ai_" ... */
   id: string;
   text: string;
   /** "bot" is the assistant. */
   sender: "user" | "other" | "bot";
-  /** Of one's own messages to a person. */
+  /** Only for the user's own messages to other users. */
   status?: "sending" | "sent" | "failed" | "seen";
-  /** None on what belongs to the assistant's conversation: shown as a text. */
+  /** Undefined in conversations with the assistant: shown as text. */
   type?: MessageKind;
-  /** The text, or the medium's address: show and open that through `getMediaUrl`. */
+  /** The text, or the path of the media file: resolve it with `getMediaUrl`. */
   content?: string;
   createdAt?: string;
-  /** Of a search prompt: the tab that was chosen. */
+  /** The selected tab of a search prompt. */
   navTab?: string;
-  /** The question to which no answer came: it can be asked again. */
+  /** A question that the assistant hasn't answered, so that the user can retry it. */
   unanswered?: string;
-  /** What the assistant's answer rests on. */
+  /** Sources of the assistant's answer. */
   assistantContext?: AssistantContext;
 }
 
@@ -32,7 +32,7 @@ export interface AssistantContext {
   retrieverPath?: string;
 }
 
-/** A passage that was found for an answer. */
+/** A passage retrieved for an answer. */
 export interface RagSource {
   id: string;
   domain: string;
@@ -45,13 +45,13 @@ export interface RagSource {
   metadata?: Record<string, unknown>;
 }
 
-/** The medium is on its way to the server; until then `content` is its address on this device. */
+/** Whether the media file is being uploaded. `content` is its local URI until then. */
 export const isUploading = ({ status, type }: DisplayMessage): boolean =>
   status === "sending" && (type ?? "text") !== "text";
 
 const mediaKinds = ["image", "audio", "video", "file", "document", "video_circle"];
 
-/** Whether there is anything to show of a message. */
+/** Whether the message has any content to show. */
 export function hasRenderableP2PMessagePayload({ type, content, fileName, mapData }: ChatMessage): boolean {
   if (content.trim()) return true;
   const kind = type.toLowerCase();
@@ -59,7 +59,7 @@ export function hasRenderableP2PMessagePayload({ type, content, fileName, mapDat
   return mediaKinds.includes(kind) && Boolean(content || fileName || mapData);
 }
 
-/** A message between two people, as one of them sees it. */
+/** Maps a message between two users to its display form for one of them. */
 export function normalizeP2PMessage(message: ChatMessage, userId: number): DisplayMessage {
   const { ID, senderId, type, content, fileName, fileSize, mimeType, duration, mapData, readAt } = message;
   const isOwn = senderId === userId;

@@ -5,7 +5,7 @@ import { useTheme } from "core/ui/useTheme";
 import ArrowDown from "lucide-react-native/icons/arrow-down";
 import { StyleSheet, View } from "react-native";
 
-/** Tells whoever reads further up that something new was said, and leads there. */
+/** Button shown while the user has scrolled up and new messages arrive. Scrolls down to them. */
 export function NewsSign({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation();
   const { colors, onAccent } = useTheme();

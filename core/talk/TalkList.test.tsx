@@ -26,7 +26,7 @@ test.each([
   { there: [], come: ["1"], told: ["Слова 1"] },
   { there: ["1"], come: ["1", "2"], told: ["Слова 2"] },
   { there: ["1", "2"], come: ["1"], told: [] },
-])("tells what arrives after $there, and not what was there", async ({ there, come, told }) => {
+])("announces only messages that arrive after $there", async ({ there, come, told }) => {
   jest.mocked(tellScreenReader).mockClear();
   const { rerender } = await render(draw(...there));
   expect(tellScreenReader).not.toHaveBeenCalled();

@@ -17,14 +17,14 @@ import { type DayColors, DaySeparator } from "./DaySeparator";
 import { NewsSign } from "./NewsSign";
 import { markNewDays, type NewDay, type Said } from "./newDay";
 
-/** Whoever is as close to the end as this follows what arrives. */
+/** In points. If the list is scrolled this close to its end, it follows new messages. */
 const nearEnd = 120;
 
-/** How many older messages come at once, and the milliseconds until the next ones. */
+/** Older messages are rendered in steps of this size, with a pause in milliseconds between them. */
 const step = 10;
 const pause = 120;
 
-/** The last row holds the footer: the list opens at the beginning of its last row, and a message may be long. */
+/** The footer is a row of its own at the end: the list opens at the top of its last row, and a message may be long. */
 interface End {
   id: "end";
   footer: ReactElement;
@@ -34,24 +34,27 @@ interface Props<Message extends Said> {
   /** Oldest first. */
   messages: Message[];
   renderMessage: (message: Message) => ReactNode;
-  /** Rows are used again for messages of the same kind, which are drawn alike. */
+  /** Type for recycling: messages of one kind have the same layout. */
   kindOf: (message: Message) => string;
-  /** What screen readers say of a message that arrives. Nothing of one's own. */
+  /** Announced by screen readers when a message arrives. Returns nothing for the user's own messages. */
   sayOf: (message: Message) => string | false | undefined;
-  /** What this person has sent last from here: they want to see it, wherever they were reading. */
+  /** Id of the last message sent from here. The list scrolls down to it. */
   sentId?: string;
-  /** Hears whether the newest messages are on the screen, or the person reads further up. */
+  /** Called when the newest messages become visible, or the user scrolls away from them. */
   onEndSeen?: (isSeen: boolean) => void;
   hasOlder: boolean;
   loadOlder: () => Promise<void>;
   dayColors: DayColors;
   header?: ReactElement;
   footer: ReactElement;
-  /** Stands there until something is said. */
+  /** Shown while there are no messages. */
   empty?: ReactElement;
 }
 
-/** A long talk, from its end: between two people or in a room. Draw it afresh for another one. */
+/**
+ * Message list of a conversation or room, starting at the newest message. Use a `key` so that it remounts for another
+ * conversation.
+ */
 export function TalkList<Message extends Said>(props: Props<Message>) {
   const { renderMessage, kindOf, sentId, loadOlder, dayColors, header, footer, empty } = props;
   const list = useRef<FlashListRef<Message | NewDay | End>>(null);
@@ -63,9 +66,9 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
   const messages = useInSteps(props.messages);
   const isWhole = messages.length === props.messages.length;
   const hasOlder = props.hasOlder || !isWhole;
-  // A day's mark is a row of its own: messages keep their height, and so their place, when older ones come.
+  // Day separators are rows of their own, so that messages keep their height when older ones are loaded.
   const said = markNewDays(messages, today, hasOlder);
-  // What happens below the messages is told to its own row alone, or each of them would be drawn again.
+  // The footer is passed in the data of its row, as any other way would re-render all messages.
   const rows = [...said, { id: "end", footer } as const];
   const newest = messages.at(-1);
   const newestId = newest?.id;
@@ -80,7 +83,7 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
   const heard = useRef(messages);
   const tellNewest = useEffectEvent(() => {
     const words = newest && props.sayOf(newest);
-    // What stood there before is no news, though it is the last again once a later one was taken back.
+    // After the last message was deleted, the one before it is the newest again, but not new.
     if (words && !heard.current.some(({ id }) => id === newestId)) tellScreenReader(words);
     heard.current = messages;
   });
@@ -98,7 +101,7 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
     return () => keyboard.remove();
   }, [sentId]);
 
-  // By itself the list stops where it took the end of a new message to be, and a long one goes on.
+  // The list's own autoscroll uses the estimated height of a new message, and would stop within a long one.
   const follow = useEffectEvent(() => {
     if (isAtEnd) showEnd();
   });
@@ -106,7 +109,7 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
     if (newestId) follow();
   }, [newestId]);
 
-  /** Whoever reads the newest messages goes on seeing them above a keyboard. */
+  /** Keeps the newest messages visible when the keyboard opens. */
   const lastHeight = useRef(0);
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     const { height } = nativeEvent.layout;
@@ -120,7 +123,7 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
     const isUpward = contentOffset.y < lastOffset.current;
     lastOffset.current = contentOffset.y;
     if (left <= nearEnd) return setAtEnd(true);
-    // What arrives pushes the end away, and the list follows. Only a person goes up.
+    // New messages move the end away, and the list follows. Only the user scrolls up.
     if (isUpward) setAtEnd(false);
     const isAway = isUpward || !isAtEnd;
     if (isAway && isWhole && hasOlder && contentOffset.y < 2 * layoutMeasurement.height) void loadOlder();
@@ -157,8 +160,8 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
 }
 
 /**
- * A page of older messages, from its end: the list lays out whatever comes above the reader twice, and thirty at once hold
- * up the finger. Between two steps it hears where the finger has got to.
+ * Renders a page of older messages in steps. The list lays out everything above the viewport twice, and thirty messages
+ * at once would make scrolling stutter.
  */
 function useInSteps<Message extends Said>(messages: Message[]): Message[] {
   const [firstId, setFirstId] = useState<string>();

@@ -6,20 +6,20 @@ import { storedValue } from "core/storage/storedValue";
 import { useEffect, useSyncExternalStore } from "react";
 import type { OwnItem } from "./messageList";
 
-/** A conversation, as its composer knows it. */
+/** Identifies a conversation and its composer. */
 export interface Talk {
   userId?: number;
-  /** Where its texts go: "5" is a person, "room:12" a room. None with the assistant, whose texts aren't stored. */
+  /** "5" for a user, "room:12" for a room. Undefined for the assistant, whose drafts aren't stored. */
   place?: string;
 }
 
-/** A message that was sent, or waits for that: nobody has told that the server has it. */
+/** A message that was sent or is queued, and isn't confirmed by the server yet. */
 export interface Unsent extends OwnItem {
-  /** One that failed waits in the composer. A text stands there before whatever is typed. */
+  /** Failed messages return to the composer; a text is inserted before what the user is typing. */
   status: "sending" | "failed";
-  /** When its request failed. Until then only its answer tells what has become of it. */
+  /** When its request failed. While undefined, the response is still expected. */
   lostAt?: number;
-  /** Deleted before its number was known. It isn't shown, and the message goes as soon as it can be told which it is. */
+  /** Deleted before its id was known. It is hidden, and deleted on the server once its id is known. */
   isTakenBack?: boolean;
 }
 
@@ -36,7 +36,7 @@ const nameOf = ({ userId, place }: Talk) => `${userId}:${place}`;
 
 export const getComposer = (talk: Talk): Composer => composers.get(nameOf(talk)) ?? blank;
 
-/** What stands in the composer of a conversation. Typing draws only those who show the text. */
+/** The draft in the composer of a conversation. Typing only re-renders components that use this hook. */
 export function useDraft(talk: Talk): string {
   const { userId, place } = talk;
   useEffect(() => {
@@ -46,7 +46,7 @@ export function useDraft(talk: Talk): string {
   return useSyncExternalStore(listeners.add, getText, getText);
 }
 
-/** What has been sent from there, and nobody has told yet that it has arrived. */
+/** Messages of this conversation that the server hasn't confirmed yet. */
 export function useUnsent(talk: Talk): Unsent[] {
   const getUnsent = () => getComposer(talk).unsent;
   return useSyncExternalStore(listeners.add, getUnsent, getUnsent).filter(({ isTakenBack }) => !isTakenBack);
@@ -54,7 +54,7 @@ export function useUnsent(talk: Talk): Unsent[] {
 
 const saving = new Map<string, ReturnType<typeof setTimeout>>();
 
-/** Each conversation has its own pause before the text is stored, so opening another one doesn't lose it. */
+/** Stores the draft with a debounce for each conversation, so that opening another one doesn't cancel it. */
 export function changeDraft(talk: Talk, text: string): void {
   composers.set(nameOf(talk), { ...getComposer(talk), text });
   listeners.tell();
@@ -67,7 +67,7 @@ export function changeDraft(talk: Talk, text: string): void {
 
 export function changeComposer(talk: Talk, composer: Composer): void {
   composers.set(nameOf(talk), composer);
-  // Together with the stored message that takes a text's place.
+  // In the same batch as the stored message that replaces it.
   notifyManager.schedule(listeners.tell);
   void save(talk);
 }
@@ -87,7 +87,7 @@ const storedUnsent = (talk: Talk) =>
 
 const isStored = ({ userId, place }: Talk) => userId !== undefined && place !== undefined;
 
-/** What was last stored from here, or found. Another tab may have stored more. */
+/** What this tab has last stored or read. Another tab may have stored more. */
 const kept = new Map<string, Composer>();
 
 async function save(talk: Talk): Promise<void> {
@@ -100,10 +100,10 @@ async function save(talk: Talk): Promise<void> {
   await Promise.all([
     storedDraft(talk).update((stored) => replaceWords(stored, before.text, now.text)),
     storedUnsent(talk).update(joinUnsent),
-  ]).catch((error) => log.failure("A draft can't be stored:", error));
+  ]).catch((error) => log.failure("Failed to store a draft:", error));
 }
 
-/** Puts words in the place of those that stood there. Whatever else is stored was written in another tab. */
+/** Replaces this tab's part of the stored draft. The rest was written in other tabs. */
 export function replaceWords(stored: string, before: string, now: string): string {
   const place = before ? `\n${stored}\n`.indexOf(`\n${before}\n`) : -1;
   const parts =
@@ -115,7 +115,7 @@ export function replaceWords(stored: string, before: string, now: string): strin
 
 const restoring = new Map<string, Promise<void>>();
 
-/** Brings back, once, what stood there when the app was closed. What was on its way then may have arrived or not. */
+/** Restores draft and unsent messages once after a start. Messages that were being sent may have arrived. */
 export function restore(talk: Talk): Promise<void> {
   if (!isStored(talk)) return Promise.resolve();
   const running = restoring.get(nameOf(talk)) ?? readStored(talk);
@@ -126,11 +126,11 @@ export function restore(talk: Talk): Promise<void> {
 async function readStored(talk: Talk): Promise<void> {
   const [text, stored] = await Promise.all([storedDraft(talk).get(), storedUnsent(talk).get()]).catch(
     (error): [string, Unsent[]] => {
-      log.failure("A draft can't be read:", error);
+      log.failure("Failed to read a draft:", error);
       return ["", []];
     },
   );
-  if (composers.has(nameOf(talk))) return; // the person was faster
+  if (composers.has(nameOf(talk))) return; // the user has already started typing
   kept.set(nameOf(talk), { text, unsent: stored });
   const { rest } = takeApart({ text, unsent: stored });
   const unsent = getWanted({ text, unsent: stored }).map(
@@ -140,11 +140,11 @@ async function readStored(talk: Talk): Promise<void> {
   listeners.tell();
 }
 
-/** Of these the words stand in the composer, unless somebody has changed them. */
+/** The text of such a message is in the composer, unless the user has changed it. */
 export const isFailedText = ({ type, status, isTakenBack }: Unsent): boolean =>
   type === "text" && status === "failed" && !isTakenBack;
 
-/** A failed text that was taken out of the composer has been given up. */
+/** If the user has removed a failed text from the composer, the message is discarded. */
 function getWanted(composer: Composer): Unsent[] {
   const { returned } = takeApart(composer);
   return composer.unsent.filter((item) => !isFailedText(item) || returned.includes(item));
@@ -156,7 +156,7 @@ function forgetGivenUp(talk: Talk): void {
   if (unsent.length < composer.unsent.length) changeComposer(talk, { ...composer, unsent });
 }
 
-/** Which of the failed texts still stand in the composer as they came back, and what was typed after them. */
+/** Splits the composer's text into the unchanged failed messages and what was typed after them. */
 export function takeApart({ text, unsent }: Composer): { returned: Unsent[]; rest: string } {
   let rest = text;
   const returned = unsent.filter((item) => {
@@ -167,6 +167,6 @@ export function takeApart({ text, unsent }: Composer): { returned: Unsent[]; res
   return { returned, rest };
 }
 
-/** Each on lines of its own, also whatever is typed next. */
+/** Each text is on its own line, and so is what the user types next. */
 export const join = (returned: Unsent[], rest: string): string =>
   returned.map(({ text }) => `${text}\n`).join("") + rest;

@@ -2,6 +2,6 @@ import type { DisplayMessage } from "./DisplayMessage";
 
 const marks = { sending: "·", sent: "✓", seen: "✓✓", failed: "!" };
 
-/** What has become of one's own message. */
+/** Symbol for the delivery status of the user's own message. */
 export const formatMessageStatus = (status: DisplayMessage["status"]): string =>
   status ? marks[status] : "";

@@ -6,8 +6,8 @@ test.each([
   [1536, "en", "1.5 KB"],
   [1536, "ru", "1,5 КБ"],
   [1024 ** 2, "en", "1.0 MB"],
-  [1024 ** 4, "en", "1024.0 GB"], // larger units would be missing
-] as const)("%d bytes are written in %s as %s", (bytes, language, text) => {
+  [1024 ** 4, "en", "1024.0 GB"], // there is no larger unit
+] as const)("%d bytes in %s: %s", (bytes, language, text) => {
   expect(formatFileSize(bytes, language)).toBe(text);
 });
 
@@ -16,6 +16,6 @@ test.each([
   [600, "10:00", "10:00"],
   [3605, "60:05", "60:05"],
   [Number.NaN, "0:00", "0:00"],
-])("%d seconds are written as %s and %s", (seconds, text, time) => {
+])("%d seconds are formatted as %s and %s", (seconds, text, time) => {
   expect([formatDuration(seconds, "en"), formatTime(seconds)]).toEqual([text, time]);
 });

@@ -8,7 +8,7 @@ const units: Record<Language, string[]> = {
 };
 const seconds: Record<Language, string> = { en: "s", ru: " с", hi: " से॰" };
 
-/** 1536 is written as "1.5 KB". */
+/** 1536 becomes "1.5 KB". */
 export function formatFileSize(bytes: number, language: Language): string {
   const names = units[language];
   if (!(bytes > 0)) return `0 ${names[0]}`;
@@ -16,11 +16,11 @@ export function formatFileSize(bytes: number, language: Language): string {
   return `${getFormat(language).decimal(bytes / 1024 ** step)} ${names[step]}`;
 }
 
-/** 45 seconds are written as "45s", 75 as "1:15". */
+/** 45 seconds become "45s", 75 become "1:15". */
 export const formatDuration = (length: number, language: Language): string =>
   length < 60 ? `${length}${seconds[language]}` : formatTime(length);
 
-/** What a player shows: "0:07", "75:00". */
+/** Format of media players: "0:07", "75:00". */
 export function formatTime(seconds: number): string {
   const whole = Math.floor(seconds) || 0;
   return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, "0")}`;

@@ -15,7 +15,7 @@ const load = (from: number, to: number): MessageList => ({
 
 afterEach(() => queryClient.clear());
 
-test("a page that is on its way for another place leaves no gap when the list begins anew", async () => {
+test("a page of older messages that arrives after the list was reset leaves no gap", async () => {
   let answer = (_: MessageList) => {};
   const late = new Promise<MessageList>((resolve) => (answer = resolve));
   const history: History = {
@@ -32,7 +32,7 @@ test("a page that is on its way for another place leaves no gap when the list be
   expect(queryClient.getQueryData(queryKey)).toEqual(load(61, 120));
 });
 
-test("what comes live while the first page is on its way is there, also if the page left the server before", async () => {
+test("a message that arrives live during the first read is shown, even if the response doesn't contain it", async () => {
   const answers: ((list: MessageList) => void)[] = [];
   const loadPage = () => new Promise<MessageList>((resolve) => answers.push(resolve));
   const history: History = { talk: { userId: 1, place: "room:5" }, loadPage };

@@ -2,7 +2,7 @@ import { queryOptions, useIsFetching } from "@tanstack/react-query";
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure, ifThere } from "core/api/failure";
 import { log } from "core/log";
-import { askForMissing, queryClient } from "core/query/queryClient";
+import { queryClient, retryInterval } from "core/query/queryClient";
 import type { DisplayMessage } from "./DisplayMessage";
 import { getComposer, restore, type Talk } from "./drafts";
 import { getFacts, seriesOf } from "./messageFacts";
@@ -19,10 +19,10 @@ import {
 } from "./messageList";
 import { forgetUnsent, takeBackUnsent } from "./unsent";
 
-/** Where stored messages are read, page by page: those with a person, or those of a room. */
+/** Source of stored messages, page by page: a conversation with a user, or a room. */
 export interface History {
   talk: Talk;
-  /** The newest page, or the one before a message. */
+  /** The newest page, or the one before the given message. */
   loadPage: (beforeId?: number) => Promise<MessageList>;
 }
 
@@ -33,7 +33,7 @@ const withLatest = (talk: Talk, items: DisplayMessage[]): DisplayMessage[] => {
     .map((item) => (item.status === "sent" && seen.has(item.id) ? { ...item, status: "seen" } : item));
 };
 
-/** Tells the conversations with people what has become of a message. */
+/** Records that a message was deleted or seen, and updates the conversations with users. */
 export function noteMessage(userId: number, id: string, what: "deleted" | "seen"): void {
   getFacts({ userId })[what].add(id);
   changeHistories(userId, (list) =>
@@ -41,14 +41,14 @@ export function noteMessage(userId: number, id: string, what: "deleted" | "seen"
   );
 }
 
-/** Which of these messages stand for items whose answer hasn't come. */
+/** Stored messages that match unconfirmed items. */
 const findUnanswered = (talk: Talk, stored: DisplayMessage[]) =>
   findArrived(stored, getComposer(talk).unsent, getFacts(talk).answered);
 
-/** Deletes a message to a person on the server, and here with the item that stands for it until its answer comes. */
+/** Deletes a message to a user on the server, together with the unconfirmed local item that it matches. */
 export async function deleteStored(history: History, id: string): Promise<void> {
   const { talk } = history;
-  // The news of the deletion can come live before its answer, and takes the message from the list.
+  // The WebSocket event may arrive before the response, and removes the message from the list.
   const arrived = [...findUnanswered(talk, getMessages(history)?.items ?? [])];
   await ifThere(apiClient.delete(`/messages/${id}`));
   for (const [item, message] of arrived) if (message.id === id) takeBackUnsent(talk, item.id);
@@ -56,8 +56,8 @@ export async function deleteStored(history: History, id: string): Promise<void> 
 }
 
 /**
- * Call it with messages that the server has. What had no answer and is among them goes from the composer, and so does what
- * was taken back and isn't in the newest page, `askedAt` a moment after its answer was lost.
+ * Call with messages received from the server. Removes the unconfirmed items that match one of them, and deleted items
+ * that are missing in the newest page, if that was requested (`askedAt`) after their request had failed.
  */
 async function noteStored(history: History, stored: DisplayMessage[], askedAt = 0): Promise<void> {
   const { talk } = history;
@@ -67,21 +67,21 @@ async function noteStored(history: History, stored: DisplayMessage[], askedAt = 
     const { id, isTakenBack, lostAt } = item;
     const message = arrived.get(item);
     const forget = () => forgetUnsent(talk, id);
-    if (lostAt === undefined) continue; // its own answer will tell
+    if (lostAt === undefined) continue; // its own response is still expected
     if (message && isTakenBack) {
-      noteMessage(talk.userId ?? 0, message.id, "deleted"); // it isn't shown again meanwhile
-      void deleteStored(history, message.id).then(forget, () => {}); // or with the next page
+      noteMessage(talk.userId ?? 0, message.id, "deleted"); // hides it until it is deleted
+      void deleteStored(history, message.id).then(forget, () => {}); // retried with the next page
     } else if (message || (isTakenBack && lostAt <= askedAt)) forget();
   }
 }
 
-/** Forgets what had no answer and stands in the conversation all the same. */
+/** Removes unconfirmed items whose message is in the conversation. */
 export const noteArrived = (history: History): Promise<void> =>
   noteStored(history, getMessages(history)?.items ?? []);
 
 const keyOf = ({ talk }: History) => [talk.userId, "talk", seriesOf(talk), talk.place] as const;
 
-/** Lays the newest messages over those that are known. */
+/** Fetches the newest messages and merges them into the cached ones. */
 async function readPage(history: History): Promise<MessageList> {
   const before = getMessages(history);
   const askedAt = Date.now();
@@ -92,35 +92,37 @@ async function readPage(history: History): Promise<MessageList> {
   return now ? renewNewest(now, newest, before ? getNewestId(before) : 0) : newest;
 }
 
-/** Read again it brings the newest messages and keeps the older ones that were loaded. */
+/** A refetch replaces the newest messages and keeps the older ones already loaded. */
 export const historyQuery = (history: History) =>
   queryOptions({
     queryKey: keyOf(history),
     queryFn: () => readPage(history),
-    // While the first messages are awaited, the user hears soon that the line is too slow, and can try again.
+    // Without cached messages, a timeout isn't retried, so that the user soon sees the error and can retry.
     retry: (failures, error) => failures < 2 && error instanceof ApiFailure && error.code === "ERR_NETWORK",
     refetchInterval: (query) => {
       const { data } = query.state;
-      return data && !isWhole(data) ? 10_000 : askForMissing(query);
+      return data && !isWhole(data) ? 10_000 : retryInterval(query);
     },
-    refetchOnMount: false, // `useFollowed` does
+    refetchOnMount: false, // done by `useFollowed`
   });
 
-/** Something may have been missed, or an answer was lost: reads the newest page, until it has come. */
+/** Call after missed events or a lost response. Refetches the newest page, and retries until it succeeds. */
 export function catchUp(history: History): void {
   const queryKey = keyOf(history);
   changeHistory(history, markBreak);
   void queryClient.refetchQueries({ queryKey, exact: true });
 }
 
-/** The same for all conversations that were opened lately, when a new line to the server stands. */
+/** The same for all recently opened conversations, after the WebSocket has reconnected. */
 export function catchUpAll(userId: number): void {
   const queryKey = [userId, "talk"];
   queryClient.setQueriesData<MessageList>({ queryKey }, (list) => list && markBreak(list));
   void queryClient.invalidateQueries({ queryKey, refetchType: "all" });
 }
 
-/** Reads the newest messages now, and forgets what has arrived. Fails without a line, where the query waits for one. */
+/**
+ * Fetches the newest messages now, and removes the items they confirm. Throws when offline, where the query would wait.
+ */
 export async function readNewest(history: History): Promise<MessageList> {
   const list = await readPage(history);
   queryClient.setQueryData(keyOf(history), list);
@@ -139,9 +141,9 @@ export async function loadOlder(history: History): Promise<void> {
       queryKey: [...olderKey(history), beforeId],
       queryFn: () => history.loadPage(beforeId),
       staleTime: 0,
-      gcTime: 0, // the conversation keeps it
+      gcTime: 0, // it is kept in the conversation's own query
     });
-    // The list may begin elsewhere by now.
+    // The list may have been reset meanwhile.
     changeHistory(history, (list) =>
       list.nextBeforeId === beforeId
         ? addOlder(list, { ...older, items: withLatest(history.talk, older.items) })
@@ -156,7 +158,10 @@ export function useIsLoadingOlder(history: History): boolean {
   return useIsFetching({ queryKey: olderKey(history) }) > 0;
 }
 
-/** Adds a message to its conversation. One that is being read for the first time is read again: the page may lack it. */
+/**
+ * Adds a message to its conversation. If the first page is still being fetched, it is fetched again, as the response
+ * may not contain the message.
+ */
 export function addToHistory(history: History, item: DisplayMessage): void {
   if (getMessages(history))
     changeHistory(history, (list) => withLatest(history.talk, [item]).reduce(addMessage, list));
@@ -164,7 +169,7 @@ export function addToHistory(history: History, item: DisplayMessage): void {
   if (item.sender === "user") void noteStored(history, [item]);
 }
 
-/** Nothing while none have been loaded. */
+/** Undefined until the first page was loaded. */
 export const getMessages = (history: History): MessageList | undefined =>
   queryClient.getQueryData(keyOf(history));
 
@@ -172,7 +177,7 @@ export function changeHistory(history: History, change: (list: MessageList) => M
   queryClient.setQueryData(historyQuery(history).queryKey, (list) => list && change(list));
 }
 
-/** Changes all conversations with people. */
+/** Updates all cached conversations with users. */
 export function changeHistories(userId: number, change: (list: MessageList) => MessageList): void {
   const queryKey = [userId, "talk", seriesOf({})];
   queryClient.setQueriesData<MessageList>({ queryKey }, (list) => list && change(list));

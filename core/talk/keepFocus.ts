@@ -1,2 +1,2 @@
-/** Props of a view around the button that sends. A press with the mouse would take the focus from the text. */
+/** Props of a view around the send button. Keeps the focus in the text field when the button is clicked. */
 export const keepFocus = { onMouseDown: (event: Event) => event.preventDefault() } as object;

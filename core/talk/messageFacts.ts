@@ -1,21 +1,21 @@
 import { queryClient } from "core/query/queryClient";
 import type { Talk } from "./drafts";
 
-/** Ids of messages. What is known of one holds for good: a page that comes later may have left the server before. */
+/** Permanent facts about messages, by their id. A page that was requested earlier may contradict them. */
 interface MessageFacts {
   deleted: Set<string>;
-  /** By the person to whom it was sent. */
+  /** Seen by the recipient. */
   seen: Set<string>;
-  /** An answer has told which item from here became this message, so no other one has. */
+  /** Messages that a response has matched with a local item, so they can't match another one. */
   answered: Set<string>;
 }
 
 queryClient.setQueryDefaults(["messageFacts"], { gcTime: Number.POSITIVE_INFINITY });
 
-/** Servers may count the messages of rooms by themselves: there 5 is another one than between two people. */
+/** Messages in rooms may have their own sequence of ids: id 5 can exist both in a room and between two users. */
 export const seriesOf = ({ place }: Talk) => (place?.startsWith("room:") ? "rooms" : "people");
 
-/** They go with the messages when the account changes. */
+/** Stored in the query cache, which is cleared when the account changes. */
 export function getFacts(talk: Talk): MessageFacts {
   const queryKey = ["messageFacts", seriesOf(talk)];
   const known = queryClient.getQueryData<MessageFacts>(queryKey);

@@ -12,7 +12,7 @@ import {
 } from "./messageList";
 
 const message = (id: number | string): DisplayMessage => ({ id: String(id), text: `${id}`, sender: "user" });
-/** The messages from one id to another. */
+/** A page with the messages from one id to another. */
 const load = (from: number, to: number): MessageList => ({
   items: Array.from({ length: to - from + 1 }, (_, index) => message(from + index)),
   hasMore: from > 1,
@@ -24,25 +24,25 @@ const range = (from: number, to: number) => idsOf(load(from, to));
 test.each([
   ["nothing new", load(1, 60), load(31, 60), range(1, 60)],
   ["a few new ones", load(11, 60), load(36, 65), range(11, 65)],
-  ["so many that others would be missing between", load(31, 60), load(71, 100), range(71, 100)],
-  ["the news that the last one was removed", load(1, 60), load(31, 59), range(1, 59)],
-  ["the news that all were removed", load(1, 9), load(1, 0), []],
-  ["more of the past than was known", load(50, 60), load(31, 60), range(31, 60)],
-])("the newest page brings %s", (_, known, fresh, ids) => {
+  ["so many new ones that there would be a gap", load(31, 60), load(71, 100), range(71, 100)],
+  ["a deletion of the last one", load(1, 60), load(31, 59), range(1, 59)],
+  ["a deletion of all", load(1, 9), load(1, 0), []],
+  ["older ones than were loaded", load(50, 60), load(31, 60), range(31, 60)],
+])("merges a newest page with %s", (_, known, fresh, ids) => {
   const renewed = renewNewest(known, fresh, Number(known.items.at(-1)?.id));
   expect(idsOf(renewed)).toEqual(ids);
-  // There the list goes on when somebody scrolls to the top.
+  // Scrolling to the top continues from there.
   const [first = 1] = ids;
   expect(renewed).toMatchObject({ hasMore: first > 1, nextBeforeId: first > 1 ? first : null });
 });
 
-test("what comes while the newest page is on its way stays", () => {
+test("keeps messages that arrive while the newest page is being fetched", () => {
   const arrived = addMessage(load(1, 60), message(61));
   expect(idsOf(renewNewest(arrived, load(31, 60), 60))).toEqual(range(1, 61));
 });
 
-test("what was missed while the line was down is never taken for complete", () => {
-  // The line came back, the newest page couldn't be had, and the conversation went on live.
+test("messages missed while offline don't leave an unnoticed gap", () => {
+  // The connection returned, fetching the newest page failed, and new messages arrived live.
   let list = markBreak(load(1, 30));
   for (const id of range(71, 110)) list = addMessage(list, message(id));
   list = markBreak(list);
@@ -50,7 +50,7 @@ test("what was missed while the line was down is never taken for complete", () =
   expect(idsOf(renewNewest(list, load(21, 110), 110))).toEqual(range(1, 110));
 });
 
-test("a conversation that was read far back opens at its end again", () => {
+test("a reopened conversation keeps only its newest messages", () => {
   const list = forgetOlder(load(1, 5000));
   expect(idsOf(list)).toEqual(range(4941, 5000));
   expect(idsOf(addOlder(list, load(4911, 4940)))).toEqual(range(4911, 5000));
@@ -58,14 +58,14 @@ test("a conversation that was read far back opens at its end again", () => {
   expect(forgetOlder(load(1, 9))).toEqual(load(1, 9));
 });
 
-test("messages stand in the order in which the server has them, each once", () => {
+test("messages are sorted by id, without duplicates", () => {
   let list = load(11, 13);
   for (const id of [16, 15, 16, 12]) list = addMessage(list, message(id));
   expect(idsOf(list)).toEqual([11, 12, 13, 15, 16]);
   expect(idsOf(addOlder(list, load(1, 11)))).toEqual([...range(1, 13), 15, 16]);
 });
 
-test("what only this device has keeps its place, whatever the device's clock says", () => {
+test("local items keep their position, whatever the device's clock says", () => {
   const ownItems = [
     { ...message("pending_1"), after: 2 },
     { ...message("user_2"), after: 2 },
@@ -75,7 +75,7 @@ test("what only this device has keeps its place, whatever the device's clock say
   expect(shown).toEqual(["1", "2", "pending_1", "user_2", "3", "1700000000000", "4"]);
 });
 
-test("what has arrived is known by its looks, each message for one item, those on their way first", () => {
+test("unconfirmed items are matched with messages by their content, one message each, pending ones first", () => {
   const text = (id: string, words: string, more: object = {}) =>
     ({ id, text: words, sender: "user", type: "text", ...more }) as OwnItem;
   const stored = [text("10", "ok"), text("12", "ok"), text("13", "ok", { sender: "other" })];

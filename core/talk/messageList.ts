@@ -1,37 +1,37 @@
 import type { DisplayMessage } from "./DisplayMessage";
 
-/** The stored messages of a conversation, from the newest back to where somebody has scrolled. */
+/** The loaded messages of a conversation, from the newest back to where the user has scrolled. */
 export interface MessageList {
   /** Oldest first. */
   items: DisplayMessage[];
-  /** Whether there are older ones, and how to ask for them. */
+  /** Cursor for older messages, if there are any. */
   hasMore: boolean;
   nextBeforeId: number | null;
-  /** Some of the messages after this one may be missing, until the newest page has been read again. */
+  /** Messages after this one may be missing until the newest page is fetched again. */
   knownUpTo?: number;
 }
 
-/** Something that only this device has: a message on its way, or a talk with the assistant. */
+/** An item that exists only on this device: an unsent message, or a conversation with the assistant. */
 export interface OwnItem extends DisplayMessage {
   /**
-   * The newest stored message when it went out. The item stays below it, whatever this device's clock says. Undefined while
-   * it waits for those before it, and when the server has refused it.
+   * Id of the newest stored message when this one was sent. The item is shown below it, whatever the device's clock
+   * says. Undefined while it is queued, and after the server has rejected it.
    */
   after?: number;
 }
 
 const looksLike = (item: DisplayMessage, stored: DisplayMessage): boolean =>
   stored.sender === "user" &&
-  item.type !== undefined && // the talk with the assistant
+  item.type !== undefined && // undefined for the assistant
   stored.type === item.type &&
   (item.type === "text"
     ? stored.text === item.text
     : stored.fileName === item.fileName && stored.fileSize === item.fileSize);
 
 /**
- * Which items have arrived, by their looks, and as which messages: none of those that have `answered` for another item. Those
- * on their way take theirs first. Servers don't tell which request made a message, so after a lost answer the same words
- * from another device pass for the item: better than sending it twice.
+ * Matches unconfirmed items with stored messages by their content, pending items first. Messages in `answered` already
+ * belong to other items. As servers don't return the id of the request, an equal text sent from another device may
+ * match, too: that is better than sending a message twice.
  */
 export function findArrived(
   stored: DisplayMessage[],
@@ -69,7 +69,7 @@ export function joinMessages(
   return messages;
 }
 
-/** Whether nothing is missing up to the newest message. */
+/** Whether there is no gap up to the newest message. */
 export const isWhole = ({ knownUpTo }: MessageList): boolean => knownUpTo === undefined;
 
 export const getNewestId = ({ items }: MessageList): number => Number(items.at(-1)?.id ?? 0);
@@ -77,14 +77,14 @@ export const getNewestId = ({ items }: MessageList): number => Number(items.at(-
 export const hasMessage = ({ items }: MessageList, id: string): boolean =>
   items.some((item) => item.id === id);
 
-/** Adds a message that was sent just now. It can come twice: as the answer to its sender and live. */
+/** Adds a new message. It may arrive twice: in the response to its request, and over the WebSocket. */
 export function addMessage(list: MessageList, message: DisplayMessage): MessageList {
   if (hasMessage(list, message.id)) return list;
   const place = list.items.findLastIndex(({ id }) => Number(id) < Number(message.id)) + 1;
   return { ...list, items: [...list.items.slice(0, place), message, ...list.items.slice(place)] };
 }
 
-/** Changes one message, or removes it when the change gives nothing. */
+/** Changes a message, or removes it if `change` returns undefined. */
 export function changeMessage(
   list: MessageList,
   id: string,
@@ -100,7 +100,7 @@ export function addOlder(list: MessageList, { items, hasMore, nextBeforeId }: Me
   return { ...list, items: [...older, ...list.items], hasMore, nextBeforeId };
 }
 
-/** An opened conversation begins with its newest messages, however far somebody had scrolled before. */
+/** When a conversation is opened, only its newest messages are kept, however far the user had scrolled up. */
 export function forgetOlder(list: MessageList): MessageList {
   const items = list.items.slice(-60);
   const [first] = items;
@@ -108,15 +108,15 @@ export function forgetOlder(list: MessageList): MessageList {
   return { ...list, items, hasMore: true, nextBeforeId: Number(first.id) };
 }
 
-/** Something may have been missed. */
+/** Messages may have been missed from here on. */
 export const markBreak = (list: MessageList): MessageList => ({
   ...list,
   knownUpTo: list.knownUpTo ?? getNewestId(list),
 });
 
 /**
- * Lays the newest page, as the server has it now, over what is known. What is older stays if nothing is missing between:
- * somebody may be reading there. `before` is the newest message known when the page was asked for.
+ * Merges the newest page into the list. Older messages are kept if there is no gap, since the user may be reading them.
+ * `before` is the newest id known when the page was requested.
  */
 export function renewNewest(list: MessageList, fresh: MessageList, before: number): MessageList {
   const last = Math.max(getNewestId(fresh), before);

@@ -1,6 +1,6 @@
 import { markNewDays } from "./newDay";
 
-test("a day begins with its first message, as the device's own calendar has it", () => {
+test("a day separator precedes the first message of each day in the device's time zone", () => {
   const at = (...time: [number, number, number, number, number]) => new Date(...time).toISOString();
   const times = [
     at(2027, 0, 3, 23, 59),

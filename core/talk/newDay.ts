@@ -1,18 +1,18 @@
 import { writeDay } from "core/language/formats";
 
-/** Whatever was said at some time. */
+/** A message with a date. */
 export interface Said {
   id: string;
   createdAt?: string;
 }
 
-/** Stands before the first message of a calendar day. */
+/** A day separator, shown before the first message of a calendar day. */
 export interface NewDay {
   id: string;
   day: string;
 }
 
-/** Where older messages are still to come, the first day has begun with one of them. */
+/** If there are older messages to load, the first day may start with one of them, so it gets no separator yet. */
 export function markNewDays<Message extends Said>(
   messages: Message[],
   today: string,
@@ -21,7 +21,7 @@ export function markNewDays<Message extends Said>(
   let last = "";
   return messages.flatMap((message) => {
     const { id, createdAt } = message;
-    const day = createdAt ? writeDay(new Date(createdAt)) : today; // the assistant's own have no time
+    const day = createdAt ? writeDay(new Date(createdAt)) : today; // the assistant's messages have no date
     const isNew = day !== last && (last !== "" || !hasOlder);
     last = day;
     return isNew ? [{ id: `day of ${id}`, day }, message] : [message];

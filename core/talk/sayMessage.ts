@@ -11,7 +11,7 @@ const media = {
   contact_card: "chat.contact",
 } as const;
 
-/** A message for who listens: the text of a picture would be its address. */
+/** Text of a message for screen readers. For media that is the kind, as their text is a URL. */
 export function sayMessage(
   { type = "text", text, fileName }: Pick<DisplayMessage, "type" | "text" | "fileName">,
   t: Translate,
@@ -21,6 +21,6 @@ export function sayMessage(
   return kind === "chat.document" && fileName ? `${t(kind)}: ${fileName}` : t(kind);
 }
 
-/** What a notice shows of a message, and an inbox before the server has said it better. */
+/** Preview of a message, for notifications and for the inbox until the server provides its own. */
 export const getPreviewText = ({ type, content, fileName }: ChatMessage): string =>
   sayMessage({ type, text: content, fileName }, getTranslation().t);

@@ -15,14 +15,14 @@ type Answer = { ID: number };
 let place = 0;
 let talk: Talk;
 let history: History;
-/** What the server has. */
+/** The messages on the server. */
 let stored: DisplayMessage[];
 let answers: { text: string; arrive: (message: Answer) => void; fail: (error: Error) => void }[];
 const shown = jest.fn();
 const tellFailure = jest.fn();
 const remove = jest.spyOn(apiClient, "delete").mockResolvedValue({} as never);
 
-/** No two messages of a server have one number. */
+/** Message ids are unique per server, so each test has its own range. */
 const numberOf = (id: number) => place * 100 + id;
 const message = (id: number, text: string): DisplayMessage => ({
   id: String(numberOf(id)),
@@ -36,14 +36,14 @@ beforeEach(async () => {
   queryClient.clear();
   answers = [];
   stored = [message(10, "Yes")];
-  talk = { userId: 1, place: `room:${++place}` }; // drafts last as long as the app
+  talk = { userId: 1, place: `room:${++place}` }; // drafts are kept until the app closes
   const loadPage = async () => ({ items: [...stored], hasMore: false, nextBeforeId: null });
   history = { talk, loadPage };
   await queryClient.fetchQuery(historyQuery(history));
 });
 afterEach(() => queryClient.clear());
 
-/** Sends what stands in the composer. */
+/** Sends the text in the composer. */
 const send = () => {
   const post = ({ text }: Unsent) =>
     new Promise<Answer>((arrive, fail) => answers.push({ text, arrive, fail }));
@@ -60,7 +60,7 @@ const look = () => {
   return [text, ...unsent.map((item) => `${item.text} ${item.status}`)];
 };
 
-test("texts go out one after the other, in their order", async () => {
+test("texts are sent one at a time, in order", async () => {
   const sent = [write("One "), write("Two"), write("Three")];
   await settled();
   expect(answers.map(({ text }) => text)).toEqual(["One"]);
@@ -74,7 +74,7 @@ test("texts go out one after the other, in their order", async () => {
   expect(shown.mock.calls).toEqual([[11], [12]]);
 });
 
-test("what follows a text that failed waits with it, and goes out again after it", async () => {
+test("after a failed text, those queued behind it fail, too, and are sent again after it", async () => {
   const sent = [write("One"), write("Two\nlines")];
   await settled();
   changeDraft(talk, "Three");
@@ -94,7 +94,7 @@ test("what follows a text that failed waits with it, and goes out again after it
   expect(look()).toEqual([""]);
 });
 
-test("what is typed after texts that came back is a message of its own", async () => {
+test("text typed after failed messages becomes a message of its own", async () => {
   for (const [index, text] of ["To the metro", "In ten minutes", "Buy anything?"].entries()) {
     const sent = write(getComposer(talk).text + text);
     await settled();
@@ -104,7 +104,7 @@ test("what is typed after texts that came back is a message of its own", async (
   expect(look().slice(1)).toEqual(["To the metro failed", "In ten minutes failed", "Buy anything? failed"]);
 });
 
-test("with its words a failed text has gone out, whatever was made of them", async () => {
+test("editing a failed text and sending it replaces the failed message", async () => {
   const sent = write("One");
   await settled();
   answers[0]?.fail(new Error("lost"));
@@ -113,8 +113,8 @@ test("with its words a failed text has gone out, whatever was made of them", asy
   expect(look()).toEqual(["", "Number One sending"]);
 });
 
-test("a text whose answer was lost goes from the composer when the server shows it, and never out again", async () => {
-  const sent = write("Yes"); // as an earlier one
+test("a text with a lost response leaves the composer when the server returns it, and isn't sent again", async () => {
+  const sent = write("Yes"); // the same as an earlier message
   await settled();
   answers[0]?.fail(new Error("lost"));
   await sent;
@@ -128,7 +128,7 @@ test("a text whose answer was lost goes from the composer when the server shows 
   expect(look()).toEqual(["", "Two sending"]);
 });
 
-test("the same words from another device aren't taken for a text that is on its way", async () => {
+test("an equal text from another device isn't taken for a pending one", async () => {
   const sent = [write("One"), write("Ok")];
   await settled();
   addToHistory(history, message(11, "Ok"));
@@ -140,17 +140,17 @@ test("the same words from another device aren't taken for a text that is on its 
 });
 
 test.each([
-  ["its answer comes", () => answers[0]?.arrive({ ID: numberOf(11) }), 1],
-  ["the server shows it", () => answers[0]?.fail(new Error("lost")), 1],
+  ["its response arrives", () => answers[0]?.arrive({ ID: numberOf(11) }), 1],
+  ["the server returns it", () => answers[0]?.fail(new Error("lost")), 1],
   [
-    "nothing has arrived",
+    "the server never got it",
     () => {
       stored.pop();
       answers[0]?.fail(new Error("lost"));
     },
     0,
   ],
-])("what was deleted on its way is deleted on the server when %s", async (_, end, times) => {
+])("a message deleted while being sent is deleted on the server when %s", async (_, end, times) => {
   void write("Wrong person");
   await settled();
   stored.push(message(11, "Wrong person"));
@@ -162,7 +162,7 @@ test.each([
   expect(look()).toEqual([""]);
 });
 
-test("a message that came live and was deleted before its answer doesn't come back when that is lost", async () => {
+test("a message that arrived live and was deleted doesn't return when its response is lost", async () => {
   talk = { userId: 1, place: "6" };
   history = { ...history, talk };
   await queryClient.fetchQuery(historyQuery(history));
@@ -170,14 +170,14 @@ test("a message that came live and was deleted before its answer doesn't come ba
   await settled();
   addToHistory(history, message(11, "Wrong person"));
   const id = String(numberOf(11));
-  remove.mockImplementationOnce(async () => noteMessage(1, id, "deleted") as never); // the live news is faster
+  remove.mockImplementationOnce(async () => noteMessage(1, id, "deleted") as never); // the WebSocket event arrives first
   await deleteStored(history, id);
   answers[0]?.fail(new Error("lost"));
   await settled();
   expect(look()).toEqual([""]);
 });
 
-test("a failed text that was taken out of the composer is gone when the conversation is opened again", async () => {
+test("a failed text removed from the composer is discarded when the conversation is reopened", async () => {
   const sent = [write("One"), write("Two")];
   await settled();
   answers[0]?.fail(new Error("lost"));
@@ -188,7 +188,7 @@ test("a failed text that was taken out of the composer is gone when the conversa
   expect(look()).toEqual(["Two!"]);
 });
 
-test("what was on its way when the app was closed comes back, until the server shows it", async () => {
+test("a message that was being sent when the app closed returns to the composer, until the server returns it", async () => {
   talk = { userId: 1, place: "5" };
   const name = "1:5";
   const item = { ...message(10, "One"), id: "pending_1", after: numberOf(10) };

@@ -7,19 +7,19 @@ import { getFacts } from "./messageFacts";
 import { getNewestId } from "./messageList";
 import { changeUnsent, createUnsent, findUnsent, forgetUnsent } from "./unsent";
 
-/** How the messages of a conversation get to the server. */
+/** Connects a conversation with the server and the screen. */
 interface Outlet<Stored extends { ID: number }> {
   history: History;
   post: (item: Unsent) => Promise<Stored>;
-  /** Shows the stored message, in whose place the item stood until now. */
+  /** Shows the stored message in place of the pending item. */
   show: (message: Stored) => void;
-  /** The item is back in the composer. */
+  /** Called when the item is back in the composer. */
   tellFailure: (error: unknown) => void;
 }
 
 /**
- * Shows a text at once and sends it when those before it have arrived. Tells whether it has. What doesn't arrive stays in
- * the conversation, marked as failed, and comes back into the composer together with all that was to follow it.
+ * Shows a text at once, and sends it after those queued before it. Resolves with whether it arrived. If it fails, it
+ * stays in the conversation, marked as failed, and returns to the composer with those queued behind it.
  */
 export async function sendText<Stored extends { ID: number }>(
   outlet: Outlet<Stored>,
@@ -33,7 +33,7 @@ export async function sendText<Stored extends { ID: number }>(
   const createdAt = new Date().toISOString();
   const sent = [...returned, ...fresh].map((item): Unsent => ({ ...item, status: "sending", createdAt }));
   const isWhole = written.trim() === text;
-  // With its words a failed text has gone out, whatever was made of them.
+  // If the composer is sent as a whole, edited failed messages are replaced by the new text.
   const left = unsent.filter((item) => !returned.includes(item) && !(isWhole && isFailedText(item)));
   changeComposer(talk, { text: isWhole ? "" : written, unsent: [...left, ...sent] });
   const outcomes = sent.map(({ id }) => inTurn(talk, () => deliver(outlet, id)));
@@ -49,7 +49,10 @@ function inTurn({ userId, place }: Talk, work: () => Promise<boolean>): Promise<
   return turn;
 }
 
-/** Sends what waits in the composer, at once: media needn't keep their order. Tells whether it has arrived. */
+/**
+ * Sends a failed item again, without waiting for others, as the order of media doesn't matter. Resolves with whether it
+ * arrived.
+ */
 export async function sendWaiting<Stored extends { ID: number }>(
   outlet: Outlet<Stored>,
   id: string,
@@ -65,11 +68,11 @@ async function deliver<Stored extends { ID: number }>(outlet: Outlet<Stored>, id
   if (item?.status !== "sending") return !item; // deleted meanwhile, or failed with the one before it
   let message: Stored;
   try {
-    // What went out before may have arrived, and only the newest messages tell.
+    // An earlier attempt may have arrived; the newest messages show whether it did.
     const known = item.after === undefined ? getMessages(history) : undefined;
     const after = getNewestId(known ?? (await readNewest(history)));
     const wanted = findUnsent(talk, id);
-    if (!wanted || wanted.isTakenBack) return true; // it was there already, or was deleted
+    if (!wanted || wanted.isTakenBack) return true; // it had already arrived, or was deleted
     changeUnsent(talk, id, { after, lostAt: undefined });
     message = await outlet.post(item);
   } catch (error) {
@@ -77,7 +80,7 @@ async function deliver<Stored extends { ID: number }>(outlet: Outlet<Stored>, id
   }
   if (findUnsent(talk, id)?.isTakenBack) {
     changeUnsent(talk, id, { lostAt: Date.now() });
-    catchUp(history); // there it is found and deleted
+    catchUp(history); // finds the message and deletes it
     return true;
   }
   notifyManager.batch(() => {
@@ -88,7 +91,7 @@ async function deliver<Stored extends { ID: number }>(outlet: Outlet<Stored>, id
   return true;
 }
 
-/** Puts the item back into the composer, unless it has arrived all the same. Tells whether it has. */
+/** Returns the item to the composer, unless the server has the message all the same. Resolves with whether it does. */
 async function noteFailure<Stored extends { ID: number }>(
   { history, tellFailure }: Outlet<Stored>,
   id: string,
@@ -96,7 +99,7 @@ async function noteFailure<Stored extends { ID: number }>(
 ): Promise<boolean> {
   log.failure("A message could not be sent:", error);
   const { talk } = history;
-  // A refusal to tell the newest messages says nothing of one that was lost before.
+  // If fetching the newest messages failed, an earlier attempt may still have arrived.
   const isOut = findUnsent(talk, id)?.lostAt === undefined;
   const isRefused = isOut && error instanceof ApiFailure && !error.isInDoubt;
   changeUnsent(talk, id, { lostAt: Date.now(), ...(isRefused && { after: undefined }) });
@@ -110,7 +113,7 @@ async function noteFailure<Stored extends { ID: number }>(
   return false;
 }
 
-/** With a text comes back what was to follow it. */
+/** Returns failed texts to the composer, with those queued behind them. */
 function giveBack(talk: Talk): void {
   const composer = getComposer(talk);
   const { returned, rest } = takeApart(composer);

@@ -2,7 +2,7 @@ import { generateRequestID } from "core/api/http";
 import { unsentFiles } from "core/files/unsentFiles";
 import { changeComposer, getComposer, join, type Talk, takeApart, type Unsent } from "./drafts";
 
-/** A message that waits to be sent. */
+/** Creates a local item for a message that isn't sent yet. */
 export const createUnsent = (word: string, message: Omit<Unsent, "id" | "sender" | "status">): Unsent => ({
   ...message,
   id: `${word}_${generateRequestID()}`,
@@ -21,7 +21,7 @@ export function changeUnsent(talk: Talk, id: string, changes: Partial<Unsent>): 
   });
 }
 
-/** Removes a message from those that wait, and its words from the composer. */
+/** Removes an unconfirmed message, and its text from the composer. */
 export function forgetUnsent(talk: Talk, id: string): void {
   const item = findUnsent(talk, id);
   if (!item) return;
@@ -39,7 +39,10 @@ export function forgetUnsent(talk: Talk, id: string): void {
   if (item.type !== "text") void unsentFiles.forget(talk.userId ?? 0, id);
 }
 
-/** Deletes a message that has no number yet. One that may have arrived is remembered until the server tells. */
+/**
+ * Deletes a message that has no id yet. If it may have arrived, it is kept as hidden, so that it can be deleted on the
+ * server.
+ */
 export function takeBackUnsent(talk: Talk, id: string): void {
   const item = findUnsent(talk, id);
   forgetUnsent(talk, id);

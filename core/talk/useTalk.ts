@@ -15,16 +15,16 @@ import {
 
 const isThere = ({ talk }: History): boolean => talk.userId !== undefined && talk.place !== undefined;
 
-/** What is said in a conversation, as far as it has been loaded, with what is on its way there. */
+/** The loaded messages of a conversation, including those being sent. */
 export function useTalk(history: History, ownItems: OwnItem[] = []) {
   const query = useQuery({ ...historyQuery(history), enabled: isThere(history) });
   const unsent = useUnsent(history.talk);
   const { data } = query;
   const isText = ({ type }: OwnItem) => type === "text";
-  // A medium that failed waits in the composer alone.
+  // Failed media are shown only in the composer.
   const own = [...ownItems, ...unsent.filter((item) => isText(item) || item.status === "sending")];
   const { userId, place } = history.talk;
-  // The next visit begins at the end.
+  // The next visit starts at the newest messages.
   const leave = useEffectEvent(() => changeHistory(history, forgetOlder));
   useEffect(() => (userId && place ? () => leave() : undefined), [userId, place]);
   return {
@@ -40,8 +40,8 @@ export function useTalk(history: History, ownItems: OwnItem[] = []) {
 const getEnd = (list: MessageList) => (isWhole(list) ? getNewestId(list) : undefined);
 
 /**
- * Reads what was missed whenever somebody comes back to the conversation. `onShown` is told each time when all of it is on
- * the screen up to the newest message.
+ * Fetches missed messages when the user returns to the conversation. `onShown` is called whenever all messages up to
+ * the newest one are shown.
  */
 export function useFollowed(history: History, isFocused: boolean, onShown: () => void): void {
   const { userId, place } = history.talk;

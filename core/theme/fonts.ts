@@ -3,9 +3,9 @@ import type { TextStyle } from "react-native";
 
 export type FontFamily = "Playfair Display" | "Cinzel" | "Nunito";
 
-/** Nunito comes in all three weights, Cinzel in 400 and 700 but without Cyrillic letters, Playfair Display in 700. */
+/** Available weights: Nunito all three; Cinzel 400 and 700, without Cyrillic; Playfair Display 700. */
 export function fontStyle(family: FontFamily, weight: 400 | 600 | 700): TextStyle {
-  // In its own figures a 0 reads like an "o".
+  // Its default old-style digits make a 0 look like an "o".
   const figures: TextStyle = family === "Playfair Display" ? { fontVariant: ["lining-nums"] } : {};
   return { fontFamily: fontStack(family), fontWeight: `${weight}`, ...figures };
 }

@@ -1,5 +1,5 @@
 import { fontStyle } from "./fonts";
 
-/** Titles that look carved. Where that font lacks the letters, the titles' usual one stands in for all. */
+/** Font for decorative titles. Texts with characters that Cinzel lacks use Playfair Display entirely. */
 export const inscription = (text: string) =>
   fontStyle(/[^\u0020-\u024F]/.test(text) ? "Playfair Display" : "Cinzel", 700);

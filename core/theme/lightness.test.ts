@@ -8,7 +8,7 @@ test.each([
   ["#808080", false],
   ["#DDDDDD", true],
   ["#DCDCDC", false],
-  ["#FFFFFFFF", false], // nothing is known of what shines through
+  ["#FFFFFFFF", false], // semi-transparent, so the result depends on the background
   ["#FFFFF", false],
   ["white", false],
   ["zzffff", false],

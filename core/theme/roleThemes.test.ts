@@ -7,11 +7,11 @@ test.each([
   ["", "user"],
   [undefined, "user"],
   ["toString", "user"],
-])("the role %s looks like %s", (role, look) => {
+])("the role %s has the theme %s", (role, look) => {
   expect(resolvePortalRole(role)).toBe(look);
 });
 
-test("the role gives the accent, the mode everything else, dark unless asked", () => {
+test("the role defines the accent, the mode all other colours; dark is the default", () => {
   const light = useRoleTheme("yogi", false);
   expect(light.colors).toMatchObject({ accent: "#0EA5E9", accentSoft: "rgba(14,165,233,0.08)" });
   expect(light.colors.background).toBe(ScreenThemeLight.colors.background);

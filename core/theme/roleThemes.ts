@@ -46,12 +46,12 @@ export const ROLE_THEMES: Record<PortalRole, RoleTheme> = {
   },
 };
 
-/** Staff, and people without a role, look like plain users. */
+/** Staff and users without a role have the theme of plain users. */
 export function resolvePortalRole(role?: string): PortalRole {
   return role === "in_goodness" || role === "yogi" || role === "devotee" ? role : "user";
 }
 
-/** Colours by their meaning: the accent is the role's, everything else that of the light or dark mode. */
+/** Semantic colours: the accent depends on the role, the others on light or dark mode. */
 export type SemanticTokens = ReturnType<typeof buildSemanticTokensWithScreenTheme>;
 
 export function buildSemanticTokensWithScreenTheme(role: RoleTheme, { mode, colors }: ScreenTheme) {
@@ -97,7 +97,7 @@ export interface RoleLook {
 const darkLooks = buildLooks(ScreenThemeDark);
 const lightLooks = buildLooks(ScreenThemeLight);
 
-/** Hands out the same objects for the same role and mode: over a hundred components draw with them. */
+/** Returns the same object for the same role and mode, as over a hundred components depend on it. */
 export function useRoleTheme(role?: string, dark = true): RoleLook {
   return (dark ? darkLooks : lightLooks)[resolvePortalRole(role)];
 }

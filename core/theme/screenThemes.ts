@@ -99,12 +99,12 @@ export const ScreenThemeDark: ScreenTheme = {
   layout,
 };
 
-/** The names under which the settings and the always light screens know the two themes. */
+/** Older names of the two themes, used by the settings and by screens that are always light. */
 export const ZovadLightTheme = ScreenThemeLight;
 export const ZovadDarkTheme = ScreenThemeDark;
 export const VeraviZaduvIdida = ScreenThemeLight;
 
-/** `elevation` stands in where the phone draws height instead of shadows. */
+/** `elevation` is for Android, which ignores the shadow properties. */
 function shadow(color: string, drop: number, opacity: number, blur: number, elevation: number): ViewStyle {
   return {
     shadowColor: color,

@@ -10,8 +10,8 @@ interface Props {
 }
 
 /**
- * Floats over the end of a list, where the thumb is. The list leaves it room: `endSpace={addButtonSpace}`. It stands before
- * the list, or keys would come to it only after thousands of rows.
+ * Floating action button at the bottom of a list. Leave space for it in the list: `endSpace={addButtonSpace}`. Place it
+ * before the list in the tree, otherwise keyboard users reach it only after thousands of rows.
  */
 export function AddButton({ label, onPress }: Props) {
   const { colors, onAccent, brand } = useTheme();

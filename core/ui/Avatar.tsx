@@ -6,13 +6,13 @@ import { inkOn, inkOnBright, useTheme } from "./useTheme";
 
 interface Props {
   name: string;
-  /** The picture's address as the server gives it. Without one the person's initials stand on a colour of their own. */
+  /** Path of the picture as the server sent it. Without one, the initials are shown on a coloured background. */
   url?: string;
   size?: number;
   online?: boolean;
-  /** A rounded square in place of the circle. */
+  /** Rounded square instead of a circle. */
   square?: boolean;
-  /** Letters and colour of the caller's own choice, where there is no picture. */
+  /** Overrides the initials and their background. */
   initials?: string;
   ground?: string;
 }
@@ -57,7 +57,7 @@ function pickGround(name: string): string {
   return grounds[sum % grounds.length] as string;
 }
 
-/** "Вера Соколова" gives "ВС"; letters that take several characters stay whole. */
+/** "Вера Соколова" becomes "ВС". Combining characters stay with their letter. */
 export function getInitials(name: string): string {
   const words = name.split(/\s+/).filter(Boolean);
   const first = (word: string) => /\p{L}\p{M}*|\p{N}/u.exec(word)?.[0] ?? "";

@@ -7,11 +7,11 @@ import { IconButton } from "./IconButton";
 
 interface Props {
   onPress?: () => void;
-  /** White on a dark disc, which can be seen on any picture. */
+  /** White on a dark disc, to be visible on any picture. */
   isOnPicture?: boolean;
 }
 
-/** The way back, for whatever stands in place of the usual header. */
+/** Back button for screens without the usual header. */
 export function BackButton({ onPress = goBack, isOnPicture }: Props) {
   const { t } = useTranslation();
   return (

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { LetterGrowth, Text } from "./Text";
 
-/** How many things wait. Draws nothing when none do. */
+/** Number of unread or pending items. Renders nothing for 0. */
 export function Badge({ count }: { count: number }) {
   if (count <= 0) return null;
   return (
@@ -22,7 +22,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     paddingHorizontal: 5,
     justifyContent: "center",
-    // The theme's red is too pale for white letters when it is dark.
+    // White text on the theme's red has too little contrast in dark mode.
     backgroundColor: "#E53E3E",
   },
   count: { color: "#FFFFFF", fontWeight: "700", fontSize: 12, lineHeight: 16, textAlign: "center" },

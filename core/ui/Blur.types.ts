@@ -1,4 +1,4 @@
-/** Blurs what its parent covers. Place it first in there, below a translucent colour. */
+/** Blurs what is behind its parent. Place it as the first child, below a translucent colour. */
 export interface BlurProps {
   /** In points. */
   amount?: number;

@@ -2,12 +2,12 @@ import { crashReportingService } from "core/crashReports/crashReportingService";
 import { Component, type ReactNode } from "react";
 
 interface Props {
-  /** Drawn in its place, with what draws the children anew. */
+  /** Rendered after an error. `retry` renders the children again. */
   fallback: (retry: () => void) => ReactNode;
   children: ReactNode;
 }
 
-/** An error boundary: an error in drawing takes away only what stands in here, and not the whole app. */
+/** Error boundary: an error while rendering replaces only these children, not the whole app. */
 export class Boundary extends Component<Props, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 

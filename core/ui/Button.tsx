@@ -9,14 +9,14 @@ import { inkOn, useTheme } from "./useTheme";
 interface Props {
   title: string;
   onPress: () => void;
-  /** One primary button a screen: the thing people came for, in the accent of the person's role. */
+  /** Use one primary button per screen, for its main action. It has the accent colour of the user's role. */
   kind?: "primary" | "secondary" | "quiet" | "danger";
   icon?: LucideIcon;
-  /** Other colours than the kind has, both of them bright. */
+  /** Replaces the colours of the kind. Both must be bright. */
   gradient?: readonly [string, string];
-  /** Colours a secondary button by what it does. */
+  /** Colour of a secondary button, by the meaning of its action. */
   tone?: keyof typeof tones;
-  /** Shows that the work is running, and takes no further presses. */
+  /** Shows a spinner and ignores presses. */
   busy?: boolean;
   disabled?: boolean;
   testID?: string;
@@ -37,7 +37,7 @@ export const InButtonRow = createContext(false);
 export function Button(props: Props) {
   const isInRow = useContext(InButtonRow);
   const { title, onPress, tone, icon: Icon, busy, disabled, testID, style } = props;
-  // Dimmed on a dimmed accent, the words of a disabled one could hardly be read.
+  // Dimmed text on a dimmed accent would be unreadable, so a disabled primary button looks like a secondary one.
   const isPlain = disabled && (props.kind ?? "primary") === "primary";
   const kind = isPlain ? "secondary" : (props.kind ?? "primary");
   const { colors, inks, brand, role } = useTheme();
@@ -47,7 +47,7 @@ export function Button(props: Props) {
       ? { ink: inks[tone], fill: `${tones[tone]}1F` }
       : { ink: colors.textPrimary, fill: colors.surface },
     quiet: { ink: colors.textPrimary },
-    // The theme's red is too pale for white letters when it is dark.
+    // White text on the theme's red has too little contrast in dark mode.
     danger: { ink: "#FFFFFF", fill: "#DC2626" },
   };
   const { ink, fill } = looks[kind];
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
     gap: 10,
   },
   inRow: { flex: 1, paddingHorizontal: 12 },
-  // Browsers would draw it over the icon.
+  // Otherwise browsers draw it above the icon.
   fill: { borderRadius: 16, zIndex: -1 },
   title: { flexShrink: 1 },
 });

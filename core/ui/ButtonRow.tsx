@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { InButtonRow } from "./Button";
 import { useLargeLetters } from "./useLargeLetters";
 
-/** Buttons side by side, all of one width: "Cancel" and what is meant, say. Very large letters need a line for each. */
+/** Buttons of equal width side by side, e.g. "Cancel" and the action. With a very large font size they are stacked. */
 export function ButtonRow({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
   const isRow = !useLargeLetters();
   return (

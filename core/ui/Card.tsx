@@ -4,7 +4,7 @@ import { CardName, Touchable } from "./Touchable";
 import { useTheme } from "./useTheme";
 
 interface Props {
-  /** Said with its buttons, where every card has the same. */
+  /** Added to the labels of its buttons for screen readers, if every card has the same ones. */
   name?: string;
   onPress?: () => void;
   disabled?: boolean;
@@ -12,7 +12,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Screen readers say all that stands in it, in its order. An icon that tells more than words do is a `SpokenSign`. */
+/** Screen readers read its whole content in order. For icons that carry information, use `SpokenSign`. */
 export function Card({ name = "", onPress, disabled, style, children }: Props) {
   const { colors, brand } = useTheme();
   const look = [

@@ -1,14 +1,14 @@
 import { ChipGroup, type ChipGroupProps } from "./ChipGroup";
 
 interface Props<Value extends string> extends ChipGroupProps<Value> {
-  /** In the order in which they were chosen. */
+  /** In the order of selection. */
   values: readonly string[];
   onChange: (values: string[]) => void;
-  /** How many can be chosen; the first ones stay. */
+  /** Maximum number of values. Further selections are ignored. */
   most?: number;
 }
 
-/** Some of a few short values, all in sight. */
+/** Multiple choice from a few short values, all visible. */
 export function CheckGroup<Value extends string>({ values, onChange, most, ...group }: Props<Value>) {
   const toggle = (value: Value) => {
     const others = values.filter((other) => other !== value);

@@ -4,13 +4,13 @@ import { useTheme } from "./useTheme";
 
 interface Props {
   value: boolean;
-  /** Other colours than the accent and what stands on it. */
+  /** Override the accent and the colour of the check mark. */
   fill?: string;
   ink?: string;
   isRound?: boolean;
 }
 
-/** Shows whether something is ticked. What stands around it answers the finger, and says so to screen readers. */
+/** Shows a checked or unchecked state. The surrounding element handles presses and accessibility. */
 export function CheckMark({ value, fill, ink, isRound }: Props) {
   const { colors, onAccent } = useTheme();
   const color = fill ?? colors.accent;

@@ -9,7 +9,7 @@ interface Props {
   onChange: (value: boolean) => void;
 }
 
-/** Something that a person agrees to, or adds. The whole line answers the finger. */
+/** Checkbox with a text, e.g. for consent or an option. The whole row can be pressed. */
 export function CheckRow({ title, value, onChange }: Props) {
   return (
     <Touchable role="checkbox" selected={value} onPress={() => onChange(!value)} style={styles.row}>

@@ -8,14 +8,14 @@ interface Props {
   title: string;
   icon?: LucideIcon;
   selected?: boolean;
-  /** Fills the selected one with the accent, where that is too pale to tell by its edge, or with another colour. */
+  /** Fills the selected chip with the accent, where that is too pale for an outline, or with another colour. */
   solid?: boolean | string;
   disabled?: boolean;
   role?: "button" | "radio" | "checkbox";
   onPress: () => void;
 }
 
-/** A small choice among others: a filter, a tag, a day. */
+/** A small option among others: a filter, a tag, a day. */
 export function Chip({ title, icon: Icon, selected = false, solid, disabled, role, onPress }: Props) {
   const { colors, onAccent } = useTheme();
   const isFilled = selected && solid;

@@ -5,10 +5,10 @@ import { OptionGroup } from "./OptionGroup";
 
 export interface ChipGroupProps<Value extends string> {
   label: string;
-  /** Stands below the label. */
+  /** Below the label. */
   hint?: string;
   options: readonly Value[];
-  /** What people read for a value; the value itself unless given. */
+  /** Label of a value; defaults to the value itself. */
   titleOf?: (value: Value) => string;
   icons?: Partial<Record<Value, LucideIcon>>;
   solid?: boolean;
@@ -20,7 +20,7 @@ interface Props<Value extends string> extends ChipGroupProps<Value> {
   onPress: (value: Value) => void;
 }
 
-/** A few short values, all in sight: drawn for `RadioGroup` and `CheckGroup`. */
+/** A few short values, all visible. Used by `RadioGroup` and `CheckGroup`. */
 export function ChipGroup<Value extends string>(props: Props<Value>) {
   const { role, label, hint, options, titleOf = String, icons, solid, isChosen, onPress } = props;
   return (

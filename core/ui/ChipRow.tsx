@@ -8,13 +8,13 @@ interface Props<Value extends string> {
   options: readonly { value: Value; title: string; icon?: LucideIcon }[];
   value: Value;
   onChange: (value: Value) => void;
-  /** The space beside the row, into which it runs when it is scrolled. */
+  /** Horizontal padding, which the row scrolls into. */
   inset?: number;
-  /** Fills the chosen one with the accent. */
+  /** Fills the selected one with the accent, or with another colour. */
   solid?: boolean | string;
 }
 
-/** Filters side by side, of which one is chosen: it is in sight when the row comes up. */
+/** Row of filters, one of which is selected. It initially scrolls to the selected one. */
 export function ChipRow<Value extends string>({ options, value, onChange, inset = 16, solid }: Props<Value>) {
   const row = useRef<ScrollView>(null);
   const isPlaced = useRef(false);

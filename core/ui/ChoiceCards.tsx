@@ -7,7 +7,7 @@ import { useTheme } from "./useTheme";
 
 interface Option<Value> {
   value: Value;
-  /** Either of them shows what it is. */
+  /** Use either an emoji or an icon. */
   emoji?: string;
   icon?: LucideIcon;
   title: string;
@@ -21,7 +21,7 @@ interface Props<Value> {
   onChange: (value: Value) => void;
 }
 
-/** One of two or three ways, side by side. Very large letters need a line for each. */
+/** Two or three options side by side. With a very large font size they are stacked. */
 export function ChoiceCards<Value extends string>({ label, value, options, onChange }: Props<Value>) {
   const { colors, inks, onAccent } = useTheme();
   const isRow = !useLargeLetters();

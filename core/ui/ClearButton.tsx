@@ -3,7 +3,7 @@ import X from "lucide-react-native/icons/x";
 import { IconButton } from "./IconButton";
 import { useTheme } from "./useTheme";
 
-/** Empties the field at whose end it stands. */
+/** Clears the field it is placed in. */
 export function ClearButton({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -8,25 +8,25 @@ import { Text } from "./Text";
 import { useTheme } from "./useTheme";
 
 interface Props {
-  /** Stands here once the cover is scrolled away. */
+  /** Shown once the cover has scrolled away. */
   title?: string;
-  /** The cover is scrolled away. */
+  /** Whether the cover has scrolled away. */
   isOverText: boolean;
   onBack: () => void;
-  /** What else can be done with all this: sharing it, say. */
+  /** Actions for the whole page, e.g. sharing. */
   actions?: { icon: LucideIcon; label: string; selected?: boolean; onPress: () => void }[];
-  /** Stands before the actions. */
+  /** Placed before the actions. */
   children?: ReactNode;
 }
 
 /**
- * The way back, over a screen's cover. It stands before what it lies over:
- * keys and screen readers come to it first.
+ * Back button and actions above the cover of a screen. It comes first in the tree, so that keyboards and screen readers
+ * reach it first.
  */
 export function CoverBar({ title, isOverText, onBack, actions = [], children }: Props) {
   const { colors } = useTheme();
   const color = isOverText ? undefined : "#FFFFFF";
-  // The theme's red is too dark for the discs on the cover.
+  // The theme's red has too little contrast on the dark discs.
   const chosen = isOverText ? colors.danger : "#FB7185";
   return (
     <View

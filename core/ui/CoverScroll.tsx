@@ -12,7 +12,7 @@ interface Props extends Omit<ComponentProps<typeof CoverBar>, "isOverText"> {
 
 const barHeight = 56;
 
-/** All that there is to say about something, below its picture. The bar over it names it once the picture is gone. */
+/** Detail page below a cover picture. The bar shows the title once the cover has scrolled away. */
 export function CoverScroll({ cover, onRefresh, children, ...bar }: Props) {
   const coverHeight = useRef(Number.POSITIVE_INFINITY);
   const [isCoverGone, setCoverGone] = useState(false);

@@ -13,14 +13,14 @@ import { FieldButton } from "./FieldButton";
 import { Sheet } from "./Sheet";
 import { useTheme } from "./useTheme";
 
-/** A calendar day, a moment or a time of the day, from the phone's own picker. */
+/** Picks a calendar day, a date with time, or a time, with the native picker. */
 export function DateField(props: DateFieldProps) {
   const { value, onChange, withTime, zone = "", isTime, latest, isClearable, ...others } = props;
   const { icon = CalendarDays, ...field } = others;
   const { day, dayAndTime } = useFormat();
   const [isOpen, setOpen] = useState(false);
   const mode = isTime ? "time" : withTime ? "datetime" : "date";
-  // The phone's picker knows the phone's clock only, so there it shows what the zone's clock does.
+  // The native picker only supports the device's time zone, so the local time is converted before and after.
   const writeMoment = (date: Date) => moveWallTime(date, "", zone);
   const write = { time: writeTime, datetime: writeMoment, date: writeDay }[mode];
   const finish = (date: Date) => onChange(write(date));
@@ -54,7 +54,7 @@ export function DateField(props: DateFieldProps) {
 
 type Mode = "date" | "datetime" | "time";
 
-/** Android asks for the day and the time one after the other. */
+/** Android has separate dialogs for date and time. */
 function openAndroidPicker(start: Date, onFinish: (date: Date) => void, mode: Mode, latest?: string) {
   const ask = (mode: "date" | "time", value: Date, onPick: (date: Date) => void) =>
     DateTimePickerAndroid.open({
@@ -100,7 +100,7 @@ function Wheels({ title, start, mode, latest, onFinish, onClose }: WheelsProps) 
   );
 }
 
-/** Where the picker opens: at the value, a time of the day at that of today, and now where there is none. */
+/** Initial value of the picker: the field's value, or now if it is empty. */
 function findStart(value: string): Date {
   const start = /^\d\d:\d\d$/.test(value) ? new Date(`${writeDay(new Date())}T${value}`) : readDate(value);
   return Number.isNaN(start.getTime()) ? new Date() : start;

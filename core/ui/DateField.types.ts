@@ -4,20 +4,20 @@ import type { FieldFrameProps } from "./FieldFrame";
 export interface DateFieldProps extends FieldFrameProps {
   label: string;
   /**
-   * A calendar day ("1990-01-05"), `withTime` a moment ("1990-01-05T10:00:00.000Z"), `isTime` a time of the day ("07:05"),
-   * or "" while none is chosen.
+   * A calendar day ("1990-01-05"), with `withTime` a date and time ("1990-01-05T10:00:00.000Z"), with `isTime` a time
+   * ("07:05"), or "" if empty.
    */
   value: string;
   onChange: (value: string) => void;
-  /** Asks for the time of the day too. */
+  /** Also asks for the time. */
   withTime?: boolean;
-  /** By whose clock that time is meant: "Europe/Moscow". The device's own unless given. */
+  /** Time zone of the value: "Europe/Moscow". Defaults to the device's own. */
   zone?: string;
-  /** Asks for the time of the day alone. */
+  /** Asks only for the time. */
   isTime?: boolean;
-  /** No later day can be chosen: "2027-01-05". */
+  /** Latest day that can be chosen: "2027-01-05". */
   latest?: string;
-  /** Offers to take the choice back. */
+  /** Shows a button that clears the field. */
   isClearable?: boolean;
   icon?: LucideIcon;
   placeholder?: string;

@@ -18,8 +18,8 @@ import { Text } from "./Text";
 import { useTheme } from "./useTheme";
 
 /**
- * A calendar day, a moment or a time of the day, from the browser's own picker. Its field lies unseen over ours, which speaks the app's
- * language.
+ * Picks a calendar day, a date with time, or a time, with the browser's picker. The native input is transparent and
+ * lies above our own text, which uses the language of the app.
  */
 export function DateField(props: DateFieldProps) {
   const { value, onChange, placeholder, withTime, zone = "", isTime, latest, isClearable, ...others } = props;
@@ -67,7 +67,7 @@ export function DateField(props: DateFieldProps) {
   );
 }
 
-/** Without it browsers wait for years of six digits, and take the month's for them. */
+/** Without a maximum, browsers accept years of six digits, and take the digits of the next part for them. */
 const lastDay = { time: undefined, date: "9999-12-31", "datetime-local": "9999-12-31T23:59" };
 
 const unseen: CSSProperties = {

@@ -9,19 +9,19 @@ import { useTheme } from "./useTheme";
 
 interface Props {
   title: string;
-  /** Stands above the title. */
+  /** Above the title. */
   icon?: ReactNode;
-  /** Called by the phone's own way back, by Escape, and by a press beside the card. */
+  /** Called for the system's back action, Escape, and a press outside the card. */
   onClose: () => void;
-  /** Takes no notice of presses beside the card, where they would cost what has been typed. */
+  /** Ignores presses outside the card, as these would discard what was typed. */
   staysOpen?: boolean;
   isAlert?: boolean;
-  /** The `nativeID` of the text that says more. */
+  /** `nativeID` of the text that describes the dialog. */
   messageId?: string;
   children: ReactNode;
 }
 
-/** A card in the middle of the darkened screen. Mount it only while it is open. */
+/** Modal card in the middle of the screen. Mount it only while it is open. */
 export function DialogCard({ title, icon, onClose, staysOpen, isAlert, messageId, children }: Props) {
   const { t } = useTranslation();
   const { colors, brand } = useTheme();

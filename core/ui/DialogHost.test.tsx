@@ -4,7 +4,7 @@ import { dialog } from "./dialog";
 
 jest.mock("core/session/UserProvider", () => ({ useUser: () => ({}) }));
 
-test("a tap beside a question answers nothing, and who has asked knows what was typed", async () => {
+test("a press outside the dialog cancels it, and the caller has received the typed text", async () => {
   const onType = jest.fn();
   const answer = dialog.ask({ title: "Your review", skip: "Skip", onType });
   await render(<DialogHost />);

@@ -11,7 +11,7 @@ import { Row } from "./Row";
 import { Text } from "./Text";
 import { Look } from "./useTheme";
 
-/** Draws the dialog whose turn it is. Stands once, at the root. */
+/** Renders the first dialog in the queue. Mounted once, at the root. */
 export function DialogHost() {
   const request = useLiveValue(openDialogs).at(0);
   const mode = useFrontMode();
@@ -35,7 +35,7 @@ function Dialog({ request }: { request: DialogRequest }) {
     >
       {message ? (
         <ScrollView nativeID={messageId} style={styles.message}>
-          {/* Lists and paragraphs are hard to read in the middle. */}
+          {/* Lists and paragraphs are hard to read when centered. */}
           <Text tone="secondary" align={message.includes("\n") ? "left" : "center"}>
             {message}
           </Text>
@@ -121,7 +121,7 @@ function Question({ request }: { request: DialogRequest & { kind: "ask" } }) {
 }
 
 const styles = StyleSheet.create({
-  // Where there is more, half a line tells so.
+  // A half-visible line shows that there is more to scroll.
   message: { flexGrow: 0, maxHeight: 288 },
   choices: { flexGrow: 0, maxHeight: 380 },
   buttons: { gap: 8 },

@@ -3,15 +3,15 @@ import { FillingPicture } from "./FillingPicture";
 import { IconTile } from "./IconTile";
 
 interface Props {
-  /** Its picture's address. */
+  /** URL of the picture. */
   source?: string | null;
-  /** Stands there without a picture. */
+  /** Shown if there is no picture. */
   icon: LucideIcon;
   size: number;
   isRound?: boolean;
 }
 
-/** A small picture that stands for something: a shop, a cafe, what was ordered. */
+/** Small picture of a shop, a cafe, an ordered item etc., with an icon as fallback. */
 export const Emblem = ({ source, ...tile }: Props) => (
   <IconTile {...tile}>{source ? <FillingPicture address={source} /> : null}</IconTile>
 );

@@ -11,7 +11,10 @@ import { FieldFrame, type FieldFrameProps, fieldGrowth } from "./FieldFrame";
 import { IconButton } from "./IconButton";
 import { useTheme } from "./useTheme";
 
-/** A field without a label is named by its placeholder. One without a limit has that of the server. */
+/**
+ * Text field. The placeholder is used as its accessible name if there is no label. `maxLength` defaults to the server's
+ * limit.
+ */
 interface Props
   extends FieldFrameProps,
     Pick<
@@ -29,18 +32,18 @@ interface Props
       | "autoFocus"
       | "selectTextOnFocus"
       | "testID"
-      // Where no label stands above it, and the placeholder is an example.
+      // For fields without a visible label whose placeholder is an example.
       | "accessibilityLabel"
     > {
   onChange: (text: string) => void;
   icon?: LucideIcon;
-  /** Hides what is typed, with a button that shows it. */
+  /** Password field with a button that shows the text. */
   secret?: boolean;
-  /** Offers to empty the field with one press, as searches do. */
+  /** Shows a button that clears the field, as in search fields. */
   isClearable?: boolean;
-  /** Something is looked up for what was typed. */
+  /** Shows a spinner, e.g. while suggestions load. */
   busy?: boolean;
-  /** Several lines that take little room until they are filled. */
+  /** A multiline field that starts small. */
   isLow?: boolean;
   ref?: Ref<TextInput>;
 }
@@ -68,14 +71,14 @@ export function Field({
   const messageId = useId();
   const message = error || hint;
   const length = input.value?.length ?? 0;
-  // Whoever types an hour or a code sees its end without being told.
+  // No counter for short fields, such as times or codes.
   const isNearlyFull = !secret && maxLength > 10 && length >= maxLength * 0.9;
-  // React Native's types leave out what only browsers know.
+  // React Native's types lack these attributes of the web.
   const forBrowsers: object = {
     "aria-invalid": error ? true : undefined,
     "aria-describedby": message ? messageId : undefined,
   };
-  // Keyboards would "correct" addresses and codes, and learn passwords that are shown.
+  // Disabled for URLs, codes and visible passwords, as keyboards would "correct" and learn them.
   const hasWords = !secret && (input.autoCapitalize ?? "sentences") === "sentences";
   return (
     <FieldFrame
@@ -135,7 +138,7 @@ export function Field({
 
 const styles = StyleSheet.create({
   content: { flex: 1, paddingLeft: 16, flexDirection: "row", alignItems: "center", gap: 10 },
-  // The browser's own focus ring would stand beside ours. It has no width only when it has a style.
+  // Replaces the browser's focus outline. The width of 0 only works with a style.
   input: {
     flex: 1,
     minWidth: 0,

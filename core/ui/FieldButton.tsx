@@ -7,18 +7,18 @@ import { Touchable } from "./Touchable";
 import { useTheme } from "./useTheme";
 
 interface Props extends FieldFrameProps {
-  /** The value as people read it, or nothing yet. */
+  /** The formatted value, or undefined if empty. */
   text?: string;
   placeholder?: string;
-  /** Tells what a press will open. */
+  /** Shows what a press opens. */
   icon: LucideIcon;
   busy?: boolean;
   onPress: () => void;
-  /** A button of its own at the end of the field. */
+  /** A separate button at the end of the field. */
   end?: ReactNode;
 }
 
-/** A field whose value is picked, not typed. */
+/** Field whose value is picked, not typed. */
 export function FieldButton({ text, placeholder = "", icon: Icon, busy, onPress, end, ...frame }: Props) {
   const { colors } = useTheme();
   const shown = text || placeholder;
@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     gap: 10,
   },
-  // The frame is dim already.
+  // The frame is already dimmed.
   disabled: { opacity: 1 },
   text: { flex: 1 },
 });

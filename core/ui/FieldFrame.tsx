@@ -5,9 +5,9 @@ import { LetterGrowth, Text } from "./Text";
 import { useTheme } from "./useTheme";
 
 export interface FieldFrameProps {
-  /** Stands above the field and names it. */
+  /** Label above the field, also for screen readers. */
   label?: string;
-  /** What is wrong with the value, said below the field. */
+  /** Error message below the field. */
   error?: string;
   hint?: string;
   disabled?: boolean;
@@ -15,17 +15,17 @@ export interface FieldFrameProps {
 
 interface Props extends FieldFrameProps {
   isFocused?: boolean;
-  /** The `nativeID` of what is said below the field. */
+  /** `nativeID` of the message below the field. */
   messageId?: string;
-  /** How much was typed of how much there may be. */
+  /** Character counter. */
   count?: string;
   children: ReactNode;
 }
 
-/** Larger letters would leave no room for a placeholder. */
+/** Maximum font scale. With larger text there would be no room for a placeholder. */
 export const fieldGrowth = 1.6;
 
-/** What all fields of a form have in common: the label, the box around the value, and what is said below it. */
+/** Common parts of all form fields: the label, the box around the value, and the message below. */
 export function FieldFrame({ label, error, hint, disabled, isFocused, messageId, count, children }: Props) {
   const { colors } = useTheme();
   const ground = isFocused ? `${colors.focusRing}24` : colors.surface;

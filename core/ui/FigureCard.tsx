@@ -13,7 +13,7 @@ interface Props {
   name: string;
 }
 
-/** A number that somebody watches. Two stand in a row of a `figureGrid`. */
+/** A statistic with its name. Arrange them in a `figureGrid`, two per row. */
 export function FigureCard({ icon, tone, value, name }: Props) {
   return (
     <Card style={[styles.card, useLargeLetters() && styles.wide]}>
@@ -33,7 +33,7 @@ export function FigureCard({ icon, tone, value, name }: Props) {
 export const figureGrid = { flexDirection: "row", flexWrap: "wrap", gap: 12 } as const;
 
 const styles = StyleSheet.create({
-  // Two in a row, whatever stands in them.
+  // Two per row, whatever their content.
   card: {
     flexBasis: "40%",
     flexGrow: 1,
@@ -44,6 +44,6 @@ const styles = StyleSheet.create({
     padding: 12,
   },
   wide: { flexBasis: "100%" },
-  texts: { flex: 1, minWidth: 76 }, // a long word, which would break beside the icon on a small phone
+  texts: { flex: 1, minWidth: 76 }, // room for a long word next to the icon on a small phone
   value: { fontSize: 19, lineHeight: 26 },
 });

@@ -6,22 +6,22 @@ import type { TextInput } from "react-native";
 
 export type { TextInput };
 
-/** Why a form can't be sent yet, and which of its values is to blame, if it is one that is typed here. */
+/** Validation error of a form, with the field it belongs to, if that is a text field. */
 export interface Fault<Values> {
   field?: keyof Values;
-  /** A sentence where it holds figures. */
+  /** Use `sentence` for a text with values in it. */
   text: TextKey | { sentence: string };
-  /** Above the text, in place of the form's usual title. */
+  /** Replaces the form's title for the error dialog. */
   title?: TextKey;
 }
 
-/** A form as each of its parts gets it. */
+/** A form, as passed to its fields. */
 export interface Form<Values> {
   values: Values;
   change: (changes: Partial<Values>) => void;
-  /** Of any of the form's values, also when this is only a part of the form. */
+  /** Error of any field, even if this is only a part of the form. */
   fault?: { field?: PropertyKey; message: string };
-  /** Its texts can't be changed until then: what is typed on wouldn't go along. */
+  /** Disables the text fields, as further changes wouldn't be sent. */
   isSending?: boolean;
 }
 
@@ -35,7 +35,7 @@ interface Props<Values> extends Omit<ComponentProps<typeof Field>, "value" | "on
   ref?: RefObject<TextInput | null>;
 }
 
-/** A text of a form, with what is wrong about it. */
+/** Text field of a form, with its validation error. */
 export function FormField<Values>({ form, name, ref, disabled, ...field }: Props<Values>) {
   const { values, change, fault, isSending } = form;
   const own = useRef<TextInput>(null);
@@ -56,7 +56,7 @@ export function FormField<Values>({ form, name, ref, disabled, ...field }: Props
   );
 }
 
-/** Says what is wrong with a form, then leads to the field, which is marked until something changes. */
+/** Validation errors: shows a dialog, then focuses the field, which is marked until the next change. */
 export function useFault<Values>(title: TextKey = "common.error") {
   const { t } = useTranslation();
   const [fault, setFault] = useState<Fault<Values>>();
@@ -66,7 +66,7 @@ export function useFault<Values>(title: TextKey = "common.error") {
     await dialog.alert({ title: t(found.title ?? title), message: say(found) });
     setFault(found);
   };
-  /** Goes on where nothing is wrong. */
+  /** Calls `goOn` if there is no error. */
   const check = (found: Fault<Values> | undefined, goOn: () => unknown) =>
     void (found ? tell(found) : goOn());
   const formOf = (

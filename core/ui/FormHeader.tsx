@@ -5,13 +5,13 @@ import { LetterGrowth, Text } from "./Text";
 
 interface Props {
   title: string;
-  /** Leads back: "Cancel" or "Close". */
+  /** Label of the button that closes the screen: "Cancel" or "Close". */
   leave: string;
-  /** Finishes the form. */
+  /** The button that finishes the form. */
   action?: { title: string; onPress: () => void; busy?: boolean; disabled?: boolean };
 }
 
-/** The top of a screen that one finishes or leaves by a word. */
+/** Header of a form with text buttons instead of a back arrow. */
 export function FormHeader({ title, leave, action }: Props) {
   return (
     <LetterGrowth value={1.2}>

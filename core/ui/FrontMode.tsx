@@ -8,7 +8,7 @@ type Mode = "light" | "dark";
 
 const modes = createLiveValue<{ mode: Mode }[]>([]);
 
-/** Stands in a screen, and tells what lies above all screens whether this one is light or dark: the phone's own bar, dialogs. */
+/** Reports whether the front screen is light or dark, for the status bar and dialogs. Rendered once by each screen. */
 export function FrontMode() {
   const { dark } = useTheme();
   const { isInFront } = useScreenPlace();
@@ -22,5 +22,5 @@ export function FrontMode() {
   return isInFront ? <StatusBar barStyle={dark ? "light-content" : "dark-content"} /> : null;
 }
 
-/** Of the screen in front; none while it doesn't say. */
+/** Mode of the front screen; undefined if it doesn't report one. */
 export const useFrontMode = (): Mode | undefined => useLiveValue(modes, (all) => all.at(-1)?.mode);

@@ -12,20 +12,20 @@ export interface GalleryHandle {
 }
 
 interface Props {
-  /** As the server names them. */
+  /** Paths as the server sent them. */
   pictures: string[];
-  /** What is seen there. */
+  /** Alternative text for the pictures. */
   name: string;
-  /** As high as wide, unless it is said or the window is too low for that. */
+  /** By default square, or lower if the window is low. */
   height?: number;
-  /** Stands there when there are no pictures. */
+  /** Shown if there are no pictures. */
   icon?: LucideIcon;
   ref?: Ref<GalleryHandle>;
-  /** Lies over the pictures. */
+  /** Rendered above the pictures. */
   children?: ReactNode;
 }
 
-/** Pictures at the top of a scrolling screen, large, one beside the other. */
+/** Large pictures at the top of a scrolling screen, swiped horizontally. */
 export function Gallery({ pictures, name, height, icon: Icon = Package, ref, children }: Props) {
   const { colors } = useTheme();
   const { width, height: usualHeight } = useGallerySize();
@@ -77,7 +77,7 @@ export function Gallery({ pictures, name, height, icon: Icon = Package, ref, chi
   );
 }
 
-/** A square on phones. Lower windows keep room for the name and the price below it. */
+/** Square on phones. In low windows it leaves room for the name and price below. */
 export function useGallerySize() {
   const window = useWindowDimensions();
   const width = Math.min(window.width, column.maxWidth);
@@ -85,7 +85,7 @@ export function useGallerySize() {
 }
 
 const styles = StyleSheet.create({
-  // To the edges of the screen, which keeps its content clear of them.
+  // Extends to the edges of the screen, beyond its padding.
   gallery: { marginHorizontal: -16, marginTop: -8, overflow: "hidden" },
   none: {
     position: "absolute",

@@ -2,7 +2,7 @@ import { type DimensionValue, StyleSheet, View } from "react-native";
 import { Skeleton } from "./Skeleton";
 import { useColumns } from "./useColumns";
 
-/** Holds the places of cards in a grid that are on their way: goods, shops, cafes. */
+/** Placeholder for a grid of cards while products, shops or cafes are loading. */
 export function GridSkeleton() {
   const width: DimensionValue = `${100 / useColumns()}%`;
   return (

@@ -9,19 +9,19 @@ import { useTheme } from "./useTheme";
 
 interface Props {
   title?: string;
-  /** What who listens calls the screen, where the title says less: a product's own name below "Market". */
+  /** Accessible name of the screen if the title says less: a product's name for the title "Market". */
   name?: string;
-  /** Stands before the title. */
+  /** Before the title. */
   icon?: LucideIcon;
   detail?: string;
-  /** Stands in place of title and detail. */
+  /** Replaces title and detail. */
   children?: ReactNode;
-  /** Buttons at the right. */
+  /** Buttons on the right. */
   actions?: ReactNode;
   onBack?: () => void;
 }
 
-/** The top of a screen. The way back is there whenever there is one. */
+/** Header of a screen. Shows a back button if there is a screen below or `onBack` is given. */
 export function Header({ title, name, icon: Icon, detail, children, actions, onBack }: Props) {
   const { inks } = useTheme();
   const isAboveOthers = useCanGoBack();
@@ -66,6 +66,6 @@ const styles = StyleSheet.create({
   edge: { width: 10 },
   middle: { flex: 1, justifyContent: "center" },
   line: { flexDirection: "row", alignItems: "center", gap: 8 },
-  // In browsers a long word would lie below the buttons.
+  // Otherwise a long word overlaps the buttons in browsers.
   title: { flexShrink: 1, minWidth: 0, fontSize: 20, lineHeight: 26 },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
 import { Text } from "./Text";
 
-/** Names a screen that shows no title, for screen readers and the browser's page. */
+/** Title for screen readers and the browser tab, for screens without a visible one. */
 export function HiddenTitle({ children }: { children: string }) {
   return (
     <Text isTitle lines={1} style={styles.hidden}>
@@ -11,6 +11,6 @@ export function HiddenTitle({ children }: { children: string }) {
 }
 
 const styles = StyleSheet.create({
-  // Phones don't read what has no opacity.
+  // Phones skip elements with an opacity of 0.
   hidden: { position: "absolute", width: 1, height: 1, color: "transparent", pointerEvents: "none" },
 });

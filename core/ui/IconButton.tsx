@@ -5,14 +5,14 @@ import { useTheme } from "./useTheme";
 
 interface Props {
   icon: LucideIcon;
-  /** Says what it does, for those who can't see the icon. */
+  /** Accessible name. */
   label: string;
   onPress: () => void;
-  /** A filled button stands out on pictures and coloured grounds. */
+  /** Adds a background, to stand out on pictures and colours. */
   filled?: boolean;
   color?: string;
   size?: number;
-  /** Fills the icon: a heart that was given. */
+  /** Fills the icon, e.g. the heart of a liked post. */
   selected?: boolean;
   busy?: boolean;
   disabled?: boolean;

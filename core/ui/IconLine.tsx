@@ -7,13 +7,13 @@ interface Props {
   icon: LucideIcon;
   text: string;
   lines?: number;
-  /** Stands out from the other lines. */
+  /** Highlights the line. */
   isStrong?: boolean;
-  /** Worth copying: an address, say. */
+  /** Allows copying, e.g. of an address. */
   selectable?: boolean;
 }
 
-/** One fact, with its sign: when, where, who. */
+/** A fact with an icon: a date, a place, a person. */
 export function IconLine({ icon: Icon, text, lines, isStrong, selectable }: Props) {
   const { colors } = useTheme();
   return (

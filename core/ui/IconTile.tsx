@@ -8,11 +8,11 @@ interface Props {
   size?: number;
   tone?: Tone;
   isRound?: boolean;
-  /** Stands there in place of the icon. */
+  /** Replaces the icon. */
   children?: ReactNode;
 }
 
-/** An icon on a soft ground, beside the words that it belongs to. */
+/** Icon with a tinted background, next to a text. */
 export function IconTile({ icon: Icon, size = 40, tone = "accent", isRound, children }: Props) {
   const { colors, inks } = useTheme();
   const shape = { width: size, height: size, borderRadius: size * (isRound ? 0.5 : 0.35) };

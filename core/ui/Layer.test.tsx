@@ -6,7 +6,7 @@ import { Layer } from "./Layer";
 const mockPick = jest.fn();
 jest.mock("expo-document-picker", () => ({ getDocumentAsync: () => mockPick() }));
 
-test("on an iPhone an open layer makes room for the phone's own sheet, and keeps its content", async () => {
+test("on an iPhone an open layer hides while a system sheet is open, and keeps its content", async () => {
   let close = (_: object) => {};
   mockPick.mockReturnValue(new Promise((resolve) => (close = resolve)));
   await render(

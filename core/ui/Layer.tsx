@@ -7,9 +7,9 @@ import type { LayerProps } from "./Layer.types";
 import { CardName } from "./Touchable";
 
 /**
- * Lies over everything else (a modal, with its focus trap): dialogs, sheets and menus stand in it. Mount it only while it
- * is open. When something opens another screen meanwhile, a notice say, it makes room, and is there again on the way
- * back. iOS opens no Modal from the root over a modal screen, hence the overlay there.
+ * Modal layer with a focus trap, above everything else. Dialogs, sheets and menus use it. Mount it only while it is
+ * open. If another screen opens above it, e.g. from a notification, it hides until the user returns. On iOS it is a
+ * window overlay, as a `Modal` at the root doesn't open above a modal screen.
  */
 export function Layer({ onClose, isStill, isLeaving = false, ...props }: LayerProps) {
   const isCovered = !useIsSeen() && !isLeaving;

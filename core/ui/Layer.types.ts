@@ -1,13 +1,13 @@
 import type { ReactNode } from "react";
 
 export interface LayerProps {
-  /** Called by the phone's or the browser's way back, and by Escape. Answers `false` when it asks the person first. */
+  /** Called when the user goes back or presses Escape. Returns `false` if the user has to confirm first. */
   onClose: () => unknown;
-  /** Too much would be lost by a key. */
+  /** Ignores Escape, where too much would be lost. */
   staysOnEscape?: boolean;
-  /** Doesn't fade in: what stands in it comes by a movement of its own. */
+  /** No fade-in, as the content has an animation of its own. */
   isStill?: boolean;
-  /** On its way out by a movement of its own: the way back passes it by. */
+  /** The closing animation is running: going back ignores the layer. */
   isLeaving?: boolean;
   children: ReactNode;
 }

@@ -1,21 +1,21 @@
-import { holdFocus } from "core/navigation/focus";
+import { trapFocus } from "core/navigation/focus";
 import { useCloseOnBack } from "core/navigation/useCloseOnBack";
 import { useIsSeen } from "core/navigation/useIsSeen";
 import { useLayoutEffect, useRef } from "react";
-// @ts-expect-error Its types would be a package of their own, for this one function.
+// @ts-expect-error react-dom's types would be an extra package for one function.
 import { createPortal } from "react-dom";
 import { StyleSheet, type View, type ViewStyle } from "react-native";
 import type { LayerProps } from "./Layer.types";
 import { createMotions, MovingView } from "./motion";
 import { CardName } from "./Touchable";
 
-/** Lies over everything else. Its sibling for phones tells more. */
+/** See the version for phones. */
 export function Layer({ onClose, staysOnEscape, isStill, isLeaving = false, children }: LayerProps) {
   useCloseOnBack(!isLeaving, onClose, staysOnEscape);
   const isCovered = !useIsSeen() && !isLeaving;
   const place = useRef<View>(null);
   useLayoutEffect(
-    () => (isCovered ? undefined : holdFocus(place.current as unknown as HTMLElement)),
+    () => (isCovered ? undefined : trapFocus(place.current as unknown as HTMLElement)),
     [isCovered],
   );
   return createPortal(

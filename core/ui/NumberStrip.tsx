@@ -6,41 +6,44 @@ import { Text } from "./Text";
 import { Touchable } from "./Touchable";
 
 interface StripLook {
-  /** What lies behind the strip: numbers fade into it at the edges. None where something shines through. */
+  /**
+   * Background colour behind the strip, into which the numbers fade at the edges. Omit it if the background isn't a
+   * single colour.
+   */
   ground?: string;
-  /** Behind the present number. */
+  /** Background of the current number. */
   mark: string;
   inkOnMark: string;
   ink: string;
 }
 
 interface Props {
-  /** As the book writes its numbers: "12-13" for two in one. */
+  /** As written in the book: "12-13" for a combined verse. */
   numbers: string[];
-  /** By its place among them; -1 while it isn't there. */
+  /** Index of the current number; -1 if it isn't in the list. */
   current: number;
-  /** Told the place. */
+  /** Called with the index. */
   onPick: (place: number) => void;
-  /** What screen readers say before each number. */
+  /** Read by screen readers before each number. */
   label: string;
   height: number;
   isLarge?: boolean;
   look: StripLook;
 }
 
-/** All chapters, or all verses of one, with the present one in sight. */
+/** Horizontal list of all chapters, or all verses of one, scrolled to the current one. */
 export function NumberStrip(props: Props) {
   const { numbers, current, onPick, label, height, isLarge, look } = props;
   const list = useRef<FlashListRef<string>>(null);
 
-  /** By its measures: `scrollToIndex` takes several steps, which come to nothing when the next number follows at once. */
+  /** Not with `scrollToIndex`, which takes several steps and is cancelled by the next change. */
   const showCurrent = (animated: boolean) => {
     const place = current >= 0 ? list.current?.getLayout(current) : undefined;
     if (!list.current || !place) return;
     const middle = place.x + place.width / 2 - list.current.getWindowSize().width / 2;
     list.current.scrollToOffset({ offset: Math.max(0, middle), animated });
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another place is a reason to move
+  // biome-ignore lint/correctness/useExhaustiveDependencies: scroll only when the current number changes
   useEffect(() => showCurrent(true), [current]);
 
   return (
@@ -88,7 +91,7 @@ export function NumberStrip(props: Props) {
   );
 }
 
-/** Numbers go under here: an edge would cut them in two. */
+/** Fades out the numbers at the edge. */
 function Fade({ side, ground }: { side: "left" | "right"; ground: string }) {
   return (
     <LinearGradient

@@ -4,19 +4,16 @@ import { Text } from "./Text";
 
 interface Props {
   label: string;
-  /** Stands below the label. */
+  /** Below the label. */
   hint?: string;
-  /** "group" where several can be chosen. */
+  /** "group" if several options can be selected. */
   role?: "radiogroup" | "group";
-  /** How the options stand: one below the other unless given. */
+  /** Layout of the options; vertical by default. */
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/**
- * Things to choose from, under their label (a radio or checkbox group). For short texts take `RadioGroup` or
- * `CheckGroup`.
- */
+/** Labelled radio or checkbox group. For short texts use `RadioGroup` or `CheckGroup`. */
 export function OptionGroup({ label, hint, role = "radiogroup", style, children }: Props) {
   return (
     <View role={role} aria-label={label} style={styles.group}>

@@ -9,19 +9,19 @@ interface Props {
     name: string;
     picture?: string | null;
     quantity: number;
-    /** Of all its pieces. */
+    /** Total price for the quantity. */
     price: string;
-    /** What else was asked for. */
+    /** Selected options and notes. */
     wishes?: ReactNode;
   }[];
-  /** Stands in place of a missing picture. */
+  /** Fallback for a missing picture. */
   icon: LucideIcon;
 }
 
-/** What was ordered, line by line. */
+/** List of the items in an order. */
 export const OrderedItems = ({ items, icon }: Props) =>
   items.map(({ name, picture, quantity, price, wishes }, place) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: what was ordered doesn't change, and may hold one thing twice
+    // biome-ignore lint/suspicious/noArrayIndexKey: the items of an order don't change, and may be equal
     <View key={place} style={styles.item}>
       <View style={styles.row}>
         <Emblem source={picture} icon={icon} size={44} />

@@ -11,7 +11,7 @@ const query = {
   refetch: async () => {},
 } as const;
 
-test("a later page that may hold what was chosen is read, and nothing is said to be empty before", async () => {
+test("loads further pages while they may contain results, without showing the empty text", async () => {
   const fetchNextPage = jest.fn();
   const list = (hasNextPage: boolean) => (
     <PagedList

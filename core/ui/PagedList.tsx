@@ -9,14 +9,14 @@ import { PullToRefresh } from "./PullToRefresh";
 import { Empty, ReadState } from "./states";
 import { useTheme } from "./useTheme";
 
-/** What the list needs to know of a query, paged or not. */
+/** The fields of a query result that the list uses, paginated or not. */
 interface ListQuery {
   isPending: boolean;
   isError: boolean;
   error: unknown;
   fetchStatus: "fetching" | "paused" | "idle";
   refetch: () => Promise<unknown>;
-  /** What it has is still the answer to an earlier choice. */
+  /** The items belong to the previous filter. */
   isPlaceholderData?: boolean;
   hasNextPage?: boolean;
   isFetchingNextPage?: boolean;
@@ -28,40 +28,40 @@ interface Props<Item> {
   query: ListQuery;
   items: Item[] | undefined;
   renderItem: (item: Item, index: number) => ReactElement;
-  /** Tells one record from another. Records with an `ID` or `id` need none. */
+  /** Key of an item. Not needed for records with an `ID` or `id`. */
   keyOf?: (item: Item) => string | number;
   emptyText?: string;
-  /** Says what could not be loaded, in place of the usual words. */
+  /** Replaces the default error text. */
   failedText?: string;
-  /** Stands in place of the spinner while the first records are on their way. */
+  /** Replaces the spinner while the first items load. */
   loading?: ReactElement;
-  /** Stands in place of the usual words when there is nothing. */
+  /** Replaces the default empty state. */
   empty?: ReactElement;
-  /** Scrolls with the list. Its parts, and the first row, stand as far apart as the rows do. */
+  /** Scrolls with the list. Its parts have the same gap as the rows. */
   header?: ReactElement;
   gap?: number;
-  /** Space at both sides. */
+  /** Horizontal padding. */
   inset?: number;
-  /** Space below the last record: for a button that floats there. */
+  /** Padding below the last item, e.g. for a floating button. */
   endSpace?: number;
   columns?: number;
-  /** Its rows only show their record: no state, no action of their own. Scrolling then takes half the work. */
+  /** Set this if the rows have neither state nor actions. It halves the work of scrolling. */
   isPlain?: boolean;
-  /** Uses rows again that have left the screen, unless it is false. */
+  /** Recycles rows, unless it is false. */
   isFast?: boolean;
-  /** Told how far the list was scrolled. */
+  /** Called with the scroll offset. */
   onScroll?: (offset: number) => void;
-  /** Told the first row of which most can be seen, by its place; none when there is no such row. */
+  /** Called with the index of the first row that is mostly visible, or undefined. */
   onView?: (place: number | undefined) => void;
-  /** For whoever scrolls the list by itself. */
+  /** For scrolling by code. */
   scroller?: Ref<FlashListRef<Item>>;
 }
 
 const mostOfIt = { itemVisiblePercentThreshold: 70 };
 
 /**
- * Whatever is read page by page (infinite scroll): loading, failed, empty, refresh and the next page are drawn here,
- * once.
+ * List with infinite scrolling. Includes the loading, error and empty states, pull-to-refresh and loading further
+ * pages.
  */
 export function PagedList<Item>(props: Props<Item>) {
   const {
@@ -86,9 +86,9 @@ export function PagedList<Item>(props: Props<Item>) {
   const isLate = isWaiting(query);
   const isOld = query.isPlaceholderData === true;
   const rows = isLate ? [] : dropRepeated(items ?? [], keyOf);
-  // Made here and not among the list's settings, where it would be another function each time, and draw every row anew.
+  // Defined here, as an inline function would be new on each render, and re-render every row.
   const renderRow = ({ item, index }: { item: Item; index: number }) => (
-    // Rows are used again for other records; the key keeps the state of one from showing in the next.
+    // Rows are recycled; the key resets their state for another record.
     <View
       key={isPlain ? undefined : keyOf(item)}
       style={[place, { paddingBottom: gap, paddingHorizontal: side }, isOld && styles.old]}
@@ -114,7 +114,7 @@ export function PagedList<Item>(props: Props<Item>) {
               </>
             )
           }
-          // The empty view keeps the first row away, but not from a header that shows nothing.
+          // The empty state adds the gap to the first row, but not below a header that renders nothing.
           ListHeaderComponentStyle={[place, { gap, paddingHorizontal: side }]}
           ListEmptyComponent={<Nothing {...props} />}
           ListFooterComponent={rows.length > 0 ? <NextPage query={query} /> : null}
@@ -129,7 +129,8 @@ export function PagedList<Item>(props: Props<Item>) {
             paddingBottom: endSpace + bottom,
           }}
           keyboardShouldPersistTaps="handled"
-          // What comes above moves nothing under the eyes of who reads further down, and is seen by who stands at the top.
+          // New items at the top don't move the rows that the user is reading, but are visible if the list is at the
+          // top.
           maintainVisibleContentPosition={{ disabled: isAtTop }}
           scrollEventThrottle={64}
           {...refresh}
@@ -152,17 +153,17 @@ export function PagedList<Item>(props: Props<Item>) {
 const canGrow = ({ hasNextPage, isPlaceholderData, isFetchingNextPage, isError }: ListQuery): boolean =>
   hasNextPage === true && !isPlaceholderData && !isFetchingNextPage && !isError;
 
-/** Without a line the answer won't come soon: that has to be said in place of the last one. */
+/** Offline, the new results won't load soon, so the previous ones are replaced with a message. */
 const isWaiting = ({ isPlaceholderData, fetchStatus }: ListQuery): boolean =>
   isPlaceholderData === true && fetchStatus === "paused";
 
 function Nothing<Item>({ query, loading, empty, emptyText, failedText }: Props<Item>) {
   const { t } = useTranslation();
-  // Of those that are read a later one may still fit what people have chosen. A list without rows never reaches its end.
+  // A filter may have removed all loaded items, but match some on the next page. An empty list never fires `onEndReached`.
   const isSearching = canGrow(query);
-  const readOn = useEffectEvent(() => void query.fetchNextPage?.());
+  const loadNext = useEffectEvent(() => void query.fetchNextPage?.());
   useEffect(() => {
-    if (isSearching) readOn();
+    if (isSearching) loadNext();
   }, [isSearching]);
   if (query.isPending || query.isError || query.hasNextPage || isWaiting(query))
     return <ReadState query={query} loading={loading} failedText={failedText} />;
@@ -184,11 +185,11 @@ function NextPage({ query }: { query: ListQuery }): ReactNode {
 function recordKey(item: unknown): string | number {
   const record = item as { ID?: number; id?: number | string };
   const key = record.ID ?? record.id;
-  if (key === undefined) throw new Error("PagedList: records without an id need keyOf");
+  if (key === undefined) throw new Error("PagedList: keyOf is required for records without an id");
   return key;
 }
 
-/** A record that moved between two pages while they were read would stand there twice. */
+/** A record that moved to another page between two requests would be listed twice. */
 export function dropRepeated<Item>(items: Item[], keyOf: (item: Item) => string | number): Item[] {
   const seen = new Set<string | number>();
   return items.filter((item) => {

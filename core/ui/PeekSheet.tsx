@@ -19,18 +19,18 @@ import { useTheme } from "./useTheme";
 
 interface Props {
   title: string;
-  /** How much of the screen's height it can cover, from the least on. */
+  /** Heights at which it snaps, as shares of the screen's height, lowest first. */
   stops: readonly [number, ...number[]];
-  /** Which of them it rests at. */
+  /** Index of the current height. */
   stop: number;
   onStop: (stop: number) => void;
-  /** Told how much of the content's end lies below the screen's edge, for its scrolling to reach it. */
+  /** Called with the height of the content below the screen's edge, to be added to its scroll padding. */
   children: (hidden: number) => ReactNode;
 }
 
 const useNativeDriver = Platform.OS !== "web";
 
-/** Lies at the bottom edge of a screen that stays in use, and is drawn up as far as one wants to see of it. */
+/** Non-modal bottom sheet that the user can drag to several heights. */
 export function PeekSheet({ title, stops, stop, onStop, children }: Props) {
   const { colors, brand } = useTheme();
   const { height } = useWindowDimensions();
@@ -56,7 +56,7 @@ export function PeekSheet({ title, stops, stop, onStop, children }: Props) {
     const moved = nativeEvent.pageY - begin.current;
     const distances = stops.map((_stop, index) => Math.abs(dropAt(index) - rest - moved));
     const nearest = distances.indexOf(Math.min(...distances));
-    // A short pull is enough for the next stop.
+    // A short drag is enough for the next height.
     const next = nearest === stop && Math.abs(moved) > 40 ? stop - Math.sign(moved) : nearest;
     if (next === stop || stops[next] === undefined) settle(rest);
     else onStop(next);
@@ -65,7 +65,7 @@ export function PeekSheet({ title, stops, stop, onStop, children }: Props) {
   const Chevron = isLow ? ChevronUp : ChevronDown;
   return (
     <View style={styles.place}>
-      {/* A page below would keep the moves of a mouse to itself. */}
+      {/* Otherwise a web page below would swallow the mouse events. */}
       {isHeld ? <View style={StyleSheet.absoluteFill} /> : null}
       <Animated.View
         style={[
@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
   place: {
     ...StyleSheet.absoluteFill,
     pointerEvents: "box-none",
-    // What is merely hidden, browsers scroll into view when the focus gets there, and the whole screen with it.
+    // With "hidden", browsers would scroll focused content into view, and the whole screen with it.
     overflow: Platform.OS === "web" ? ("clip" as "hidden") : "hidden",
   },
   sheet: {

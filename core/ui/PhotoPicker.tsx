@@ -16,7 +16,7 @@ interface Props {
   onChange: (photo: PickedFile) => void;
 }
 
-/** A person's own photo, from the camera or the library. It goes out when the form is saved. */
+/** Picks a photo of the user from the camera or the library. It is uploaded when the form is saved. */
 export function PhotoPicker({ photo, onChange }: Props) {
   const { t } = useTranslation();
   const { colors, inks } = useTheme();

@@ -11,17 +11,17 @@ import { Touchable } from "./Touchable";
 import { useTheme } from "./useTheme";
 
 interface Props {
-  /** Names the picture, and stands in the box while there is none. */
+  /** Accessible name, and the text shown while there is no picture. */
   label: string;
   icon: LucideIcon;
   picture: Picture;
   onPick: (photo: Picture) => void;
-  /** Unless photos may be as large as usual. */
+  /** Overrides the default maximum size. */
   size?: Partial<PhotoSize>;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Shows a form's picture. A press picks another one. */
+/** Picture field of a form. A press picks another picture. */
 export function PictureBox({ label, icon: Icon, picture, onPick, size, style }: Props) {
   const { colors, inks } = useTheme();
   const pick = useAction(async () => {
@@ -54,7 +54,7 @@ export function PictureBox({ label, icon: Icon, picture, onPick, size, style }: 
   );
 }
 
-/** Where to load a form's picture from. */
+/** URL or local URI of a form's picture. */
 export const getSource = (picture: Picture) =>
   typeof picture === "string" ? getMediaUrl(picture) : picture.uri;
 

@@ -8,21 +8,21 @@ import { LetterGrowth, Text } from "./Text";
 
 interface Props {
   picture: ImageSource | number | string;
-  /** What has to be seen of it. */
+  /** Part of the picture that must stay visible. */
   position?: ImageContentPosition;
   title: string;
   titleStyle?: TextStyle;
   detail: string;
-  /** Gives the picture more room, and on phones the name a line of its own below the buttons. */
+  /** Larger picture. On phones the title is then on a line of its own below the buttons. */
   isTall?: boolean;
-  /** Stands between the buttons and the name of a tall one. */
+  /** Shown between the buttons and the title if `isTall`. */
   middle?: ReactNode;
   onBack: () => void;
-  /** Stands at the right. */
+  /** Rendered on the right. */
   children?: ReactNode;
 }
 
-/** An area's name on its picture, which reaches up behind the phone's own bar. */
+/** Header with a title on a picture, which extends behind the status bar. */
 export function PictureHeader({
   picture,
   position = "center",
@@ -36,7 +36,7 @@ export function PictureHeader({
 }: Props) {
   const { top, isInFront } = useScreenPlace();
   const { width } = useWindowDimensions();
-  // In wide windows it would lie across what the picture shows in its middle.
+  // In wide windows the title would cover the middle of the picture.
   const isBelow = isTall && (middle || width <= column.maxWidth);
   const titles = (
     <LetterGrowth value={1.2}>

@@ -7,18 +7,18 @@ import { Text } from "./Text";
 interface Props {
   text: string;
   icon?: LucideIcon;
-  /** The text tells how something was rated. */
+  /** Shows a star before the text. */
   isRating?: boolean;
-  /** For several words in a narrow place. */
+  /** Maximum number of lines, for longer texts in a narrow place. */
   lines?: number;
-  /** Other colours than white on a dark shade. */
+  /** Override the default of white on a dark background. */
   ground?: string;
   ink?: string;
-  /** Where it stands. */
+  /** Position on the picture. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** A word on a picture, readable whatever the picture shows. */
+/** Label that is readable on any picture. */
 export function PictureLabel(props: Props) {
   const { text, icon: Icon, isRating, lines = 1, ground = shades.words, ink = "#FFFFFF", style } = props;
   return (

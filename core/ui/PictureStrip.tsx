@@ -16,16 +16,16 @@ import { useTheme } from "./useTheme";
 interface Props {
   pictures: Picture[];
   onChange: (pictures: Picture[]) => void;
-  /** How many there can be. */
+  /** Maximum number of pictures. */
   most: number;
-  /** What is said to whoever wants to add more. */
+  /** Message shown when the user tries to add more. */
   fullTitle: string;
   fullText: string;
-  /** Unless photos may be as large as usual. */
+  /** Overrides the default maximum size. */
   size?: Partial<PhotoSize>;
 }
 
-/** The pictures of a form, side by side. New ones come from the library, several at once. */
+/** Picture field of a form for several pictures. New ones are picked from the library, several at once. */
 export function PictureStrip({ pictures, onChange, most, fullTitle, fullText, size }: Props) {
   const { t } = useTranslation();
   const { colors, inks } = useTheme();

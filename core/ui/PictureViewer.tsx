@@ -4,14 +4,14 @@ import { Viewer } from "./Viewer";
 import { ZoomView } from "./ZoomView";
 
 interface Props {
-  /** The picture's full address. */
+  /** Full URL of the picture. */
   source: string;
-  /** What it shows, in words. */
+  /** Alternative text. */
   label: string;
   onClose: () => void;
 }
 
-/** One picture on the whole screen, where it can be looked at closely. Mount it only while it is open. */
+/** Full-screen picture with zoom. Mount it only while it is open. */
 export function PictureViewer({ source, label, onClose }: Props) {
   const { width } = useWindowDimensions();
   return (
@@ -30,6 +30,6 @@ export function PictureViewer({ source, label, onClose }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Browsers would take a movement for the wish to drag the picture out of the page.
+  // Otherwise browsers start dragging the image.
   picture: { width: "100%", maxHeight: "100%", pointerEvents: "none" },
 });

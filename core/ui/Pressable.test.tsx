@@ -16,13 +16,27 @@ jest.useFakeTimers();
 
 test.each([
   ["the same control", "Plus", "Plus", {}, 300, true],
-  ["another control that came to this spot", "Accept: Anna", "Accept: Boris", { key: "other" }, 300, false],
+  [
+    "another control that moved to the same position",
+    "Accept: Anna",
+    "Accept: Boris",
+    { key: "other" },
+    300,
+    false,
+  ],
   ["the same control with a new meaning", "Remove friend", "Add friend", {}, 300, false],
-  ["a heart, which is named by what it will do", "Like", "Unlike", { "aria-checked": true }, 300, true],
-  ["another control elsewhere", "Archive", "Pin", { key: "other", place: { x: 160, y: 200 } }, 100, true],
-  ["another control at leisure", "Archive", "Pin", { key: "other" }, 600, true],
-  ["another control by a key or a screen reader", "Open", "Close", { key: "other", place: {} }, 100, true],
-])("a second press reaches %s", async (_, first, second, change, pause, isReached) => {
+  ["a toggle whose label changes", "Like", "Unlike", { "aria-checked": true }, 300, true],
+  [
+    "another control at another position",
+    "Archive",
+    "Pin",
+    { key: "other", place: { x: 160, y: 200 } },
+    100,
+    true,
+  ],
+  ["another control after a pause", "Archive", "Pin", { key: "other" }, 600, true],
+  ["another control by keyboard or screen reader", "Open", "Close", { key: "other", place: {} }, 100, true],
+])("whether a second press reaches %s", async (_, first, second, change, pause, isReached) => {
   const { place = spot, key = "one", ...state }: Change = change;
   const pressed = jest.fn();
   const draw = (name: string, itsKey: string) => (
@@ -39,7 +53,7 @@ test.each([
   expect(pressed.mock.calls.flat()).toEqual(isReached ? [first, second] : [first]);
 });
 
-test("a double tap joins a queue, and doesn't leave it again: the words of a button say what it does", async () => {
+test("a double tap on 'Join' doesn't press 'Leave', which replaces it", async () => {
   const pressed = jest.fn();
   const draw = (words: string) => (
     <Pressable onPress={() => pressed(words)}>
@@ -57,7 +71,7 @@ test("a double tap joins a queue, and doesn't leave it again: the words of a but
   expect(pressed.mock.calls.flat()).toEqual(["Join"]);
 });
 
-test("a double tap subscribes, and doesn't unsubscribe", async () => {
+test("a double tap on a steady toggle switches it only once", async () => {
   const pressed = jest.fn();
   const draw = (isOn: boolean) => (
     <Pressable accessibilityLabel="Subscribe" aria-checked={isOn} isSteady onPress={pressed} />
@@ -76,7 +90,7 @@ test("a double tap subscribes, and doesn't unsubscribe", async () => {
   expect(pressed).toHaveBeenCalledTimes(2);
 });
 
-test("a second press doesn't move a slider that came to this spot", async () => {
+test("a double tap doesn't move a slider that appears at the same position", async () => {
   const slid = jest.fn();
   later(1000);
   const screen = await render(<Pressable accessibilityLabel="Open" onPress={slid} />);

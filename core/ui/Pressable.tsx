@@ -2,21 +2,21 @@ import { vibrateBriefly } from "platform/vibration";
 import { createContext, isValidElement, type ReactNode, useContext, useId } from "react";
 import { type PressableProps, Pressable as SystemPressable } from "react-native";
 import { browserPress } from "./browserPress";
-import { isSlip } from "./secondTap";
+import { isStrayTap } from "./strayTap";
 
-/** Set around what answers each press with a short vibration. */
+/** Enables haptic feedback for all presses within. */
 export const IsFelt = createContext(false);
 
 interface Props extends PressableProps {
-  /** A double tap switches it once, and not back again. */
+  /** A double tap switches the toggle only once, not back again. */
   isSteady?: boolean;
 }
 
-/** React Native's own, but for a quick second tap: it doesn't reach what has come under the finger meanwhile. */
+/** React Native's `Pressable`, but a double tap doesn't press a control that has replaced the first one meanwhile. */
 export function Pressable({ onPress, isSteady, ...props }: Props) {
   const id = useId();
   const isFelt = useContext(IsFelt);
-  // What is switched on and off may change its name by it, and stays the same.
+  // The label of a toggle may change with its state, but it is still the same control.
   const state = props["aria-checked"] ?? props["aria-selected"] ?? props["aria-expanded"];
   const readMeaning = () => (state === undefined ? readName(props) : isSteady && state);
   return (
@@ -26,7 +26,7 @@ export function Pressable({ onPress, isSteady, ...props }: Props) {
       onPress={
         onPress &&
         ((event) => {
-          if (isSlip(`${id} ${readMeaning()}`, event)) return;
+          if (isStrayTap(`${id} ${readMeaning()}`, event)) return;
           if (isFelt) vibrateBriefly(8);
           onPress(event);
         })
@@ -35,7 +35,7 @@ export function Pressable({ onPress, isSteady, ...props }: Props) {
   );
 }
 
-/** Most controls are named by the words that stand in them. */
+/** The label, or else the text content. */
 const readName = ({ accessibilityLabel, children }: PressableProps) =>
   accessibilityLabel ?? readWords(children as ReactNode);
 

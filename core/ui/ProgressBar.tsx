@@ -2,17 +2,16 @@ import { StyleSheet, View } from "react-native";
 import { useTheme } from "./useTheme";
 
 interface Props {
-  /** Of what: screen readers say it. Left away where words beside it tell how far. */
+  /** Accessible name. Omit it if a text next to it shows the progress. */
   label?: string;
   /** From 0 to 1. */
   progress: number;
-  /** The accent, unless it is said. */
+  /** Defaults to the accent. */
   color?: string;
-  /** Of the way that is still to go. */
+  /** Colour of the remaining part. */
   track?: string;
 }
 
-/** How far something has come. */
 export function ProgressBar({ label, progress, color, track }: Props) {
   const { colors } = useTheme();
   const percent = Math.max(0, Math.min(progress, 1)) * 100;

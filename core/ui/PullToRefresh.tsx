@@ -3,13 +3,13 @@ import { RefreshControl } from "react-native";
 import type { PullToRefreshProps } from "./PullToRefresh.types";
 import { useTheme } from "./useTheme";
 
-/** Pulling the content down reads it again. */
+/** Pull-to-refresh for a scroll view. */
 export function PullToRefresh({ onRefresh, children }: PullToRefreshProps) {
   const { colors } = useTheme();
   const [isRefreshing, setRefreshing] = useState(false);
   const refresh = () => {
     setRefreshing(true);
-    // The content itself tells of a failure.
+    // The content shows the error itself.
     const end = () => setRefreshing(false);
     onRefresh().then(end, end);
   };

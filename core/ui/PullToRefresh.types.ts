@@ -3,7 +3,7 @@ import type { ScrollViewProps } from "react-native";
 
 export interface PullToRefreshProps {
   onRefresh: () => Promise<unknown>;
-  /** Draws the scrolling view, which takes the given properties. */
+  /** Renders the scroll view, which must take the given props. */
   children: (
     scrolling: Pick<ScrollViewProps, "refreshControl" | "onScroll" | "scrollEventThrottle">,
   ) => ReactElement;

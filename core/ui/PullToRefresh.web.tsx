@@ -12,7 +12,7 @@ import { useTheme } from "./useTheme";
 
 const enough = 90;
 
-/** Browsers have no such gesture for a part of the page, so we follow the finger ourselves. */
+/** Browsers have no pull-to-refresh for a part of the page, so it is implemented with touch events. */
 export function PullToRefresh({ onRefresh, children }: PullToRefreshProps) {
   const { colors } = useTheme();
   const [isRefreshing, setRefreshing] = useState(false);
@@ -41,7 +41,7 @@ export function PullToRefresh({ onRefresh, children }: PullToRefreshProps) {
   );
 }
 
-/** A browser's touch event has no place of its own, only its touches have. */
+/** In browsers only the single touches have coordinates. */
 const readHeight = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.changedTouches[0]?.pageY ?? 0;
 
 const styles = StyleSheet.create({ fill: { flex: 1 }, spinner: { paddingVertical: 12 } });

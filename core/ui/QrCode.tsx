@@ -5,17 +5,17 @@ import { encode } from "uqr";
 interface Props {
   value: string;
   size: number;
-  /** What screen readers say of it. */
+  /** Alternative text. */
   label: string;
   color?: string;
   background?: string;
-  /** The free edge around the code, which cameras need on a busy ground. */
+  /** Margin around the code, which scanners need on a busy background. */
   quietZone?: number;
 }
 
 export function QrCode({ value, size, label, color = "#000000", background, quietZone = 0 }: Props) {
   const { data, size: modules } = encode(value, { border: 0 });
-  // A little larger than they are, or fine lines would show between them.
+  // Slightly enlarged to avoid gaps between the squares.
   const square = "h1.04v1.04h-1.04z";
   const dark = data.flatMap((row, y) => row.flatMap((isDark, x) => (isDark ? `M${x} ${y}${square}` : [])));
   return (

@@ -7,17 +7,17 @@ import { Text } from "./Text";
 import { useTheme } from "./useTheme";
 
 interface Props {
-  /** What it counts: "One more" tells that only to who sees it. */
+  /** Name of the item, for the labels of the buttons. */
   name: string;
   value: number;
-  /** 1, unless less than that means none at all. */
+  /** Defaults to 1. */
   min?: number;
-  /** No limit, unless given. */
+  /** Defaults to no limit. */
   max?: number;
   onChange: (value: number) => void;
 }
 
-/** How many of a thing. */
+/** Quantity field with plus and minus buttons. */
 export function QuantityStepper({ name, value, min = 1, max = Number.POSITIVE_INFINITY, onChange }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -5,7 +5,7 @@ interface Props<Value extends string> extends ChipGroupProps<Value> {
   onChange: (value: Value) => void;
 }
 
-/** One of a few short values, all in sight. */
+/** Single choice from a few short values, all visible. */
 export const RadioGroup = <Value extends string>({ value, onChange, ...group }: Props<Value>) => (
   <ChipGroup {...group} role="radio" isChosen={(option) => option === value} onPress={onChange} />
 );

@@ -5,7 +5,7 @@ import { SpokenSign } from "./SpokenSign";
 
 export const starColor = "#F5A524";
 
-/** Stands before a rating, and says so. */
+/** Star before a rating, labelled for screen readers. */
 export function RatingStar({ size, style }: { size: number; style?: StyleProp<ViewStyle> }) {
   const { t } = useTranslation();
   return (

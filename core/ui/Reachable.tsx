@@ -1,7 +1,9 @@
 import { View } from "react-native";
 import type { ReachableProps } from "./Reachable.types";
 
-/** A part of a screen that can be out of use while it is still drawn: neither keys nor screen readers get there then. */
+/**
+ * Part of a screen that can be disabled while it is still rendered: neither keyboard nor screen readers reach it then.
+ */
 export const Reachable = ({ isReachable, ...view }: ReachableProps) => (
   <View {...view} aria-hidden={!isReachable} />
 );

@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef } from "react";
 import { View } from "react-native";
 import type { ReachableProps } from "./Reachable.types";
 
-/** Its sibling for phones tells more. */
+/** See the version for phones. */
 export function Reachable({ isReachable, ...view }: ReachableProps) {
   const part = useRef<View>(null);
   useLayoutEffect(() => {

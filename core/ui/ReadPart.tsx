@@ -9,12 +9,12 @@ interface Props {
   subtitle?: string;
   end?: ReactNode;
   query: ReadQuery;
-  /** What to say when there is nothing in it. */
+  /** Text for the empty state. */
   empty?: string;
   children?: ReactNode;
 }
 
-/** A part of a screen that is read by itself, so that one failure leaves the others standing. */
+/** Section of a screen with a query of its own, so that an error doesn't affect the other sections. */
 export function ReadPart({ title, subtitle, end, query, empty, children }: Props) {
   return (
     <View style={styles.part}>

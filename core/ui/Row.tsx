@@ -12,20 +12,20 @@ import { type Tone, useTheme } from "./useTheme";
 interface Props {
   title: string;
   detail?: string;
-  /** What stands before the text: an icon, or something drawn by the caller, such as an avatar. */
+  /** Content before the text: an icon, or an element such as an avatar. */
   icon?: LucideIcon;
   start?: ReactNode;
-  /** What stands behind it, in place of the arrow. */
+  /** Content after the text, replacing the arrow. */
   end?: ReactNode;
   tone?: Tone;
   onPress?: () => void;
   selected?: boolean;
-  /** Whether what it opens and closes below it is open. */
+  /** For a row that expands: whether the content below it is open. */
   expanded?: boolean;
   disabled?: boolean;
 }
 
-/** A line of a list or a menu. Large letters take the icon's place too. */
+/** Row of a list or menu. With a large font size the icon is left out. */
 export function Row({
   title,
   detail,
@@ -70,7 +70,7 @@ export function Row({
 const styles = StyleSheet.create({
   row: { minHeight: 60, paddingVertical: 8, flexDirection: "row", alignItems: "center", gap: 14 },
   texts: { flex: 1, gap: 1 },
-  // With large letters a value stands below the text where it finds no room beside it.
+  // With a large font size the value wraps below the text if there is no room next to it.
   wrapping: { flexWrap: "wrap", justifyContent: "flex-end" },
   wide: { minWidth: 160 },
 });

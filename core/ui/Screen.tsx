@@ -12,25 +12,25 @@ import { useTheme } from "./useTheme";
 
 interface Props {
   title?: string;
-  /** What who listens calls the screen, where the title says less: a product's own name below "Market". */
+  /** Accessible name of the screen if the title says less: a product's name for the title "Market". */
   name?: string;
-  /** Buttons at the right of the title. */
+  /** Buttons to the right of the title. */
   actions?: ReactNode;
-  /** Stands in place of the header with its title. */
+  /** Replaces the header with its title. */
   header?: ReactNode;
-  /** Stays at the bottom while the content scrolls: the button that ends a form, say. */
+  /** Fixed at the bottom, e.g. for the button that submits a form. */
   footer?: ReactNode;
-  /** The content scrolls as a whole, with the usual space around it. Lists bring their own scrolling. */
+  /** Makes the whole content scroll, with the default padding. Not for lists, which scroll themselves. */
   scroll?: boolean;
-  /** For whoever leads to a part of that content. */
+  /** For scrolling by code. */
   scroller?: Ref<ScrollView>;
   variant?: ScreenVariant;
-  /** Lies behind everything, in place of the usual ground. */
+  /** Replaces the default background. */
   backdrop?: ReactNode;
   children: ReactNode;
 }
 
-/** The ground on which every screen stands: background, header, content, and room for the keyboard. */
+/** Frame of every screen: background, header, content, safe areas and space for the keyboard. */
 export function Screen({
   title,
   name,
@@ -88,7 +88,7 @@ export function Screen({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  // Whatever juts out would widen the page on phones.
+  // Overflowing content would widen the page on phones.
   backdrop: { pointerEvents: "none", overflow: "hidden" },
   // On tablets and in wide windows lines stay readable.
   content: {

@@ -13,7 +13,7 @@ afterEach(() => {
   onSearch.mockClear();
 });
 
-test("a word is one search, after a pause or when it is asked for, and none once the list is left", async () => {
+test("searches after a debounce or on submit, and not after unmounting", async () => {
   await render(show(""));
   for (const text of ["t", "te", " tea "]) await fireEvent.changeText(field(), text);
   await act(async () => jest.advanceTimersByTime(340));
@@ -28,7 +28,7 @@ test("a word is one search, after a pause or when it is asked for, and none once
   expect(onSearch).toHaveBeenCalledTimes(1);
 });
 
-test("filters that are cleared elsewhere empty the field, and an answer takes no letters away", async () => {
+test("resetting the search clears the field, but results don't overwrite newer input", async () => {
   await render(show(""));
   await fireEvent.changeText(field(), "teapot");
   await screen.rerender(show("tea"));

@@ -5,19 +5,16 @@ import { Field } from "./Field";
 const pause = 350;
 
 interface Props {
-  /** What the list beside it was searched for. When that is emptied elsewhere, the field is empty too. */
+  /** The search text currently applied. When it is reset to "", the field is cleared, too. */
   value: string;
   onSearch: (search: string) => void;
   placeholder: string;
-  /** The search key was pressed. */
+  /** Called when the search key is pressed. */
   onSubmit?: () => void;
   busy?: boolean;
 }
 
-/**
- * Searches once the typing pauses (debounce), and at once when asked to. A letter draws the field again, and not the
- * list.
- */
+/** Search field with a debounce; submitting searches immediately. Typing doesn't re-render the list. */
 export function SearchField({ value, onSearch, placeholder, onSubmit, busy }: Props) {
   const [text, setText] = useState(value);
   const [known, setKnown] = useState(value);

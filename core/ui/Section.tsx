@@ -4,11 +4,11 @@ import { StyleSheet, View } from "react-native";
 
 interface HeadProps {
   title: string;
-  /** Stands at the right of the title, or below one that needs the whole line. */
+  /** To the right of the title, or below it if there is no room. */
   end?: ReactNode;
 }
 
-/** One part of a long form. */
+/** Section of a screen or form, with a title. */
 export function Section({ title, end, children }: HeadProps & { children?: ReactNode }) {
   return (
     <View style={styles.section}>

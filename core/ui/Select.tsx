@@ -15,27 +15,24 @@ import { useTheme } from "./useTheme";
 
 interface Props<Value extends string> extends FieldFrameProps {
   label: string;
-  /** "" while nothing is chosen. */
+  /** "" if nothing is selected. */
   value: Value | "";
   options: readonly Value[];
   onChange: (value: Value | "") => void;
-  /** What people read for a value; the value itself unless given. */
+  /** Label of a value; defaults to the value itself. */
   titleOf?: (value: Value) => string;
   placeholder?: string;
-  /** Names an entry on top of the list that takes the choice back. */
+  /** Label of an additional first entry that clears the selection. */
   none?: string;
-  /** Stands in the list as long as there is nothing to choose from. */
+  /** Shown if there are no options. */
   emptyText?: string;
   busy?: boolean;
 }
 
-/** Longer lists can be searched. */
+/** Longer lists have a search field. */
 const shortList = 15;
 
-/**
- * One of many values (a dropdown), from a list that comes up from the bottom. For two to four short ones take
- * `RadioGroup`.
- */
+/** Dropdown that opens a sheet with the options. For two to four short ones use `RadioGroup`. */
 export function Select<Value extends string>(props: Props<Value>) {
   const { value, titleOf = String, placeholder, busy, label, error, hint, disabled } = props;
   const [isOpen, setOpen] = useState(false);
@@ -101,7 +98,7 @@ function LongList<Value extends string>({ options, titleOf, renderOption }: Long
   const { t } = useTranslation();
   const [search, setSearch] = useState("");
   const isWanted = createSearch(search);
-  // By what people read, and by the value itself: a country by its English name, too.
+  // Searches both label and value, so that countries are also found by their English names.
   const found = search.trim()
     ? options.filter((option) => option && isWanted(titleOf(option), option))
     : options;

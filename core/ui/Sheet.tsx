@@ -15,29 +15,26 @@ import { inkOnBright, useTheme } from "./useTheme";
 
 interface Props {
   title: string;
-  /** Stands before the title. */
+  /** Before the title. */
   icon?: LucideIcon;
-  /** Stands behind the title: a count, say. */
+  /** After the title, e.g. a count. */
   mark?: ReactNode;
-  /** Finishes what the sheet is for, from the corner where the cross would be. */
+  /** Button that replaces the close icon in the corner, e.g. "Done". */
   action?: ReactNode;
   onClose: () => void;
-  /** It holds words that would be lost: closing it asks first. */
+  /** Has unsaved changes: closing asks for confirmation. */
   isUnsaved?: boolean;
-  /** Something is on its way from here: closing it waits for the end. */
+  /** A request is running: closing is blocked until it has finished. */
   isSending?: boolean;
-  /** Stays below the scrolling content: the button that applies the choices, say. */
+  /** Fixed below the scrolling content, e.g. for the button that applies the filters. */
   footer?: ReactNode;
-  /** Takes the whole height, or the given one, and leaves the scrolling to its content: a long list. */
+  /** Full height, or the given one. The content scrolls itself, e.g. a long list. */
   tall?: boolean;
   height?: DimensionValue;
   children: ReactNode;
 }
 
-/**
- * Comes up from the bottom (a bottom sheet) for a side task: filters, a choice, a short form. Mount it only while it is
- * open.
- */
+/** Modal bottom sheet for a side task: filters, a choice, a short form. Mount it only while it is open. */
 export function Sheet(props: Props) {
   const {
     title,
@@ -130,7 +127,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 28,
   },
   fill: { flex: 1 },
-  // Large enough for a finger; the title comes right below.
+  // Large enough to be dragged with a finger; the title follows directly below.
   strip: { height: 28, marginBottom: -12, paddingTop: 10, zIndex: 1, cursor: "pointer" },
   grip: { width: 40, height: 4, borderRadius: 2, alignSelf: "center" },
   top: {

@@ -3,23 +3,23 @@ import { ScrollView, StyleSheet, View } from "react-native";
 
 interface Props {
   gap?: number;
-  /** The space beside the row, into which it runs when it is scrolled. */
+  /** Horizontal padding, which the row scrolls into. */
   inset?: number;
   /**
-   * About how wide the items are, where all have one width. It is fitted so that the screen's edge cuts one in half: else a
-   * row looks complete where the last one that shows is whole.
+   * Approximate width, if all items have the same. It is adjusted so that the last visible item is cut off, which shows
+   * that the row can be scrolled.
    */
   itemWidth?: number;
-  /** Where one of them is chosen, or all do things of one kind: Tab stops there once, and arrows lead on. */
+  /** For a choice, or a group of similar actions: it is a single tab stop, with arrow keys within. */
   role?: "radiogroup" | "toolbar";
-  /** For whoever leads to a part of the row. */
+  /** For scrolling by code. */
   scroller?: RefObject<ScrollView | null>;
-  /** Comes as soon as there is something to lead to. */
+  /** Called as soon as there is content to scroll to. */
   onContentSizeChange?: () => void;
   children: ReactNode;
 }
 
-/** Cards, chips or pictures in one row that is scrolled sideways. */
+/** Horizontally scrolling row of cards, chips or pictures. */
 export function SideBySide({ gap = 12, inset = 16, itemWidth, children, scroller, ...row }: Props) {
   const [width, setWidth] = useState(0);
   const fitted = itemWidth && fitWidth(itemWidth, gap, width - inset, Children.count(children));
@@ -42,7 +42,7 @@ export function SideBySide({ gap = 12, inset = 16, itemWidth, children, scroller
   );
 }
 
-/** As many whole ones as there is room for, and half a one, unless there is room for all. */
+/** Fits a whole number of items plus a half one, unless all of them fit. */
 function fitWidth(about: number, gap: number, room: number, count: number): number {
   if (count * (about + gap) <= room) return about;
   const whole = Math.max(1, Math.floor(room / (about + gap) - 0.5));
@@ -50,7 +50,7 @@ function fitWidth(about: number, gap: number, room: number, count: number): numb
 }
 
 const styles = StyleSheet.create({
-  // Room for the cards' shadow, which moves nothing below.
+  // Room for the shadow of the cards, without moving what follows.
   row: { flexGrow: 0, marginBottom: -6 },
   items: { paddingBottom: 6 },
 });

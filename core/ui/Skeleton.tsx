@@ -9,7 +9,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Holds the place of what is on its way, in its shape. */
+/** Animated placeholder for content that is loading. */
 export function Skeleton({ width = "100%", height = 20, borderRadius = 4, style }: Props) {
   const { dark } = useTheme();
   const backgroundColor = dark ? "#CBD5E1" : "#94A3B8";

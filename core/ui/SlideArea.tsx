@@ -2,9 +2,9 @@ import { heldTouch } from "core/frame/heldTouch";
 import { useRef } from "react";
 import { type AccessibilityActionEvent, type GestureResponderEvent, StyleSheet, View } from "react-native";
 import type { SlideAreaProps } from "./Slider.types";
-import { isSlip } from "./secondTap";
+import { isStrayTap } from "./strayTap";
 
-/** Follows a finger from side to side. It lies unseen over what `Slider` draws. */
+/** Touch area of a `Slider`, transparent above its drawing. */
 export function SlideArea({ label, value, valueText, disabled, onSlide, onChange }: SlideAreaProps) {
   const width = useRef(1);
   const begin = useRef(0);
@@ -26,8 +26,8 @@ export function SlideArea({ label, value, valueText, disabled, onSlide, onChange
       onLayout={({ nativeEvent }) => {
         width.current = nativeEvent.layout.width;
       }}
-      onStartShouldSetResponder={(event) => !disabled && !isSlip(label, event)}
-      onResponderTerminationRequest={() => false} // or the list around it takes the finger for its own
+      onStartShouldSetResponder={(event) => !disabled && !isStrayTap(label, event)}
+      onResponderTerminationRequest={() => false} // otherwise the surrounding list takes over the gesture
       onResponderGrant={(event) => {
         heldTouch.set(true);
         begin.current = event.nativeEvent.pageX - event.nativeEvent.locationX;

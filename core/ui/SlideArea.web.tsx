@@ -1,12 +1,14 @@
 import { heldTouch } from "core/frame/heldTouch";
 import { type CSSProperties, type SyntheticEvent, useRef } from "react";
 import type { SlideAreaProps } from "./Slider.types";
-import { isSlip } from "./secondTap";
+import { isStrayTap } from "./strayTap";
 
-/** The browser's own slider, for mouse, touch and keys. It lies unseen over what `Slider` draws. */
+/** Native range input for mouse, touch and keyboard, transparent above the drawing of `Slider`. */
 export function SlideArea(props: SlideAreaProps) {
   const { label, value, valueText, disabled, onSlide, onChange, onFocusChange } = props;
-  /** The pointer that is down came here by mistake: the browser moves its slider all the same, and React puts it back. */
+  /**
+   * The pointer event was the second half of a double tap. The browser moves its slider anyway, and React resets it.
+   */
   const isMistaken = useRef(false);
   const choose = ({ currentTarget }: SyntheticEvent<HTMLInputElement>) => {
     if (!isMistaken.current) onChange(Number(currentTarget.value));
@@ -16,7 +18,7 @@ export function SlideArea(props: SlideAreaProps) {
       type="range"
       min={0}
       max={1}
-      step="any" // to the second in the longest lecture; keys still move it by a hundredth
+      step="any" // allows an exact position in long recordings; keys still move it by a hundredth
       value={value}
       disabled={disabled}
       aria-label={label}
@@ -25,7 +27,7 @@ export function SlideArea(props: SlideAreaProps) {
         if (!isMistaken.current) onSlide(Number(currentTarget.value));
       }}
       onPointerDown={(event) => {
-        isMistaken.current = isSlip(label, event);
+        isMistaken.current = isStrayTap(label, event);
         heldTouch.set(true);
       }}
       onPointerUp={choose}
@@ -42,7 +44,7 @@ export function SlideArea(props: SlideAreaProps) {
 
 const unseen: CSSProperties = {
   position: "absolute",
-  // Its own thumb is as wide as this overhang.
+  // The browser's thumb is as wide as this overhang.
   inset: "-8px -7px",
   margin: 0,
   opacity: 0,

@@ -10,7 +10,7 @@ interface Props
   color?: string;
 }
 
-/** A share of a whole: how far a sound has been played, how loud it is. */
+/** Slider for a value from 0 to 1, e.g. a playback position or the volume. */
 export function Slider({ value, color, disabled, onSlide, onChange, ...area }: Props) {
   const { colors } = useTheme();
   const [sliding, setSliding] = useState<number>();

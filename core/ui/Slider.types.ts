@@ -1,15 +1,15 @@
 export interface SlideAreaProps {
-  /** Says what is chosen here, for those who can't see it. */
+  /** Accessible name. */
   label: string;
   /** From 0 to 1. */
   value: number;
-  /** The value as people would say it: "0:15". */
+  /** The value for screen readers: "0:15". */
   valueText?: string;
   disabled?: boolean;
-  /** Told on the way. */
+  /** Called while the thumb is moving. */
   onSlide: (value: number) => void;
-  /** Told when the finger is lifted, or a key released. */
+  /** Called when the finger or a key is released. */
   onChange: (value: number) => void;
-  /** Told in browsers whether keys move it now. */
+  /** Called when it gets or loses keyboard focus; only in browsers. */
   onFocusChange?: (isFocused: boolean) => void;
 }

@@ -7,9 +7,12 @@ interface Props {
   children: ReactNode;
 }
 
-/** A sign that tells what no word beside it tells. Screen readers say its name in its place; other icons are silent. */
+/**
+ * Icon that carries information not contained in the text. Screen readers read its name; all other icons are hidden
+ * from them.
+ */
 export const SpokenSign = ({ name, style, children }: Props) => (
-  // iPhones say nothing else's name. Within a button Android would make it a stop of its own.
+  // iPhones only read the names of accessible elements. On Android that would make it a separate stop within a button.
   <View accessible={Platform.OS === "ios"} role="img" aria-label={name} style={style}>
     {children}
   </View>

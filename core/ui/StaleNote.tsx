@@ -6,11 +6,11 @@ import { Text } from "./Text";
 import { useTheme } from "./useTheme";
 
 interface Props {
-  /** A `useRead` that is kept fresh. */
+  /** A `useRead` with `useKeptFresh`. */
   query: { isRefetchError: boolean; fetchStatus: string; dataUpdatedAt: number };
 }
 
-/** Says since when what others change is old, because it can't be read again. Draws nothing while it can. */
+/** Shows how old the data is if polling fails. Renders nothing otherwise. */
 export function StaleNote({ query: { isRefetchError, fetchStatus, dataUpdatedAt } }: Props) {
   const { t } = useTranslation();
   const format = useFormat();

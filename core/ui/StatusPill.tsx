@@ -5,11 +5,11 @@ import { type Tone, useTheme } from "./useTheme";
 interface Props {
   title: string;
   tone: Tone;
-  /** An emoji before the words. */
+  /** An emoji before the text. */
   sign?: string;
 }
 
-/** How far something has come, in a word or two. */
+/** Badge with a status in one or two words. */
 export function StatusPill({ title, tone, sign }: Props) {
   const { colors } = useTheme();
   return (

@@ -6,12 +6,12 @@ import { useTheme } from "./useTheme";
 interface Props {
   label: string;
   value: number;
-  /** What stands on the two buttons. */
+  /** Labels of the two buttons. */
   signs?: readonly [less: string, more: string];
   onStep: (direction: 1 | -1) => void;
 }
 
-/** A setting that is changed step by step: the size of letters, say. For how many of a thing take `QuantityStepper`. */
+/** A setting that is changed in steps, e.g. the font size. For quantities use `QuantityStepper`. */
 export function Stepper({ label, value, signs: [less, more] = ["−", "+"], onStep }: Props) {
   const { colors } = useTheme();
   return (

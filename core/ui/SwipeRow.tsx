@@ -10,23 +10,26 @@ import {
 } from "react-native";
 
 interface Props {
-  /** Lie behind the right end of the row, until it is swiped to the left. */
+  /** Shown when the row is swiped to the left. */
   buttons: ReactNode;
   buttonsWidth: number;
-  /** The space that the list leaves at both sides of its rows. */
+  /** Horizontal padding of the list. */
   inset: number;
-  /** Of the card that is swiped. */
+  /** Style of the row's card. */
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** Only one row at a time shows its buttons. */
+/** The row whose buttons are visible; only one at a time. */
 let opened: RefObject<ScrollView | null> | undefined;
 
-/** A call for after one of the buttons has been pressed. */
+/** Call it after one of the buttons was pressed. */
 export const closeSwipedRow = () => opened?.current?.scrollTo({ x: 0 });
 
-/** A row of a list that scrolls sideways: so the finger is followed by the system itself, however busy the app is. */
+/**
+ * List row with actions behind it. It is a horizontal scroll view, so the gesture stays smooth even if the JavaScript
+ * thread is busy.
+ */
 export function SwipeRow({ buttons, buttonsWidth, inset, style, children }: Props) {
   const row = useRef<ScrollView>(null);
   const window = useWindowDimensions();
@@ -34,7 +37,7 @@ export function SwipeRow({ buttons, buttonsWidth, inset, style, children }: Prop
   const lastOffset = useRef(0);
 
   const follow = (offset: number) => {
-    const isOpening = offset > lastOffset.current; // one that closes comes past the half too
+    const isOpening = offset > lastOffset.current; // a closing row passes this offset, too
     lastOffset.current = offset;
     if (!isOpening || offset < buttonsWidth / 2 || opened === row) return;
     closeSwipedRow();
@@ -49,7 +52,7 @@ export function SwipeRow({ buttons, buttonsWidth, inset, style, children }: Prop
       overScrollMode="never"
       decelerationRate="fast"
       snapToOffsets={[0, buttonsWidth]}
-      pagingEnabled={Platform.OS === "web"} // where it means: stop at the row or at its buttons
+      pagingEnabled={Platform.OS === "web"} // in browsers this makes it snap to the row or its buttons
       keyboardShouldPersistTaps="handled"
       scrollEventThrottle={50}
       onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
@@ -66,7 +69,7 @@ export function SwipeRow({ buttons, buttonsWidth, inset, style, children }: Prop
 const waiting = new Set<() => void>();
 let rest: ReturnType<typeof setTimeout> | undefined;
 
-/** Comes once no new row has appeared for a moment: while a list flies past, nobody can swipe what is in it. */
+/** Renders the buttons only after no new row has appeared for a moment, to keep fast scrolling cheap. */
 function AtRest({ children }: { children: ReactNode }) {
   const [isThere, setThere] = useState(false);
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { StyleSheet, Switch, View } from "react-native";
 import type { SwitchMarkProps } from "./SwitchMark.types";
 
-/** Shows whether something is on. What stands around it answers the finger, and says so to screen readers. */
+/** Shows an on or off state. The surrounding element handles presses and accessibility. */
 export function SwitchMark({ value, on, off }: SwitchMarkProps) {
   return (
     <View style={styles.mark} aria-hidden>

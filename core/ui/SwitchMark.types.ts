@@ -1,6 +1,6 @@
 export interface SwitchMarkProps {
   value: boolean;
-  /** The colours of its track. */
+  /** Track colours. */
   on: string;
   off: string;
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { SwitchMarkProps } from "./SwitchMark.types";
 
-/** Drawn here alone: the kit's switch would take the keys' focus a second time. */
+/** Drawn without React Native's switch, which would be a second tab stop. */
 export const SwitchMark = ({ value, on, off }: SwitchMarkProps) => (
   <View style={styles.mark} aria-hidden>
     <View style={[styles.track, { backgroundColor: value ? on : off }]} />
@@ -9,7 +9,7 @@ export const SwitchMark = ({ value, on, off }: SwitchMarkProps) => (
   </View>
 );
 
-// React Native's types leave out what only browsers know.
+// React Native's types lack these properties of the web.
 const glide: object = { transitionProperty: "background-color, transform", transitionDuration: "100ms" };
 
 const styles = StyleSheet.create({

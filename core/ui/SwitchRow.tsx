@@ -10,11 +10,11 @@ interface Props {
   value: boolean;
   onChange: (value: boolean) => void;
   disabled?: boolean;
-  /** For grounds that don't follow the theme. */
+  /** Colours for backgrounds that don't follow the theme. */
   look?: { text: StyleProp<TextStyle>; on: string; off: string };
 }
 
-/** Something that is on or off (a toggle). The whole line answers the finger. */
+/** Toggle with a text. The whole row can be pressed. */
 export function SwitchRow({ title, detail, value, onChange, disabled, look }: Props) {
   const { colors } = useTheme();
   const { on, off } = look ?? { on: colors.accent, off: colors.border };

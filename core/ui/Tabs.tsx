@@ -8,11 +8,11 @@ interface Props<Tab extends string> {
   value: Tab;
   titleOf: (tab: Tab) => string;
   onChange: (tab: Tab) => void;
-  /** Each tab has this and its own name: "rooms-tab-my". */
+  /** Prefix of each tab's `testID`: "rooms-tab-my". */
   testID?: string;
 }
 
-/** Two or three views of the same thing, side by side in one bar. */
+/** Tab bar for two or three views of the same content. */
 export function Tabs<Tab extends string>({ tabs, value, titleOf, onChange, testID }: Props<Tab>) {
   const { colors, onAccent } = useTheme();
   return (

@@ -7,7 +7,7 @@ jest.mock("core/session/UserProvider");
 jest.mocked(useUser).mockReturnValue({ user: {} } as ReturnType<typeof useUser>);
 
 test.each([1.3, 1.6, 2, 3])(
-  "with letters %s times as large no title is smaller than the text below it",
+  "with a font scale of %s no title is smaller than the text below it",
   async (size) => {
     jest.spyOn(PixelRatio, "getFontScale").mockReturnValue(size);
     const screen = await render(

@@ -1,6 +1,6 @@
 import { languageOf, PageLanguage } from "core/language/languageOf";
 import { fontStyle } from "core/theme/fonts";
-import { getLetterSize } from "platform/letterSize";
+import { getFontScale } from "platform/fontScale";
 import { createContext, type ReactNode, useContext } from "react";
 import { Text as PlainText, type StyleProp, StyleSheet, type TextStyle } from "react-native";
 import { type Tone, useTheme } from "./useTheme";
@@ -16,7 +16,7 @@ const kinds = StyleSheet.create({
   caption: { ...fontStyle("Nunito", 400), fontSize: 13, lineHeight: 18 },
 });
 
-/** How far they follow the phone's letter size, which running text does without an end: what is large already grows less. */
+/** Maximum font scale. Body text scales without a limit; larger text scales less. */
 const growths: { [Kind in TextKind]?: number } = {
   display: 1.2,
   title: 1.2,
@@ -25,36 +25,39 @@ const growths: { [Kind in TextKind]?: number } = {
   caption: 1.7,
 };
 
-/** A title never becomes smaller than the text below it. */
+/** A title never becomes smaller than body text. */
 function getGrowth(kind: TextKind, style: StyleProp<TextStyle>): number | undefined {
   const growth = growths[kind];
   const body = kinds.body.fontSize;
   if (!growth || kinds[kind].fontSize <= body) return growth;
   const { fontSize = kinds[kind].fontSize } = StyleSheet.flatten(style) ?? {};
-  return Math.max(growth, (getLetterSize() * body) / fontSize);
+  return Math.max(growth, (getFontScale() * body) / fontSize);
 }
 
-/** How far letters follow the phone's letter size, in places that can't grow with them: a bar, a tile. */
+/** Limits the font scale of everything within, for places of a fixed height: a bar, a tile. */
 export const LetterGrowth = createContext<number | undefined>(undefined);
 
 export type TextKind = keyof typeof kinds;
 
 interface Props {
   kind?: TextKind;
-  /** Names the screen. Each has exactly one, and mostly its `Header` sees to that. */
+  /** Level-1 heading, which names the screen. Each screen has exactly one, usually from its `Header`. */
   isTitle?: boolean;
-  /** Begins a part of the screen, as those of the kind "heading" do. Cards, rows and figures don't. */
+  /**
+   * Level-2 heading, for a section of the screen. The default for the kind "heading"; cards, rows and numbers have
+   * none.
+   */
   isHeading?: boolean;
   tone?: Tone;
-  /** Stands out within a text, or among its like, and is as large as they are, also when letters grow. */
+  /** Bold, but with the same size and scaling as the surrounding text. */
   isBold?: boolean;
   align?: "left" | "center" | "right";
-  /** Cuts the text after so many lines. */
+  /** Maximum number of lines. */
   lines?: number;
-  /** Becomes a little smaller before it is cut. Browsers can't do that. */
+  /** Shrinks the text slightly before truncating it. Not supported in browsers. */
   shrinks?: boolean;
   selectable?: boolean;
-  /** Where its letters don't tell the language: Sanskrit has those of Hindi. */
+  /** Language of the text, if it can't be detected from its script: Sanskrit is written like Hindi. */
   lang?: string;
   onPress?: () => void;
   style?: StyleProp<TextStyle>;
@@ -79,7 +82,7 @@ export function Text({
   const level = !rest.children ? undefined : isTitle ? 1 : beginsPart ? 2 : undefined;
   const language = lang ?? languageOf(rest.children);
   const isForeign = language !== useContext(PageLanguage);
-  // React Native's types leave out what only browsers know.
+  // React Native's types lack these attributes of the web.
   const forBrowsers: object = { "aria-level": level, lang: isForeign ? language : undefined };
   const fills = StyleSheet.flatten(style)?.flex !== undefined;
   const limit = useContext(LetterGrowth);
@@ -99,8 +102,8 @@ export function Text({
     ...forBrowsers,
     ...rest,
   };
-  // Where letters hardly grow, there is no room for more lines.
-  return getLetterSize() > 1 ? (
+  // Where scaling is limited this much, there is no room for more lines either.
+  return getFontScale() > 1 ? (
     <WholeWords {...letters} keepsLines={limit !== undefined && limit <= 1.2} />
   ) : (
     <PlainText {...letters} />
@@ -109,6 +112,6 @@ export function Text({
 
 const styles = StyleSheet.create({
   bold: fontStyle("Nunito", 700),
-  // In browsers one long word would push its neighbours out of the row.
+  // Otherwise a long word would push its neighbours out of the row in browsers.
   filling: { minWidth: 0 },
 });

@@ -2,30 +2,33 @@ import { createContext, type ReactNode, useContext } from "react";
 import type { AccessibilityRole, StyleProp, ViewStyle } from "react-native";
 import { Pressable } from "./Pressable";
 
-/** Set around cards that all have the same buttons: screen readers say whose each of them is. */
+/**
+ * Name of the surrounding card, added to the labels of its buttons for screen readers, if all cards have the same
+ * buttons.
+ */
 export const CardName = createContext("");
 
 interface TouchableProps {
-  /** What screen readers say in place of all that stands in it: for signs without words. */
+  /** Accessible name, which replaces the content for screen readers. For icons without text. */
   label?: string;
-  /** What comes of a press, where the label doesn't tell. */
+  /** Accessibility hint: the result of a press, if the label doesn't say it. */
   hint?: string;
   onPress?: () => void;
   onLongPress?: () => void;
   disabled?: boolean;
   busy?: boolean;
   selected?: boolean;
-  /** Whether what it opens and closes is open. */
+  /** Whether the content that it toggles is open. */
   expanded?: boolean;
   role?: AccessibilityRole;
-  /** A double tap switches it once, and not back again. */
+  /** A double tap switches the toggle only once, not back again. */
   isSteady?: boolean;
   testID?: string;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** Whatever can be pressed: answers the finger at once, and is never smaller than a fingertip. */
+/** Base of everything pressable: gives immediate feedback, and is at least as large as a fingertip. */
 export function Touchable({
   label,
   hint,
@@ -55,13 +58,13 @@ export function Touchable({
       aria-selected={selected}
       aria-expanded={expanded}
       aria-checked={isChecked(role) ? selected : undefined}
-      // What is busy keeps the focus of whoever pressed it.
+      // A busy button stays enabled to keep the focus.
       disabled={disabled}
       style={({ pressed }) => [
         { minHeight: 44, minWidth: 44, opacity: disabled ? 0.45 : pressed ? 0.72 : 1 },
         style,
       ]}
-      // Alone, or an action with optional arguments would take the system's event for one.
+      // Without the event, which an action with optional parameters would take for its first one.
       onPress={onPress && !busy ? () => onPress() : undefined}
       onLongPress={onLongPress && !busy ? () => onLongPress() : undefined}
     >

@@ -9,20 +9,20 @@ import { Layer } from "./Layer";
 import { Look } from "./useTheme";
 
 interface Props {
-  /** What is seen there, in words. */
+  /** Accessible name of the content. */
   label: string;
   onClose: () => void;
   children: ReactNode;
 }
 
-/** The whole screen, darkened for whatever is looked at closely. Mount it only while it is open. */
+/** Full-screen dark viewer for pictures and videos. Mount it only while it is open. */
 export function Viewer({ label, onClose, children }: Props) {
   const { t } = useTranslation();
   const { top } = useSafeAreaInsets();
   return (
     <Layer onClose={onClose}>
       <Look value="dark">
-        {/* Android's layers are windows of their own, without the gestures of the app. */}
+        {/* On Android layers are separate windows, which need a gesture root of their own. */}
         <GestureHandlerRootView style={styles.ground}>
           <View accessibilityViewIsModal role="dialog" aria-label={label} style={styles.fill}>
             {children}

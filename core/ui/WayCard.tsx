@@ -9,12 +9,12 @@ interface Props {
   icon: LucideIcon;
   title: string;
   detail?: string;
-  /** Has room for longer words below the icon. */
+  /** Taller, with room for longer texts below the icon. */
   isTall?: boolean;
   onPress: () => void;
 }
 
-/** Leads to another part of an area. Two of them stand side by side. */
+/** Card that links to another part of an area. Two are placed side by side. */
 export function WayCard({ icon, title, detail, isTall, onPress }: Props) {
   const isLarge = useLargeLetters();
   return (

@@ -7,7 +7,7 @@ test.each([
   ["a text between its words", ["Мои ", "заказы"], false],
   ["a word at its hyphen", ["Санкт-", "Петербург"], false],
   ["an address", ["https://selvara.example/volun", "teers"], false],
-])("large letters become smaller where %s goes on in the next line: %s", async (_, lines, isSmaller) => {
+])("large text shrinks if %s is broken across lines: %s", async (_, lines, isSmaller) => {
   jest.spyOn(PixelRatio, "getFontScale").mockReturnValue(2);
   const words = lines.join("");
   const screen = await render(<WholeWords numberOfLines={1}>{words}</WholeWords>);

@@ -1,17 +1,19 @@
-import { getLetterSize } from "platform/letterSize";
+import { getFontScale } from "platform/fontScale";
 import { useState } from "react";
 import { Text, type TextLayoutEvent, type TextProps } from "react-native";
 
 interface Props extends TextProps {
-  /** Has no room for more of them. */
+  /** The number of lines can't increase. */
   keepsLines?: boolean;
 }
 
-/** Large letters: they have twice the lines before they are cut, and become smaller where a word would break in the middle. */
+/**
+ * For large font sizes: allows twice as many lines, and shrinks the text where a word would be broken in the middle.
+ */
 export function WholeWords({ keepsLines, maxFontSizeMultiplier, numberOfLines, ...props }: Props) {
   const words = String(props.children);
   const [fitting, setFitting] = useState<{ words: string; growth: number }>();
-  const wanted = Math.min(getLetterSize(), maxFontSizeMultiplier ?? Number.POSITIVE_INFINITY);
+  const wanted = Math.min(getFontScale(), maxFontSizeMultiplier ?? Number.POSITIVE_INFINITY);
   const growth = fitting?.words === words ? fitting.growth : wanted;
   const fit = ({ nativeEvent }: TextLayoutEvent) => {
     if (growth > 1 && breaksWord(nativeEvent.lines)) setFitting({ words, growth: Math.max(1, growth * 0.9) });
@@ -26,7 +28,7 @@ export function WholeWords({ keepsLines, maxFontSizeMultiplier, numberOfLines, .
   );
 }
 
-/** What is longer than any word, as an address, may go on in the next line. */
+/** Longer strings, such as URLs, may be broken. */
 const longestWord = 22;
 
 function breaksWord(lines: { text: string }[]): boolean {

@@ -7,12 +7,12 @@ import { Select } from "./Select";
 
 interface Props extends FieldFrameProps {
   label: string;
-  /** "Europe/Moscow", or "" while nobody has said. */
+  /** "Europe/Moscow", or "" if not set. */
   value: string;
   onChange: (zone: string) => void;
 }
 
-/** By whose clock hours are meant: countries, and the cities of those where it isn't everywhere the same. */
+/** Time zone field. Lists countries, and cities for countries with several time zones. */
 export function ZoneField({ value, ...field }: Props) {
   const names = usePlaceNames();
   const now = useNow();
@@ -28,7 +28,7 @@ export function ZoneField({ value, ...field }: Props) {
   );
 }
 
-/** What is in force and the zone of the device are on top. Some zones have two names: each place stands there once. */
+/** The current zone and the device's own come first. Some zones have two names, so duplicate titles are removed. */
 export function listZones(value: string, titleOf: (zone: string) => string): string[] {
   const others = Object.keys(zones).sort((one, other) => (titleOf(one) < titleOf(other) ? -1 : 1));
   const byTitle = new Map<string, string>();

@@ -6,13 +6,13 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-na
 const most = 3;
 const still = { scale: 1, x: 0, y: 0 };
 
-/** Two fingers bring its content closer, up to three times; two taps or clicks in one place do so too. */
+/** Zooms its content up to three times, by pinching or a double tap. */
 export function ZoomView({ children }: { children: ReactNode }) {
   const size = useSharedValue({ width: 0, height: 0 });
   const place = useSharedValue(still);
   const start = useSharedValue(still);
 
-  /** Where the content comes to lie, so that it never leaves an edge of the view bare. */
+  /** Limits the position so that the content always covers the view. */
   const lay = (scale: number, x: number, y: number) => {
     "worklet";
     const { width, height } = size.get();
@@ -22,7 +22,7 @@ export function ZoomView({ children }: { children: ReactNode }) {
     };
     return { scale, x: keep(x, width), y: keep(y, height) };
   };
-  /** What lies under the finger stays there. */
+  /** Keeps the point under the finger in place. */
   const zoom = (from: typeof still, scale: number, fingerX: number, fingerY: number) => {
     "worklet";
     const { width, height } = size.get();
@@ -44,7 +44,7 @@ export function ZoomView({ children }: { children: ReactNode }) {
   const move = Gesture.Pan()
     .maxPointers(1)
     .onTouchesMove((_, touch) => {
-      // Nothing to move then: the finger may turn pages around it.
+      // Unzoomed content can't be moved, so the gesture is left to the surroundings, e.g. for turning pages.
       if (place.get().scale === 1) touch.fail();
     })
     .onStart(keepStart)

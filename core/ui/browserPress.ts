@@ -1,4 +1,4 @@
 import type { PressableProps } from "react-native";
 
-/** Phones need nothing more. Its sibling for browsers tells what they do. */
+/** Phones need no additional props. See the version for browsers. */
 export const browserPress = (_: PressableProps): object => ({});

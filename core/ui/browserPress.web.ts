@@ -2,10 +2,10 @@ import type { KeyboardEvent, MouseEvent, SyntheticEvent } from "react";
 import type { PressableProps } from "react-native";
 import { isMenuKey } from "./menuKey";
 
-/** What is chosen is said in other words of each role: a tab is selected, a switch is checked, a button is pressed. */
+/** Roles that react-native-web doesn't press with the space bar. */
 const choices = ["checkbox", "menuitem", "radio", "switch", "tab"];
 
-/** What react-native-web (0.21) leaves out of its Pressable: keys, and how a state is said. */
+/** Adds what the Pressable of react-native-web (0.21) lacks: keyboard support and attributes for the state. */
 export function browserPress(props: PressableProps): object {
   const { accessibilityRole: role = "", disabled, focusable, onLongPress } = props;
   const isSelected = props["aria-selected"];
@@ -14,32 +14,32 @@ export function browserPress(props: PressableProps): object {
     "aria-selected": role === "tab" ? isSelected : undefined,
     "aria-pressed": role === "button" ? isSelected : undefined,
     ...(isBusy !== undefined && { ref: isBusy ? markBusy : markReady }),
-    // Left to fingers: keys and screen readers have other ways to the same.
+    // Only for touch and mouse: keyboards and screen readers have another way.
     ...(focusable === false && { tabIndex: -1, accessibilityLabel: undefined }),
     onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
       if (!isOwn(event)) return;
       if (event.key === " " && choices.includes(role)) pressWithSpace(event);
       if (onLongPress && isMenuKey(event)) onLongPress(event as never);
     },
-    // The browser's own menu would come for that key, too.
+    // Otherwise the browser's context menu would open, too.
     onContextMenu: (event: MouseEvent) => {
       if (onLongPress && isOwn(event) && isFromKey(event)) event.preventDefault();
     },
   };
 }
 
-/** A button that is really disabled loses the focus, and the kit disables whatever is said to be. */
+/** A disabled button would lose the focus, and react-native-web disables everything with `aria-disabled`. */
 const markBusy = (control: HTMLElement | null) => control?.setAttribute("aria-disabled", "true");
 const markReady = (control: HTMLElement | null) => control?.removeAttribute("aria-disabled");
 
-/** And not of a control that stands within. */
+/** Whether the event comes from the element itself, not from a control within. */
 const isOwn = ({ target, currentTarget }: SyntheticEvent) => target === currentTarget;
 
-/** Fingers and mice say what they are. */
+/** Pointer events have a type, key events don't. */
 const isFromKey = ({ nativeEvent, button }: MouseEvent) =>
   button !== 2 && !(nativeEvent as PointerEvent).pointerType;
 
 function pressWithSpace(event: KeyboardEvent<HTMLElement>) {
-  event.preventDefault(); // the page would scroll
+  event.preventDefault(); // otherwise the page scrolls
   if (!event.repeat) event.currentTarget.click();
 }

@@ -1,5 +1,5 @@
-/** The middle of wide windows: lines stay readable, and on phones nothing changes. */
+/** Limits the width of the content in wide windows, to keep lines readable. */
 export const column = { width: "100%", maxWidth: 640, alignSelf: "center" } as const;
 
-/** The same for talks, whose lines leave room for the pictures beside them. */
+/** For conversations, with additional space for avatars. */
 export const talkColumn = { ...column, maxWidth: 760 } as const;

@@ -10,36 +10,36 @@ interface Choice<Value> {
   value: Value;
   title: string;
   icon?: LucideIcon;
-  /** Marks what can't be undone. */
+  /** Marks destructive actions. */
   danger?: boolean;
 }
 
 interface AlertWords extends Words {
-  /** What the button says in place of "OK". */
+  /** Label of the button; defaults to "OK". */
   ok?: string;
-  /** Makes way for the next dialog: it tells only how things stand until then. */
+  /** Closes as soon as another dialog opens, as it only shows a temporary status. */
   isPassing?: boolean;
-  /** Takes the message back. */
+  /** Closes the dialog. */
   signal?: AbortSignal;
 }
 
 interface ConfirmWords extends Words {
-  /** What the button does: "Delete", not "Yes". */
+  /** The action: "Delete", not "Yes". */
   yes: string;
   no?: string;
   danger?: boolean;
-  /** Yes is only offered: most people want to go back to what they were doing, so that is the button that stands out. */
+  /** Emphasizes the "no" button, for suggestions that most users will decline. */
   isOffer?: boolean;
-  /** Takes the question back, which then counts as answered with no. */
+  /** Closes the dialog, which resolves with false. */
   signal?: AbortSignal;
 }
 
 interface Question extends Words {
   yes?: string;
-  /** Offers, in place of "Cancel", to answer with nothing typed. */
+  /** Label of a button that replaces "Cancel", and resolves with an empty text. */
   skip?: string;
   value?: string;
-  /** Hears what is typed. Whoever leaves the question, by a tap beside it too, can be given it again. */
+  /** Called on each change, so that the caller can restore the text if the dialog was closed. */
   onType?: (text: string) => void;
   placeholder?: string;
   maxLength?: number;
@@ -55,26 +55,26 @@ export type DialogRequest = { id: number; answer: (value: unknown) => void } & (
 
 type Content<Request> = Request extends unknown ? Omit<Request, "id" | "answer"> : never;
 
-/** Those that wait for an answer. The first is drawn. */
+/** Queue of dialogs. The first one is shown. */
 export const openDialogs = createLiveValue<DialogRequest[]>([]);
 let lastId = 0;
 
 /**
- * An alert, a confirmation or a question. Asked from anywhere, drawn by the app, one after another. What follows an
- * answer runs once the dialog is gone.
+ * Dialogs that can be opened from anywhere, and are shown one after another. Each promise resolves after its dialog has
+ * closed.
  */
 export const dialog = {
   alert: ({ signal, ...words }: AlertWords): Promise<void> => show({ kind: "alert", ...words }, signal),
 
-  /** True only when the person said yes. */
+  /** True only if the user has confirmed. */
   confirm: async ({ signal, ...words }: ConfirmWords): Promise<boolean> =>
     (await show<boolean | undefined>({ kind: "confirm", ...words }, signal)) ?? false,
 
-  /** The value chosen, or nothing when the dialog was closed. */
+  /** The selected value, or undefined if the dialog was closed. */
   choose: <Value>(question: Words & { choices: Choice<Value>[] }): Promise<Value | undefined> =>
     show({ kind: "choose", ...question }),
 
-  /** The text typed, or nothing when the dialog was closed. */
+  /** The entered text, or undefined if the dialog was closed. */
   ask: (question: Question): Promise<string | undefined> => show({ kind: "ask", ...question }),
 };
 

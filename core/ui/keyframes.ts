@@ -1,6 +1,6 @@
 import type { Motion } from "./motion.types";
 
-/** The steps of one round of a motion, as style sheets name them, and how long it takes. */
+/** Keyframes, duration and direction of one cycle of an animation. */
 export function getRound({ from, to, duration, isEndless, rest }: Motion) {
   if (!from || !rest) {
     const direction = isEndless === "again" ? "normal" : "alternate";

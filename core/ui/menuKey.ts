@@ -1,3 +1,3 @@
-/** What a long press is to a finger. Some keyboards have no key of its own for it. */
+/** Keyboard equivalent of a long press: the menu key, or Shift+F10. */
 export const isMenuKey = ({ key, shiftKey }: Pick<KeyboardEvent, "key" | "shiftKey">): boolean =>
   key === "ContextMenu" || (shiftKey && key === "F10");

@@ -5,7 +5,7 @@ import type { CreateMotions, Motion } from "./motion.types";
 
 export const MovingView = Animated.View;
 
-/** Lets the colours of a `MovingView` change softly. */
+/** Animates colour changes of a `MovingView`. */
 export const softColors = {
   transitionProperty: ["backgroundColor", "borderColor"],
   transitionDuration: 200,

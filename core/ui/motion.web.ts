@@ -33,11 +33,14 @@ function createStyle(motion: Motion): object {
   };
 }
 
-/** There and back many times a second. */
+/** Back and forth several times a second. */
 const isTrembling = ({ from, duration, isEndless, rest }: Motion) =>
   isEndless === true && !rest && duration < 250 && from !== undefined;
 
-/** React hears of each round of each animation, which costs more than the movement: so many make one round here. */
+/**
+ * Each cycle of an animation fires a React event, which costs more than the animation itself. So many cycles are
+ * combined into one.
+ */
 function writeOut({ from, to, duration }: Motion) {
   const count = 2 * Math.ceil(2500 / duration);
   const steps = Array.from({ length: count + 1 }, (_, step) => {
@@ -46,7 +49,7 @@ function writeOut({ from, to, duration }: Motion) {
   return { frames: Object.fromEntries(steps), duration: count * duration, direction: "normal" };
 }
 
-/** As style sheets have it: react-native-web (0.21) drops lists of transforms from keyframes. */
+/** As a CSS string, since react-native-web (0.21) drops arrays of transforms from keyframes. */
 function writeLook({ transform, ...look }: Motion["to"]): object {
   if (!Array.isArray(transform)) return { ...look, transform };
   const steps = transform.flatMap((step) =>

@@ -3,7 +3,9 @@ import { isPageOutdated } from "platform/newVersion";
 import { reloadTab } from "platform/otherTabs";
 import { dialog } from "./dialog";
 
-/** For what was opened and whose code doesn't come: the server may have that of a newer version alone. */
+/**
+ * Call it when code fails to load: the server may have a newer version, without the old files. Then offers to reload.
+ */
 export async function offerNewVersion(): Promise<void> {
   if (!(await isPageOutdated())) return;
   const { t } = getTranslation();

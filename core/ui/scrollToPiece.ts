@@ -1,13 +1,13 @@
 import type { ScrollView, View } from "react-native";
 
-/** React Native's types leave this out. */
+/** Missing in React Native's types. */
 interface Scroller extends ScrollView {
   getInnerViewRef: () => View | null;
 }
 
 /**
- * Brings a piece of a scrolling screen to its top, or to the `place` that follows from its own top and height. It is
- * measured at that moment: browsers tell `onLayout` of a piece that grows, and not of one that others have moved.
+ * Scrolls an element to the top, or to the offset that `place` computes from its position and height. It is measured on
+ * each call: in browsers `onLayout` doesn't fire when an element is moved by others.
  */
 export function scrollToPiece(
   scroller: ScrollView | null,

@@ -10,9 +10,9 @@ const short = refuse({ code: "INSUFFICIENT_QMX", missing: 25 });
 
 test.each([
   ["from our server", short, "25 QMX"],
-  ["put into other words on the way", new UserError("No", { cause: short }), "25 QMX"],
-  ["without a sum", refuse({ error: "INSUFFICIENT_QMX" }), undefined],
-])("whoever has too few QMX reads how more come: a refusal %s", (_, error, amount) => {
+  ["wrapped in a UserError", new UserError("No", { cause: short }), "25 QMX"],
+  ["without an amount", refuse({ error: "INSUFFICIENT_QMX" }), undefined],
+])("explains how to get QMX if the balance is too low: an error %s", (_, error, amount) => {
   const asked = jest.spyOn(dialog, "confirm").mockResolvedValue(false);
   showFailure(error);
   const { t } = getTranslation();
@@ -20,7 +20,7 @@ test.each([
   expect(asked).toHaveBeenLastCalledWith(expect.objectContaining({ title }));
 });
 
-test("what several have in common is said once", () => {
+test("identical errors are shown once", () => {
   for (const _ of [1, 2, 3]) showFailure(new Error(), "chat.media.uploadFailed");
   showFailure(new Error(), "chat.sendError");
   expect(openDialogs.get()).toHaveLength(2);

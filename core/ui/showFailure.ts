@@ -5,9 +5,9 @@ import { dialog, openDialogs } from "./dialog";
 import { showShortage } from "./showShortage";
 
 /**
- * Tells a person what went wrong: in the server's words if it sent some, else in those of the given text. If it may have
- * been done all the same, they read where to look. Whoever has too few QMX reads how more come. Several photos that fail at
- * once say so once.
+ * Shows an error dialog with the server's message, or else the fallback. If the request may have succeeded all the same,
+ * it says where to check. If the QMX balance is too low, it explains how to get more. Identical errors at the same time are
+ * shown once.
  */
 export function showFailure(error: unknown, fallback?: TextKey, title: TextKey = "common.error"): void {
   if (isDeclined(error)) return;

@@ -4,8 +4,8 @@ import { open } from "core/navigation/open";
 import { dialog } from "./dialog";
 
 /**
- * Tells whoever can't pay how many QMX are missing, if that is known, and how more come; leads to the invitations. `reason`
- * is what the server says of it.
+ * Tells the user how many QMX are missing, if known, and how to get more. Links to the invitations. `reason` is the
+ * server's message.
  */
 export async function showShortage(missing?: number, reason = ""): Promise<void> {
   const { t, language } = getTranslation();

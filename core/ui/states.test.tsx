@@ -12,7 +12,7 @@ const refetch = jest.fn();
 test.each([
   [500, "Retry", refetch],
   [404, "Back", goBack],
-])("whoever reads %i can press “%s”, and nothing that leads nowhere", async (status, way, follow) => {
+])("after a %i the error state has only the button “%s”", async (status, way, follow) => {
   await textsReady();
   const request = { method: "GET", path: "" };
   const error = new ApiFailure({ status, body: { error: "This order is not there" } as never, request });

@@ -27,11 +27,11 @@ interface EmptyProps {
   icon?: LucideIcon;
   title: string;
   body?: string;
-  /** What one can do about it. */
+  /** Actions, such as a button. */
   children?: ReactNode;
 }
 
-/** Says kindly that there is nothing here, and what could be done. */
+/** Empty state: says that there is nothing here, and what the user can do. */
 export function Empty({ icon: Icon = Flower, title, body, children }: EmptyProps) {
   const { colors } = useTheme();
   return (
@@ -53,13 +53,13 @@ export function Empty({ icon: Icon = Flower, title, body, children }: EmptyProps
 }
 
 interface FailedProps {
-  /** What could not be loaded, where it can be named. */
+  /** What could not be loaded, if it can be named. */
   title?: string;
   error: unknown;
   onRetry: () => void;
 }
 
-/** What could not be loaded, with the reason and another try. */
+/** Error state with the reason and a retry button. */
 export function Failed({ title, error, onRetry }: FailedProps) {
   const { t } = useTranslation();
   const [what, reason] = [title ?? t("app.failed"), failureText(error, t)];
@@ -71,7 +71,7 @@ export function Failed({ title, error, onRetry }: FailedProps) {
   );
 }
 
-/** What isn't there any more. Another try would find it no better. */
+/** For deleted records, where a retry is pointless. */
 function Gone({ error, failedText }: { error: unknown; failedText?: string }) {
   const { t } = useTranslation();
   const reason = failureText(error, t, failedText);
@@ -83,7 +83,7 @@ function Gone({ error, failedText }: { error: unknown; failedText?: string }) {
   );
 }
 
-/** Stands where a first reading waits for the line to come back. */
+/** Shown while the first read is waiting for a connection. */
 function Paused() {
   const { t } = useTranslation();
   const [title, body] = [t("app.paused.title"), t("app.paused.body")];
@@ -101,12 +101,12 @@ export interface ReadQuery {
 
 interface ReadStateProps {
   query: ReadQuery;
-  /** Stands in place of the spinner. */
+  /** Replaces the spinner. */
   loading?: ReactNode;
   failedText?: string;
 }
 
-/** How a reading goes, in place of what it will bring: `if (!shop.data) return <ReadState query={shop} />`. */
+/** Loading, error or offline state of a query without data: `if (!shop.data) return <ReadState query={shop} />`. */
 export function ReadState({ query, loading, failedText }: ReadStateProps) {
   const { isError, error, fetchStatus, refetch } = query;
   if (fetchStatus === "paused") return <Paused />;
@@ -117,11 +117,11 @@ export function ReadState({ query, loading, failedText }: ReadStateProps) {
 
 interface PartStateProps {
   query: ReadQuery;
-  /** Says that there is nothing, once that is known. */
+  /** Text for the empty state. */
   empty?: string;
 }
 
-/** The same in a line or two, for a part of a screen. Shows nothing once there is something to show. */
+/** Compact version for a section of a screen. Renders nothing once there is data. */
 export function PartState({ query, empty }: PartStateProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 
-/** Whether something was done a moment ago, and a call for when it is: `const [isCopied, showCopied] = useBriefly()`. */
+/** A flag that resets itself after two seconds: `const [isCopied, showCopied] = useBriefly()`. */
 export function useBriefly(): [boolean, () => void] {
   const [count, setCount] = useState(0);
   useEffect(() => {

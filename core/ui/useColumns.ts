@@ -2,8 +2,7 @@ import { useWindowDimensions } from "react-native";
 import { useLargeLetters } from "./useLargeLetters";
 
 /**
- * Of cards side by side: two on every phone, more where cards would become far wider than their pictures are high. The
- * larger the letters, the more room each card needs.
+ * Number of columns in a grid of cards: two on phones, more in wide windows. The larger the font size, the fewer columns.
  */
 export function useColumns(): number {
   const { width, fontScale } = useWindowDimensions();

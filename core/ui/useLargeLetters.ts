@@ -1,6 +1,9 @@
 import { useWindowDimensions } from "react-native";
 
-/** Whether so few letters fit into the screen's width that what else stands side by side needs a line for each. */
+/**
+ * Whether the font size is so large, relative to the screen's width, that elements must be stacked instead of side by
+ * side.
+ */
 export function useLargeLetters(): boolean {
   const { width, fontScale } = useWindowDimensions();
   return width / fontScale < 300;

@@ -3,7 +3,7 @@ import { useLateCode } from "./useLateCode";
 
 const Piece = () => null;
 
-test("what somebody has opened while the line was down comes by itself when it is back", async () => {
+test("a component opened while offline loads when the connection returns", async () => {
   jest.useFakeTimers();
   jest.spyOn(console, "warn").mockImplementation();
   const load = jest.fn(async () => Piece);

@@ -4,8 +4,8 @@ import { type ComponentType, useEffect, useState } from "react";
 import { offerNewVersion } from "./offerNewVersion";
 
 /**
- * A piece of the app whose code comes after the log-in: nothing until it is there. `load` stands outside the component,
- * and is called again until it succeeds.
+ * A component whose code loads after the log-in; undefined until then. `load` must be defined outside of the component,
+ * and is retried until it succeeds.
  */
 export function useLateCode<Props>(
   load: () => Promise<ComponentType<Props>>,
@@ -19,12 +19,12 @@ export function useLateCode<Props>(
       void Promise.all([load(), textsReady()]).then(
         ([loaded]) => setPiece(() => loaded),
         (error) => {
-          log.failure("Failed to load a piece of the app:", error);
+          log.failure("Failed to load a component:", error);
           if (isOpen && failures === 0) void offerNewVersion();
           setFailures((count) => count + 1);
         },
       );
-    // What nobody has opened yet would hold up the first screen.
+    // Code that isn't needed yet waits, to not delay the first screen.
     const timer = setTimeout(begin, isOpen && failures === 0 ? 0 : 2000);
     return () => clearTimeout(timer);
   }, [Piece, load, isOpen, failures]);

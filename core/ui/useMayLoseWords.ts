@@ -3,13 +3,14 @@ import { useEffect, useRef } from "react";
 import { dialog } from "./dialog";
 
 /**
- * Asks before unsaved words are given up. While they are being sent nobody knows yet whether they are safe, so the person
- * hears of that and stays. Sending may end meanwhile: once nothing is unsaved, or the form is gone, the question goes too.
+ * Returns a function that asks for confirmation before unsaved changes are discarded. While they are being sent, it
+ * shows a message and resolves with false. The dialog closes by itself once the changes are saved, or the form is
+ * unmounted.
  */
 export function useMayLoseWords(isUnsaved: boolean, isSending = false): () => Promise<boolean> {
   const { t } = useTranslation();
   const question = useRef<AbortController>(undefined);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it ends with the words it is about
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the dialog closes when the state changes
   useEffect(() => () => question.current?.abort(), [isUnsaved, isSending]);
   return async () => {
     question.current = new AbortController();

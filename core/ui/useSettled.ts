@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 
-/** What changes, once that has paused: there is one search for a word that is typed, and not one for each letter. */
+/** Debounced value, e.g. for a search while typing. */
 export function useSettled<Value extends string>(text: Value, pause: number): Value {
   const [settled, setSettled] = useState(text);
   useEffect(() => {

@@ -4,7 +4,7 @@ import { Animated, PanResponder, Platform, useWindowDimensions } from "react-nat
 const useNativeDriver = Platform.OS !== "web";
 const rise = { toValue: 0, damping: 28, stiffness: 300, useNativeDriver };
 
-/** A sheet rises when it appears and follows a finger on its grip. A flick or a long way down closes it. */
+/** Slide-in animation and drag gesture of a sheet. A flick or a long drag downwards closes it. */
 export function useSheetMotion(onClose: () => void, asksFirst = false) {
   const { height } = useWindowDimensions();
   const [drop] = useState(() => new Animated.Value(height));

@@ -9,7 +9,7 @@ const roles = [undefined, "user", "admin", "in_goodness", "yogi", "devotee"];
 const modes = ["light", "dark"] as const;
 
 test.each(roles.flatMap((role) => modes.map((mode) => [role, mode] as const)))(
-  "a button of somebody whose role is %s looks alive and can be read when it is %s",
+  "for the role %s buttons don't look disabled, and their text has enough contrast in %s mode",
   async (role, mode) => {
     jest.mocked(useUser).mockReturnValue({ user: { role } } as ReturnType<typeof useUser>);
     const { colors, role: own, onAccent } = (await renderHook(() => useTheme(mode))).result.current;
@@ -21,7 +21,7 @@ test.each(roles.flatMap((role) => modes.map((mode) => [role, mode] as const)))(
   },
 );
 
-test("a light card on a dark screen with colours of its own can be read", async () => {
+test("a light card on a dark screen with custom colours has enough contrast", async () => {
   jest.mocked(useUser).mockReturnValue({ user: { role: "yogi" } } as ReturnType<typeof useUser>);
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Look value={{ mode: "dark", role: "devotee", colors: { surfaceElevated: "#1E1E1E" } }}>
@@ -35,7 +35,7 @@ test("a light card on a dark screen with colours of its own can be read", async 
 const readChannels = (color: string) =>
   [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16) / 255);
 
-/** As WCAG 2 defines it. */
+/** Contrast ratio as defined by WCAG 2. */
 function getContrast(...colors: [string, string]): number {
   const [dark = 0, light = 0] = colors
     .map((color) => {

@@ -15,14 +15,14 @@ type Mode = "light" | "dark" | "night" | "roleGround";
 interface OwnLook {
   mode?: Mode;
   role?: string;
-  /** In place of the theme's. An accent among them takes the place of the role's, too. */
+  /** Override the theme's colours. A custom accent also replaces that of the role. */
   colors?: Partial<SemanticTokens>;
 }
 
 /**
- * What colours everything inside has (a "theme provider"). The nearest one counts, and none of those around it. What it
- * leaves open follows the settings and the person's role. "night" is for screens on `NightGround`, "roleGround" for
- * those on the dark ground of a role: the person's own, or one they are about to choose.
+ * Theme provider: overrides the theme for everything within. Nested ones replace each other completely. Defaults come
+ * from the settings and the user's role. Use "night" for screens on `NightGround`, and "roleGround" for those on the
+ * dark background of a role: the user's own, or one they are about to choose.
  */
 export const Look = createContext<Mode | OwnLook | undefined>(undefined);
 
@@ -30,21 +30,21 @@ export type Tone = "primary" | "secondary" | "accent" | "danger" | "success" | "
 
 export interface Theme {
   dark: boolean;
-  /** Colours by their meaning; the accent is that of the user's role. */
+  /** Semantic colours; the accent depends on the user's role. */
   colors: SemanticTokens;
-  /** The same for texts, which need more contrast than surfaces and icons. */
+  /** Text colours, with more contrast than those of surfaces and icons. */
   inks: Record<Tone, string>;
-  /** For what stands on a ground of the accent colour. */
+  /** Text and icon colour on the accent. */
   onAccent: string;
-  /** The role's own two colours and its dark ground. */
+  /** The role's two accent colours and its dark background. */
   role: RoleTheme;
-  /** The house's own colours, gradients and shadows, the same for every role. */
+  /** Brand colours, gradients and shadows, the same for every role. */
   brand: ScreenTheme;
   radius: ComponentTokens["radius"];
   spacing: ComponentTokens["spacing"];
 }
 
-/** The colours of wherever it is called. Who sets a look around others asks for it by name. */
+/** The current theme. A component that renders `Look` itself has to pass the mode. */
 export function useTheme(wanted?: "light" | "dark"): Theme {
   const given = useContext(Look);
   const chosen = wanted ?? given;
@@ -78,7 +78,7 @@ export function useTheme(wanted?: "light" | "dark"): Theme {
   };
 }
 
-/** The grey of those who have chosen no role yet makes a button look disabled. The house's own orange takes its place. */
+/** Users without a role would get a grey accent, which looks disabled. The brand's orange replaces it. */
 function warm({ colors, roleTheme }: Pick<RoleLook, "colors" | "roleTheme">, { colors: house }: ScreenTheme) {
   const { accent, accentSoft, gradientStart, gradientEnd } = house;
   return {
@@ -87,7 +87,7 @@ function warm({ colors, roleTheme }: Pick<RoleLook, "colors" | "roleTheme">, { c
   };
 }
 
-/** Let the ground of the role shine through. */
+/** Translucent, to show the role's background. */
 const translucent = {
   surface: "rgba(0, 0, 0, 0.28)",
   surfaceElevated: "rgba(0, 0, 0, 0.28)",
@@ -109,10 +109,10 @@ const darkInks = { danger: "#FB7185", success: "#34D399", warning: "#FBBF24" };
 const lightAccentInks = { user: "#A34A06", in_goodness: "#147A3A", yogi: "#0369A1", devotee: "#AE3A0B" };
 const darkAccentInks = { user: "#FF9933", in_goodness: "#22C55E", yogi: "#38BDF8", devotee: "#FB923C" };
 
-/** The ink that is easy to read on both of our warm gradients and on every bright accent. */
+/** Text colour that is readable on both brand gradients and on every bright accent. */
 export const inkOnBright = "#2A1A08";
 
-/** The ink that is easier to read on any colour ("#RRGGBB"). */
+/** The more readable text colour for a background ("#RRGGBB"). */
 export function inkOn(color: string): string {
   const [red = 0, green = 0, blue = 0] = [1, 3, 5].map((at) => {
     const part = Number.parseInt(color.slice(at, at + 2), 16) / 255;

@@ -1,7 +1,7 @@
 import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { navigationRef, open } from "core/navigation/open";
-import { readStoredUserId } from "core/session/whoIsHere";
+import { readStoredUserId } from "core/session/storedAccount";
 import { emitSupportUpdate } from "core/support/supportUpdates";
 import { openPushKit } from "platform/pushes";
 import type { PushKit } from "platform/pushes.types";

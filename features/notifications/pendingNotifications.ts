@@ -1,6 +1,6 @@
 import { textsReady } from "core/language/i18n";
 import { getTranslation } from "core/language/useTranslation";
-import { readStoredUserId } from "core/session/whoIsHere";
+import { readStoredUserId } from "core/session/storedAccount";
 import { personalValue } from "core/storage/storedValue";
 import type { Notice } from "./notificationList";
 import type { PushPayload } from "./push";

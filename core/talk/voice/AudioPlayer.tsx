@@ -12,16 +12,16 @@ import { type Playing, VoicePlayer } from "./VoicePlayer";
 
 interface Props {
   url: string;
-  /** In seconds, where it is known. */
+  /** In seconds, if known. */
   duration?: number;
-  /** Whether it stands on a dark ground. */
+  /** Whether it has a dark background. */
   isDarkMode: boolean;
   onError?: () => void;
 }
 
 const atRest: Playing = { isPlaying: false, position: 0, duration: 0 };
 
-/** A voice message. Only one is heard at a time in the whole app. */
+/** Player for a voice message. Only one sound plays at a time in the whole app. */
 export function AudioPlayer({ url, duration = 0, isDarkMode, onError }: Props) {
   const { t } = useTranslation();
   const { width } = useWindowDimensions();
@@ -33,7 +33,7 @@ export function AudioPlayer({ url, duration = 0, isDarkMode, onError }: Props) {
 
   const { isPlaying, position } = playing;
   const announced = duration * 1000;
-  // Sounds often last a little longer than their message says, which would make the total jump.
+  // Audio files are often slightly longer than announced, which would make the total time jump.
   const isOff = playing.duration > 0 && Math.abs(playing.duration - announced) > 1000;
   const total = isOff ? playing.duration : announced;
   const { accent, ink, text } = isDarkMode ? dark : light;

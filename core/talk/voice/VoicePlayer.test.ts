@@ -21,7 +21,7 @@ function createPlayer(address: string, onError?: () => void) {
   return { shown, player: new VoicePlayer(address, (change) => Object.assign(shown, change), onError) };
 }
 
-test("a second voice stops the first, which begins anew; a paused one goes on where it was", async () => {
+test("starting a second message resets the first one; a paused one continues where it was", async () => {
   const [bell, song] = [createPlayer("bell"), createPlayer("song")];
   await bell.player.play();
   opened.bell?.report({ position: 4000 });
@@ -39,7 +39,7 @@ test("a second voice stops the first, which begins anew; a paused one goes on wh
   expect(bell.shown).toMatchObject({ isPlaying: false, position: 0 });
 });
 
-test("a message that goes while its sound is opened stays silent", async () => {
+test("a message removed while its audio is loading doesn't play", async () => {
   const { player } = createPlayer("late");
   const playing = player.play();
   player.stop();
@@ -47,7 +47,7 @@ test("a message that goes while its sound is opened stays silent", async () => {
   expect(opened.late?.close).toHaveBeenCalled();
 });
 
-test("a sound that can't be opened leaves the player ready for another try", async () => {
+test("playback can be retried after the audio failed to load", async () => {
   jest.mocked(platform.openClip).mockRejectedValueOnce(new Error("gone"));
   const onError = jest.fn();
   const { player, shown } = createPlayer("song", onError);
@@ -58,7 +58,7 @@ test("a sound that can't be opened leaves the player ready for another try", asy
   expect(shown.isPlaying).toBe(true);
 });
 
-test("a call ends a voice message, and leaves one alone that was paused", async () => {
+test("a call stops a playing voice message, but keeps the position of a paused one", async () => {
   const { player, shown } = createPlayer("song");
   await player.play();
   soundFocus.take();

@@ -7,15 +7,15 @@ export interface Playing {
   isPlaying: boolean;
   /** In milliseconds. */
   position: number;
-  /** What the sound says of its own length, in milliseconds; 0 while it isn't known. */
+  /** Length of the audio file in milliseconds; 0 while unknown. */
   duration: number;
 }
 
-/** Plays one voice message, and tells how it goes. */
+/** Plays one voice message, and reports its progress. */
 export class VoicePlayer {
   #clip: Promise<Clip> | undefined;
   #position = 0;
-  /** Another sound ends this one, which begins from the start the next time. */
+  /** Stopped when another sound starts. It then restarts from the beginning. */
   readonly #sound = { pause: () => this.stop() };
 
   constructor(
@@ -48,7 +48,7 @@ export class VoicePlayer {
     this.#ask((clip) => clip.seek(position));
   }
 
-  /** Ends it. Played again, it begins from the start. */
+  /** Stops and rewinds. */
   stop(): void {
     this.#ask((clip) => clip.close());
     this.#clip = undefined;
@@ -57,7 +57,7 @@ export class VoicePlayer {
     soundFocus.leave(this.#sound);
   }
 
-  /** What fails here is told elsewhere, or doesn't matter. */
+  /** Errors are reported by `onFailure`, or don't matter. */
   #ask(what: (clip: Clip) => unknown): void {
     this.#clip?.then(what).catch(() => {});
   }
@@ -65,7 +65,7 @@ export class VoicePlayer {
   async #open(): Promise<Clip> {
     const clip = await openClip(this.url, {
       onChange: (state) => this.#follow(state),
-      onFailure: () => this.#fail(new Error("The sound can't be played")),
+      onFailure: () => this.#fail(new Error("Failed to play the audio")),
     });
     if (this.#position > 0) await clip.seek(this.#position);
     return clip;
@@ -78,7 +78,7 @@ export class VoicePlayer {
   }
 
   #fail(error: unknown): void {
-    log.failure("A voice message can't be played:", error);
+    log.failure("Failed to play a voice message:", error);
     this.stop();
     this.onError?.();
   }

@@ -1,4 +1,4 @@
-import type { Changes } from "core/query/typedWords";
+import type { Changes } from "core/query/formEdits";
 import type { Fault } from "core/ui/FormField";
 import type { VideoCircle } from "features/multimedia";
 import type { ChannelPost } from "../channelRecords";

@@ -1,10 +1,10 @@
 import { useIsInFront } from "core/frame/useIsInFront";
 import { useTranslation } from "core/language/useTranslation";
 import { useRouteName } from "core/navigation/useRouteName";
+import { AppOverlay } from "core/ui/AppOverlay";
 import { column } from "core/ui/column";
 import { useFrontMode } from "core/ui/FrontMode";
 import { IconButton } from "core/ui/IconButton";
-import { Overhead } from "core/ui/Overhead";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { Look, useTheme } from "core/ui/useTheme";
@@ -44,7 +44,7 @@ export function FrontNotices({ onRead }: { onRead: (id: string) => void }) {
     notificationService.handleNotificationAction(notice.data);
   };
   return (
-    <Overhead>
+    <AppOverlay>
       <Look value={mode}>
         <View aria-live="polite" style={[styles.place, { paddingTop: top + header }]}>
           {notices.map((notice) => (
@@ -58,7 +58,7 @@ export function FrontNotices({ onRead }: { onRead: (id: string) => void }) {
           ))}
         </View>
       </Look>
-    </Overhead>
+    </AppOverlay>
   );
 }
 

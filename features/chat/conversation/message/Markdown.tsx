@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { fontStyle } from "core/theme/fonts";
-import { isSlip } from "core/ui/secondTap";
+import { isStrayTap } from "core/ui/strayTap";
 import type { MarkedToken, Token, Tokens } from "marked";
 import type { ReactNode } from "react";
 // biome-ignore lint/style/noRestrictedImports: messages have letters of their own size.
@@ -160,7 +160,7 @@ function drawWord(token: MarkedToken, colors: BubbleColors, key: number): ReactN
         <Text
           key={key}
           accessibilityRole="link"
-          onPress={(event) => isSlip(token.href, event) || openWebLink(token.href)}
+          onPress={(event) => isStrayTap(token.href, event) || openWebLink(token.href)}
           style={[styles.link, { color: colors.link }]}
         >
           {drawWords(token.tokens, colors)}

@@ -10,7 +10,7 @@ import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 import java.io.File
 
-/** Hands a file to another app together with a text, which expo-sharing leaves behind. */
+/** Shares a file together with a text, which expo-sharing doesn't support. */
 class ShareFileModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("ShareFile")
@@ -18,13 +18,13 @@ class ShareFileModule : Module() {
     AsyncFunction("share") { uri: String, type: String, text: String, title: String? ->
       val activity = appContext.currentActivity ?: throw Exceptions.MissingActivity()
       val file = File(requireNotNull(Uri.parse(uri).path))
-      // The provider is that of expo-sharing.
+      // The file provider comes from expo-sharing.
       val address = FileProvider.getUriForFile(activity, "${activity.packageName}.SharingFileProvider", file)
       val sending = Intent(Intent.ACTION_SEND).apply {
         setTypeAndNormalize(type)
         putExtra(Intent.EXTRA_STREAM, address)
         putExtra(Intent.EXTRA_TEXT, text)
-        // The system's sheet shows the picture only if it may read it, too.
+        // The share sheet only shows a preview if it has read access, too.
         clipData = ClipData.newRawUri(null, address)
         addFlags(Intent.FLAG_GRANT_READ_URI_PERMISSION)
       }

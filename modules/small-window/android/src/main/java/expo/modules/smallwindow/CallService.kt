@@ -14,18 +14,20 @@ import androidx.core.app.NotificationManagerCompat
 import androidx.core.app.ServiceCompat
 import androidx.core.content.ContextCompat
 
-/** Android takes microphone and camera from an app that was left, unless such a service shows that a call goes on. */
+/**
+ * Foreground service for calls. Without it, Android blocks microphone and camera while the app is in the background.
+ */
 class CallService : Service() {
   override fun onBind(intent: Intent?): IBinder? = null
 
   override fun onStartCommand(intent: Intent?, flags: Int, startId: Int): Int {
     val notice = createNotice(intent?.getStringExtra(TITLE).orEmpty())
-    // Refused to an app that was left at this very moment. What it was allowed before stays.
+    // Not allowed if the app has just gone to the background. Permissions granted before remain.
     runCatching { ServiceCompat.startForeground(this, 1, notice, findTypes()) }
     return START_NOT_STICKY
   }
 
-  /** To name a device that the person hasn't allowed yet would be an error. Sound alone needs no permission. */
+  /** Types without a granted permission would cause an error. Media playback needs none. */
   private fun findTypes(): Int {
     var types = ServiceInfo.FOREGROUND_SERVICE_TYPE_MEDIA_PLAYBACK
     if (isAllowed(Manifest.permission.RECORD_AUDIO)) types = types or ServiceInfo.FOREGROUND_SERVICE_TYPE_MICROPHONE

@@ -6,7 +6,7 @@ import expo.modules.kotlin.exception.Exceptions
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** Keeps microphone and camera for calls while the app is left. */
+/** Keeps microphone and camera available for calls while the app is in the background. */
 class CallServiceModule : Module() {
   private val context: Context
     get() = appContext.reactContext ?: throw Exceptions.ReactContextLost()
@@ -14,7 +14,7 @@ class CallServiceModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("CallService")
 
-    // Only an app that is seen may start it. Once more, and it has what was allowed since.
+    // Can only be started in the foreground. Calling it again adds permissions granted since.
     Function("start") { title: String ->
       val service = Intent(context, CallService::class.java).putExtra(CallService.TITLE, title)
       runCatching { context.startService(service) }.isSuccess

@@ -8,7 +8,7 @@ import expo.modules.kotlin.functions.Queues
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** Android shows a call in a small window by making the whole app small. */
+/** Picture-in-picture for calls. On Android it shrinks the whole app. */
 class SmallWindowModule : Module() {
   private var isCallActive = false
 
@@ -27,7 +27,7 @@ class SmallWindowModule : Module() {
       enter(width, height)
     }.runOnQueue(Queues.MAIN)
 
-    // The app's script hears of it too late: by then Android refuses.
+    // The event reaches JavaScript too late: Android would already refuse.
     OnUserLeavesActivity {
       if (isCallActive) enter(9, 16)
     }
@@ -43,7 +43,7 @@ class SmallWindowModule : Module() {
     val activity = appContext.currentActivity
     if (Build.VERSION.SDK_INT < Build.VERSION_CODES.O || activity == null || !isSupported()) return false
     val shape = PictureInPictureParams.Builder().setAspectRatio(Rational(width, height)).build()
-    // Fails where the person has forbidden it to this app.
+    // Throws if the user has disabled picture-in-picture for this app.
     return runCatching { activity.enterPictureInPictureMode(shape) }.getOrDefault(false)
   }
 }

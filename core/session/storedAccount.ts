@@ -5,7 +5,7 @@ import { isPresent } from "core/storage/bothStores";
 import { fastStoreGetString } from "core/storage/fastStore";
 import type { User } from "./user";
 
-/** Whom this page has signed in, or found signed in. None before it has looked. */
+/** The account this tab has signed in or restored. Undefined until it was restored. */
 let own: { id?: number } | undefined;
 
 function readStoredUser(): User | undefined {
@@ -16,23 +16,26 @@ function readStoredUser(): User | undefined {
   }
 }
 
-/** The record alone can outlast a session. */
+/** The user record can remain after the session has ended. */
 const readSignedIn = () => (isPresent(fastStoreGetString("token")) ? readStoredUser() : undefined);
 
-/** To be called whenever this page itself has changed who is signed in. */
+/** Call after this tab itself has signed in or out. */
 export function noteOwnAccount(): void {
   own = { id: readSignedIn()?.ID };
 }
 
-/** Whether another tab has signed this browser in or out since. */
+/** Whether another tab has signed in or out since. */
 export const isChangedElsewhere = (): boolean => own !== undefined && readSignedIn()?.ID !== own.id;
 
-/** Who is signed in, also before the session has been read. A tab that sleeps through a change goes on as it was. */
+/**
+ * Id of the signed-in user, also before the session is restored. If another tab has changed the account, this tab keeps
+ * its own.
+ */
 export const readStoredUserId = (): number | undefined =>
   isChangedElsewhere() ? own?.id : readStoredUser()?.ID;
 
-/** What a tab says that still shows somebody else, or somebody who has signed out. */
-export function describeChange(): { title: string; message: string } {
+/** Message for a tab whose account was replaced or signed out in another tab. */
+export function describeAccountChange(): { title: string; message: string } {
   const { t } = getTranslation();
   const present = readSignedIn();
   return {
@@ -43,9 +46,9 @@ export function describeChange(): { title: string; message: string } {
   };
 }
 
-/** Nothing goes out from such a tab: it would be done in the name, and with the money, of whoever is here by now. */
-export function refuseIfChanged(): void {
+/** Throws if another tab has changed the account: a request would act for the new user, and spend their money. */
+export function assertSameAccount(): void {
   if (!isChangedElsewhere()) return;
-  const { title, message } = describeChange();
+  const { title, message } = describeAccountChange();
   throw new UserError(`${title}. ${message}`);
 }

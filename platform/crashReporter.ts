@@ -1,10 +1,10 @@
-import type { OpenCrashKit } from "./crashKit.types";
+import type { OpenCrashReporter } from "./crashReporter.types";
 
 type Firebase = typeof import("@react-native-firebase/app");
 type Crashlytics = typeof import("@react-native-firebase/crashlytics");
 
-export const openCrashKit: OpenCrashKit = () => {
-  // Without a configuration the kit fails on its mere import, and the bundler makes that a crash which no `try` catches.
+export const openCrashReporter: OpenCrashReporter = () => {
+  // Without a configuration, importing this package throws, and Metro turns that into a crash that `try` can't catch.
   const { getApps }: Firebase = require("@react-native-firebase/app");
   if (getApps().length === 0) return undefined;
 

@@ -1,5 +1,5 @@
-/** Browsers ask for a picture once. Those that got lost with the line come when it is back. */
-export function askForLostPictures(): void {
+/** Browsers don't retry pictures that failed to load. Call this when the connection returns. */
+export function retryFailedPictures(): void {
   for (const picture of document.images) {
     const isLost = picture.complete && picture.naturalWidth === 0;
     if (isLost) picture.setAttribute("src", picture.src);

@@ -1,5 +1,5 @@
 const pause = 500;
-/** How far apart two taps of one finger fall, in points. */
+/** Maximum distance between two taps of a double tap, in points. */
 const reach = 30;
 
 interface Press {
@@ -9,7 +9,7 @@ interface Press {
   until: number;
 }
 
-/** Both the phone's and the browser's events tell it. */
+/** Common part of native and browser events. */
 interface TouchEvent {
   nativeEvent: { pageX: number; pageY: number };
 }
@@ -17,18 +17,18 @@ interface TouchEvent {
 let last: Press | undefined;
 
 /**
- * Whether a press is the second half of a double tap that has met another control than the first: one that came,
- * moved up, or changed its meaning in between. `control` names what was pressed, and what it does.
+ * Whether a press is the second half of a double tap whose first tap hit another control: one that was replaced, moved
+ * or changed its function meanwhile. `control` identifies the control and its function.
  */
-export function isSlip(control: string, event?: TouchEvent): boolean {
+export function isStrayTap(control: string, event?: TouchEvent): boolean {
   const { pageX: x, pageY: y } = event?.nativeEvent ?? {};
-  // Keys and screen readers press without a place.
+  // Presses by keyboard and screen readers have no position.
   if (!x || !y) return false;
   const isSameSpot = last && Math.hypot(x - last.x, y - last.y) < reach;
   if (isSameSpot && last && last.control !== control && performance.now() < last.until) return true;
   const press: Press = { control, x, y, until: Infinity };
   last = press;
-  // Counted from when its answer is seen: a slow phone takes its time to draw a new screen.
+  // Counted from the next frame, since a slow phone needs time to render the change.
   requestAnimationFrame(() => {
     press.until = performance.now() + pause;
   });

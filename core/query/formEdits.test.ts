@@ -1,24 +1,29 @@
 import { storePicture } from "core/files/pictures";
-import { layOver } from "./typedWords";
+import { rebase } from "./formEdits";
 
 const [delhi, agra, puri] = ["Delhi", "Agra", "Puri"].map((name) => ({ key: name, name }));
 const added = { key: "new 1", name: "Agra" };
 
 test.each([
-  ["a stop that had arrived isn't added twice", [delhi, agra], [delhi, added], [delhi, agra]],
+  ["a stop that was stored isn't added twice", [delhi, agra], [delhi, added], [delhi, agra]],
   [
-    "nor is one to which words were added since",
+    "a stored stop that was edited since isn't added twice",
     [delhi, agra],
     [delhi, { ...added, name: "Agra fort" }],
     [delhi, { key: "Agra", name: "Agra fort" }],
   ],
-  ["nor does it return once it was taken out", [delhi, agra], [delhi], [delhi]],
-  ["one that had not is still to be sent", [delhi], [delhi, added], [delhi, added]],
-  ["nor is it lost where others came first", [delhi, puri], [delhi, added], [delhi, added, puri]],
-  ["and what others took out stays away", [agra], [delhi, added], [agra]],
-])("after a save without an answer, %s", (_, stored, own, route) => {
+  ["a stored stop that was removed since doesn't return", [delhi, agra], [delhi], [delhi]],
+  ["a stop that wasn't stored is sent again", [delhi], [delhi, added], [delhi, added]],
+  [
+    "a stop that wasn't stored is merged with that of another user",
+    [delhi, puri],
+    [delhi, added],
+    [delhi, added, puri],
+  ],
+  ["a stop removed by another user stays removed", [agra], [delhi, added], [agra]],
+])("after a save with a lost response, %s", (_, stored, own, route) => {
   const typed = { before: { route: [delhi] }, own: { route: own } };
-  const joined = layOver<object>(
+  const joined = rebase<object>(
     typed,
     { route: stored },
     { last: { own: { route: [delhi, added] }, hasFailed: true } },
@@ -27,18 +32,18 @@ test.each([
   expect(joined.own.own).toEqual({ route });
 });
 
-test("of a form that arrived in part, nothing is taken for the words of others", () => {
+test("fields that were stored partially aren't taken for another user's changes", () => {
   const typed = { before: { text: "", city: "" }, own: { text: "First words and more", city: "Agra" } };
   const sent = { text: "First words", city: "Puri" };
-  const joined = layOver(typed, { text: "First words", city: "" }, { last: { own: sent, hasFailed: true } });
+  const joined = rebase(typed, { text: "First words", city: "" }, { last: { own: sent, hasFailed: true } });
   expect(joined).toMatchObject({ replaced: [], own: { own: typed.own } });
 });
 
-test("a photo that had arrived is the one that stands there now, whatever its price was typed like", async () => {
+test("an uploaded photo is matched with the stored one, whatever the format of the other fields", async () => {
   const photo = { uri: "file:///lotus.jpg", name: "lotus.jpg", type: "image/jpeg", size: 9 };
   const ad = { photos: [photo], price: "1 500" };
   const stored = { photos: [await storePicture(photo, async () => "/uploads/7.jpg")], price: "1500" };
-  const joined = layOver<object>({ before: { photos: [], price: "" }, own: ad }, stored, {
+  const joined = rebase<object>({ before: { photos: [], price: "" }, own: ad }, stored, {
     last: { own: ad, hasFailed: true },
   });
   expect(joined.replaced).toEqual([]);

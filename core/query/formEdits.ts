@@ -1,79 +1,79 @@
-import { findArrived } from "./findArrived";
+import { findStoredChanges } from "./findStoredChanges";
 import { joinChanges } from "./joinChanges";
 import { isSame } from "./sameRecords";
 
-/** What somebody has typed, and how those fields stood when they were first touched. */
-export interface Typed<Values> {
+/** Edited fields of a form, with their values from before the first edit. */
+export interface Edits<Values> {
   before: Partial<Values>;
   own: Partial<Values>;
 }
 
-/** Some fields anew. What follows from how they stand at that moment is a function. */
+/** New values for some fields, or a function that computes them from the current ones. */
 export type Changes<Values> = Partial<Values> | ((now: Values) => Partial<Values>);
 
 export const untouched = { before: {}, own: {} };
 
-export function noteChanges<Values extends object>(
-  { before, own }: Typed<Values>,
+export function addEdits<Values extends object>(
+  { before, own }: Edits<Values>,
   changes: Changes<Values>,
   stored?: Values,
-): Typed<Values> {
+): Edits<Values> {
   const changed = typeof changes === "function" ? changes({ ...stored, ...own } as Values) : changes;
   const touched = stored && pick(stored, Object.keys(changed));
   return { before: { ...touched, ...before }, own: { ...own, ...changed } };
 }
 
-/** What was typed on while the rest was on its way has been typed over that. */
-export const forgetSent = <Values extends object>(
-  { before, own }: Typed<Values>,
+/** Removes the saved fields. Edits made during the save are now based on the saved values. */
+export const removeSaved = <Values extends object>(
+  { before, own }: Edits<Values>,
   sent: Partial<Values>,
-): Typed<Values> => takeBack({ before: { ...before, ...sent }, own }, sent);
+): Edits<Values> => removeEdits({ before: { ...before, ...sent }, own }, sent);
 
-/** Makes fields that still have these values untouched again. */
-export function takeBack<Values extends object>(
-  { before, own }: Typed<Values>,
+/** Marks fields that still have these values as unedited. */
+export function removeEdits<Values extends object>(
+  { before, own }: Edits<Values>,
   values: Partial<Values>,
-): Typed<Values> {
+): Edits<Values> {
   const names = Object.keys(own) as (keyof Values)[];
   const left = names.filter((name) => own[name] !== values[name]) as string[];
   return { before: pick(before, left), own: pick(own, left) };
 }
 
 interface Joined<Values> {
-  /** Laid over the record as it is now (a rebase). */
-  own: Typed<Values>;
-  /** The same, with the words of others where both have changed something. */
-  theirs: Typed<Values>;
-  /** What others have written where own words stand. */
+  /** This user's edits, rebased onto the current record. */
+  own: Edits<Values>;
+  /** The same, but with the other users' values in conflicts. */
+  theirs: Edits<Values>;
+  /** Values of other users that `own` overwrites. */
   replaced: unknown[];
 }
 
-/** What was sent last. After a failure the server may have all of it, a part, or nothing. */
-export interface Try<Values> {
+/** The last save. If it failed, the server may have stored all of it, a part, or nothing. */
+export interface SaveAttempt<Values> {
   own: Partial<Values>;
   hasFailed: boolean;
 }
 
-export function layOver<Values extends object>(
-  typed: Typed<Values>,
+export function rebase<Values extends object>(
+  typed: Edits<Values>,
   record: Values,
-  { last, counts }: { last?: Try<Values>; counts?: string[] },
+  { last, counts }: { last?: SaveAttempt<Values>; counts?: string[] },
 ): Joined<Values> {
   const now = pick(record, Object.keys(typed.own));
-  const { before, own } = last ? findArrived(typed, last.own, now) : typed;
-  // After a failure, what has changed there may be our own change: it isn't added once more.
+  const { before, own } = last ? findStoredChanges(typed, last.own, now) : typed;
+  // After a failed save, the changed count may be our own change, so it must not be added again.
   const sums = last?.hasFailed ? [] : counts;
   const { values, replaced } = joinChanges(before, own, now, sums);
   const theirs = joinChanges(before, now, own, sums).values;
   return { own: { before: now, own: values }, theirs: { before: now, own: theirs }, replaced };
 }
 
-/** `from` became `to` when it was laid over the record. Does the same for what was typed since, and drops what is stored already. */
+/** Applies the rebase from `from` to `to` to edits made meanwhile, and removes those already stored. */
 export function follow<Values extends object>(
-  latest: Typed<Values>,
-  from: Typed<Values>,
-  to: Typed<Values>,
-): Typed<Values> {
+  latest: Edits<Values>,
+  from: Edits<Values>,
+  to: Edits<Values>,
+): Edits<Values> {
   const own = { ...from.own, ...latest.own };
   const { values } = joinChanges(from.own, own, { ...own, ...to.own });
   const before = { ...latest.before, ...to.before };

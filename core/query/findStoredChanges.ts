@@ -3,11 +3,11 @@ import { isAlike, isListOfRecords, keyOf } from "./sameRecords";
 type Fields = Record<string, unknown>;
 
 /**
- * Finds what the server has stored of the last save, whose answer may have been lost. Without this it would look like a change
- * that somebody else has made. Returns `before` with all that has arrived, so that only later changes are left to send, and
- * `own` with the keys that the server has given to new records.
+ * Finds out what the server has stored of the last save, if its response was lost. Otherwise that would look like
+ * another user's change. Returns `before` updated with everything stored, so that only later changes are left to send,
+ * and `own` with the keys that the server assigned to new records.
  */
-export function findArrived<Values extends object>(
+export function findStoredChanges<Values extends object>(
   { before: valuesBefore, own: ownValues }: { before: Values; own: Values },
   sent: Values,
   now: Values,
@@ -28,11 +28,11 @@ export function findArrived<Values extends object>(
   return { before: before as Values, own: own as Values };
 }
 
-/** The stored records that are as they were sent, by the keys under which they were sent. */
+/** The stored records that match a sent one, by the key under which it was sent. */
 function matchRecords(before: unknown[], sent: unknown[], stored: unknown[]): Map<unknown, unknown> {
   const keysBefore = new Set(before.map(keyOf));
   const arrived = new Map<unknown, unknown>();
-  /** New records have other keys on the server. Each is matched once, as two can be alike. */
+  /** The server assigns new keys to new records. Each is matched only once, as two can be equal. */
   const added = new Set(stored.filter((record) => !keysBefore.has(keyOf(record))));
   for (const one of sent) {
     const record =
@@ -43,7 +43,7 @@ function matchRecords(before: unknown[], sent: unknown[], stored: unknown[]): Ma
   return arrived;
 }
 
-/** Whether a stored record has all that was sent. The server may have added more. */
+/** Whether a stored record contains all sent fields. The server may have added more. */
 const contains = (stored: unknown, sent: unknown): boolean =>
   typeof stored === "object" && typeof sent === "object"
     ? Object.entries(sent as Fields).every(

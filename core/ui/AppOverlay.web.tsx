@@ -1,10 +1,10 @@
 import type { ReactNode } from "react";
-// @ts-expect-error Its types would be a package of their own, for this one function.
+// @ts-expect-error react-dom's types would be an extra package for one function.
 import { createPortal } from "react-dom";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 
-/** Lies over every screen and every `Layer`, and leaves them in use. Its sibling for phones tells more. */
-export const Overhead = ({ children }: { children: ReactNode }) =>
+/** Rendered above all screens and layers. See the version for phones. */
+export const AppOverlay = ({ children }: { children: ReactNode }) =>
   createPortal(<View style={styles.place}>{children}</View>, document.body);
 
 const styles = StyleSheet.create({

@@ -1,8 +1,10 @@
 import { getTranslation } from "core/language/useTranslation";
 import { dialog } from "core/ui/dialog";
 
-/** Asks whose words stay where two people have changed the same. Nothing when the person would rather look again. */
-export function askWhatStays(others: unknown[]): Promise<"own" | "theirs" | undefined> {
+/**
+ * Merge conflict: asks which version to keep if two users have changed the same field. Undefined if the user cancelled.
+ */
+export function resolveConflict(others: unknown[]): Promise<"own" | "theirs" | undefined> {
   const { t } = getTranslation();
   const words = others.filter(isForReading).map(shorten).join("\n");
   return dialog.choose({
@@ -17,6 +19,6 @@ export function askWhatStays(others: unknown[]): Promise<"own" | "theirs" | unde
 
 const shorten = (words: string) => (words.length > 300 ? `${words.slice(0, 300)}…` : words);
 
-/** Codes, the addresses of files and moments say nothing to people. */
+/** Excludes codes, file paths and timestamps. */
 const isForReading = (value: unknown): value is string =>
   typeof value === "string" && !/^([a-z_]*|\/\S*|[\d-]+T[\d:.]+Z)$/.test(value);

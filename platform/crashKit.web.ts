@@ -1,3 +1,0 @@
-import type { OpenCrashKit } from "./crashKit.types";
-
-export const openCrashKit: OpenCrashKit = () => undefined;

@@ -1,0 +1,3 @@
+import type { OpenCrashReporter } from "./crashReporter.types";
+
+export const openCrashReporter: OpenCrashReporter = () => undefined;

@@ -1,2 +1,0 @@
-/** Phones keep what is open until the app is ended on purpose. */
-export const holdPage = () => () => {};
