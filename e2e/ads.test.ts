@@ -8,7 +8,7 @@ test.use({ scene: "community" });
 const press = (page: Page, name: string | RegExp, role: "button" | "tab" | "radio" | "switch" = "button") =>
   page.getByRole(role, { name, exact: true }).filter({ visible: true }).last().click();
 
-test("an ad is placed once over a line that loses the answer, found, and leads to a talk", async ({
+test("an ad is published once although the answer gets lost, found by another user, and opens a chat", async ({
   person,
   server,
 }) => {
@@ -31,7 +31,7 @@ test("an ad is placed once over a line that loses the answer, found, and leads t
   await (await choosing).setFiles("server/seeds/pictures/ad-room.png");
   await expect(page.getByRole("button", { name: t("app.photo.remove", { number: 1 }) })).toBeVisible();
   await press(page, t("ads.create.publish"));
-  await expect(page.getByText(t("ads.create.priceFault")).last()).toBeVisible(); // a thousand and a half, or one and a half
+  await expect(page.getByText(t("ads.create.priceFault")).last()).toBeVisible(); // ambiguous: 1500 or 1.5
   await press(page, t("common.ok"));
   await price.fill("1 500");
 
@@ -51,7 +51,7 @@ test("an ad is placed once over a line that loses the answer, found, and leads t
   await press(boris.page, t("ads.offering"), "tab");
   await boris.page.getByPlaceholder(t("ads.searchPlaceholder")).fill("самовар");
   await expect(boris.page.getByRole("switch", { name: t("ads.card.favorite") })).toHaveCount(1);
-  // The heart is given, though nobody heard of it: the second press asks for the same.
+  // The server has stored it although the answer got lost: the second press must not undo it.
   await loseAnswer(boris.page, /\/favorite$/);
   await press(boris.page, new RegExp(t("ads.card.favorite")), "switch");
   await untilQuiet(boris.page);
@@ -64,10 +64,7 @@ test("an ad is placed once over a line that loses the answer, found, and leads t
   expect(server.core.rooms.membersOf(rooms[0]?.room ?? 0)).toHaveLength(2);
 });
 
-test("a photo whose answer got lost is in the ad once, and what is typed on goes along", async ({
-  person,
-  server,
-}) => {
+test("a lost answer doesn't add a photo twice, and later changes are saved", async ({ person, server }) => {
   const { page, open, user } = await person();
   const desk = visit(server, server.core.sessions.open(user.ID, "desk").accessToken);
   const ad = { adType: "offering", category: "goods", title: "Самовар", city: "Москва", price: 1500 };
@@ -92,7 +89,7 @@ test("a photo whose answer got lost is in the ad once, and what is typed on goes
   expect([name, price, photos.length]).toEqual(["Самовар с чайником", 1400, 1]);
 });
 
-test("the board follows its filters", async ({ person }) => {
+test("the list follows its filters", async ({ person }) => {
   const vera = await person();
   const { page } = vera;
   await vera.open("Ads");
@@ -107,60 +104,4 @@ test("the board follows its filters", async ({ person }) => {
   await press(page, t("ads.categories.furniture"));
   await press(page, t("ads.festivals.resetFilters"));
   await expect(page.getByRole("button", { name: /Сбор трав/ })).toBeVisible();
-});
-
-test("people see what is celebrated, and when", async ({ person, server }) => {
-  const vera = await person({ city: "Moscow" });
-  const { page } = vera;
-  await vera.open("Ads");
-  await press(page, t("ads.sections.festivals"), "tab");
-  await expect(page.getByText(t("ads.festivals.ongoing"))).toHaveCount(1);
-  await press(page, t("ads.filters.title"));
-  await press(page, "Лондон (2)", "radio");
-  await press(page, t("ads.festivals.source.sadhu"), "radio");
-  await press(page, t("ads.filters.apply"));
-  await expect(page.getByText("Reading in the garden")).toBeVisible();
-  await press(page, t("common.details"));
-  await page.waitForFunction(() => globalThis.selvara.current() === "ChannelDetails");
-  await page.goBack();
-
-  const found = server.core.db.get<{ start: string }>(
-    "SELECT record ->> 'festivalStartAt' AS start FROM ads WHERE record ->> 'title' = 'Chariots in the park'",
-  );
-  const start = new Date(found?.start ?? "");
-  await press(page, t("ads.festivals.calendarTab"), "tab");
-  if (start.getMonth() !== new Date().getMonth()) await press(page, t("ads.festivals.nextMonth"));
-  const day = new Intl.DateTimeFormat("ru", { day: "numeric", month: "long" }).format(start);
-  await press(page, new RegExp(`^${day}, \\d`));
-  await press(page, /^Chariots in the park/);
-  await expect(page.getByText("• Gita in the evening")).toBeVisible();
-});
-
-test.describe("far away", () => {
-  test.use({ timezoneId: "Asia/Vladivostok" });
-
-  test("a festival begins at the hour that its place is told, wherever it is written", async ({
-    person,
-    server,
-  }) => {
-    const { page, open } = await person({ karmicName: "Вера" });
-    await open("CreateAd", { initialCategory: "events" });
-    await page.getByLabel(t("ads.create.adTitle"), { exact: true }).fill("Киртан у реки");
-    await page.getByPlaceholder(t("ads.create.descriptionPlaceholder")).fill("С вечера и до самого утра.");
-    const start = page.getByLabel(t("ads.festivals.startAt"), { exact: true });
-    await start.focus();
-    await page.keyboard.type("070720301800");
-    await press(page, `${t("ads.festivals.timezone")}, Владивосток, Россия`);
-    await page.getByPlaceholder(t("common.search")).fill("индия");
-    await press(page, "Индия");
-    await expect(start).toHaveValue("2030-07-07T18:00");
-    await page.getByLabel(t("ads.filters.city"), { exact: true }).fill("Вриндаван");
-    await press(page, t("ads.create.publish"));
-    await expect(page.getByText(t("ads.create.success"))).toBeVisible();
-    const sql = "SELECT id, record ->> 'festivalStartAt' AS start FROM ads ORDER BY id DESC";
-    const ad = server.core.db.get<{ id: number; start: string }>(sql);
-    expect(ad?.start).toBe("2030-07-07T12:30:00.000Z");
-    await open("AdDetail", { adId: ad?.id ?? 0 });
-    await expect(page.getByText("07.07.2030, 18:00 (GMT+5:30)")).toBeVisible();
-  });
 });

@@ -1,3 +1,4 @@
+import { findGuideFaults } from "./guides";
 import { findImportFaults } from "./imports";
 import { findUnknownRequests } from "./requests";
 import { step } from "./steps";
@@ -11,6 +12,7 @@ export async function runChecks(folders: string[] = []): Promise<void> {
     step("texts", async () => report(findTextFaults(readDictionaries()))),
     step("imports between folders", async () => report(findImportFaults())),
     step("requests", async () => report(findUnknownRequests())),
+    step("names in the guides", async () => report(findGuideFaults())),
     step("lint", () => runTool("biome", lint)),
     step("types for phones", () => checkTypes("tsconfig.json", folders)),
     step("types for browsers", () => checkTypes("tsconfig.web.json", folders)),

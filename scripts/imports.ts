@@ -8,7 +8,7 @@ interface Import {
 }
 
 const layers = ["app", "features", "core", "platform"];
-const folders = [...layers, "i18n", "server", "e2e", "scripts"];
+export const folders = [...layers, "i18n", "server", "e2e", "scripts"];
 /** Modules without dependencies that the server may import from the app, because both need the same rules. */
 const shared = [
   "core/files/videoPlace.ts",

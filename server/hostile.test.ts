@@ -72,7 +72,8 @@ test("a stranger can't crash the server, read private data or change other users
   for (const { table, rows } of before) {
     const left = new Set(readRows(table).map(write));
     const changed = rows.map(write).find((row) => !left.has(row));
-    if (changed) faults.add(`A stranger can change or delete rows of ${table}: ${changed}`);
+    if (changed)
+      faults.add(`A stranger can change or delete rows of ${table}, compare the owner first: ${changed}`);
     if (rows.length === 0 && !emptyAtFirst.includes(table))
       faults.add(
         `Add an example of ${table} to the demo community (core.demo), so that this test can guard it`,

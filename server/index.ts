@@ -28,6 +28,7 @@ import { directory } from "./directory";
 import { education } from "./education/education";
 import { ekadashi } from "./ekadashi/ekadashi";
 import { feed } from "./feed";
+import { festivals } from "./festivals/festivals";
 import { friends } from "./friends";
 import { library } from "./library/library";
 import { map } from "./map";
@@ -85,6 +86,7 @@ const features = [
   news,
   dhama,
   ads,
+  festivals,
   connect,
   education,
   pathTracker,

@@ -73,7 +73,7 @@ test("a user doesn't get any text by users they have blocked", async () => {
   const listFound = async (reader: ReturnType<typeof arrive>) =>
     [...(await readAll(reader))].flatMap(([path, { text }]) => {
       const word = words.find((word) => text.includes(word));
-      return word ? [`${path} tells ${word}`] : [];
+      return word ? [`${path} shows the words of a blocked user, filter it by maySee: ${word}`] : [];
     });
   expect((await listFound(arrive())).length).toBeGreaterThan(15);
 

@@ -92,6 +92,7 @@ async function offerEverything(id: number, name: string) {
     [`/yatra/${id}/publish`, { billingConsent: true }],
     ["/shelter", { ...text, ...place, pricePerNight: "1" }],
     ["/connect/opportunities", text],
+    ["/multimedia/playlists", text],
   ]);
   const { db } = server.core;
   db.run("UPDATE connect_opportunities SET status = 'active'");
@@ -119,6 +120,16 @@ async function speakAtClaras() {
     ["/charity/donate", { projectId: 1, amount: 100, karmaMessage: alisa }],
   ]);
 }
+
+test("every table with an owner is tried", () => {
+  const { db } = server.core;
+  const tables = db.all<{ name: string }>(
+    `SELECT t.name FROM sqlite_master AS t, pragma_foreign_key_list(t.name) AS key
+     WHERE t.type = 'table' AND key."from" = 'owner'`,
+  );
+  const isUntried = ({ name }: { name: string }) => !db.get(`SELECT 1 FROM "${name}" WHERE owner = ?`, hers);
+  expect(tables.filter(isUntried).map(({ name }) => `Add ${name} to offerEverything`)).toEqual([]);
+});
 
 /** Sends strangers to all routes. Returns those that reveal Alisa, and those on which a write succeeded. */
 async function explore(server: RunningServer, greet: (stranger: number) => void) {

@@ -32,6 +32,11 @@ const tellWords = (value: unknown): string | undefined =>
     return findAddress(part) ?? part;
   });
 
+let lastKey = 0;
+
+/** The key of a new row in a form, until the server has given it an id. */
+export const newKey = () => `new ${++lastKey}`;
+
 /** Derives keys for records whose ids change with each save: their names, the second "Delhi" as "Delhi 2". */
 export function keyByName<Item>(items: Item[], nameOf: (item: Item) => string): (Item & { key: string })[] {
   const counts = new Map<string, number>();

@@ -17,7 +17,7 @@ interface Props<Tab extends AdTab> {
 
 const icons = { looking: Search, offering: Gift, my: User };
 
-/** What people look for, what they have to offer, and what is one's own. */
+/** Tabs for requests, offers and the user's own ads. */
 export function AdTabSwitcher<Tab extends AdTab>({ tabs, activeTab, onTabChange }: Props<Tab>) {
   const { t } = useTranslation();
   const { colors, inks, onAccent } = useTheme();
@@ -55,7 +55,7 @@ export function AdTabSwitcher<Tab extends AdTab>({ tabs, activeTab, onTabChange 
 const styles = StyleSheet.create({
   bar: { flexDirection: "row", flexWrap: "wrap", gap: 4 },
   tab: {
-    // Each as wide as its word needs.
+    // Tabs are as wide as their titles need.
     flexGrow: 1,
     flexShrink: 1,
     flexDirection: "row",

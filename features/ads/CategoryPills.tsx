@@ -18,7 +18,7 @@ type Category = AdCategory | "all";
 
 interface Props {
   categories: readonly Category[];
-  /** One of them, or what another app has put an ad into. */
+  /** One of the categories, or an unknown one that another app has set. */
   selected: string;
   onSelect: (category: Category) => void;
 }
@@ -53,7 +53,7 @@ export function CategoryPills({ categories, selected, onSelect }: Props) {
   );
 }
 
-/** What people call a category, also one that this app doesn't offer. */
+/** The translated name of a category. An unknown one is shown as it is. */
 export function useCategoryName(category: string): string {
   const { find } = useTranslation();
   return find(`ads.categories.${category}`) ?? category;

@@ -1,4 +1,4 @@
-/** What an ad can be about, in the order in which people see it. */
+/** In the order in which they are shown. */
 export const adCategories = [
   "yoga_wellness",
   "ayurveda",

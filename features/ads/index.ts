@@ -1,10 +1,1 @@
-export type {
-  Ad,
-  AdRequest,
-  AdsPage,
-  FestivalCalendar,
-  FestivalFacets,
-  FestivalFeedPage,
-  FestivalItem,
-  FestivalPreacher,
-} from "./adRecords";
+export type { AdAnswer, AdRequest } from "./adRecords";

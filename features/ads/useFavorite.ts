@@ -1,16 +1,10 @@
-import { useQueryClient } from "@tanstack/react-query";
-import { useAction } from "core/query/useAction";
-import { useUserId } from "core/session/UserProvider";
+import { useInstantValue } from "core/query/useInstantValue";
 import type { Ad } from "./adRecords";
-import { markFavorite } from "./adsQueries";
 import { adsService } from "./adsService";
 
-/** Keeps an ad among the favourites, or no more. It shows wherever the ad stands. */
-export function useFavorite({ ID, isFavorite }: Ad, onFailure: (error: unknown) => void) {
-  const cache = useQueryClient();
-  const userId = useUserId();
-  return useAction(() => adsService.setFavorite(ID, !isFavorite), {
-    onSuccess: () => markFavorite(cache, userId, ID, !isFavorite),
-    onFailure,
-  });
+/** The heart of an ad, the same wherever the ad is shown (an optimistic update). */
+export function useFavorite({ ID, isFavorite, askedAt }: Ad) {
+  const send = (wanted: boolean) => adsService.setFavorite(ID, wanted);
+  const [isMarked, change] = useInstantValue(`favorite ad ${ID}`, isFavorite, askedAt, send);
+  return { isFavorite: isMarked, toggle: () => change(!isMarked) };
 }

@@ -2,7 +2,7 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import type { Ad } from "./adRecords";
 
-/** What an ad says of its price. */
+/** The price as text. */
 export function usePriceTag({ isFree, price, currency }: Pick<Ad, "isFree" | "price" | "currency">): string {
   const { t } = useTranslation();
   const format = useFormat();

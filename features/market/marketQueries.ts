@@ -1,8 +1,9 @@
-import { type InfiniteData, type QueryClient, queryOptions, useQueryClient } from "@tanstack/react-query";
+import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { useTranslation } from "core/language/useTranslation";
+import { findInLists } from "core/query/findInLists";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
-import type { Product, ProductsPage } from "./marketRecords";
+import type { ProductsPage } from "./marketRecords";
 import { marketService } from "./marketService";
 
 type UserId = number | undefined;
@@ -38,15 +39,9 @@ export function useProduct(productId: number) {
   return useRead({
     queryKey: [...marketKeys.product(userId, productId), language],
     queryFn: () => marketService.getProduct(productId),
-    placeholderData: () => findInCatalogue(cache, userId, productId),
+    placeholderData: () =>
+      findInLists(cache, marketKeys.catalogue(userId), ({ products }: ProductsPage) =>
+        products.find(({ ID }) => ID === productId),
+      ),
   });
-}
-
-function findInCatalogue(cache: QueryClient, userId: UserId, productId: number): Product | undefined {
-  const lists = cache.getQueriesData<InfiniteData<ProductsPage>>({ queryKey: marketKeys.catalogue(userId) });
-  for (const [, list] of lists)
-    for (const { products } of list?.pages ?? []) {
-      const product = products.find(({ ID }) => ID === productId);
-      if (product) return product;
-    }
 }

@@ -1,11 +1,12 @@
-import { type InfiniteData, type QueryClient, useQueryClient } from "@tanstack/react-query";
+import { useQueryClient } from "@tanstack/react-query";
 import { useTradition } from "core/godMode/useTradition";
 import { writeDay } from "core/language/formats";
 import { useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { findInLists } from "core/query/findInLists";
 import { countedPages, useRead, useReadPages } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
-import type { BookableService, ServicesPage } from "./serviceRecords";
+import type { ServicesPage } from "./serviceRecords";
 import { servicesService } from "./servicesService";
 
 type UserId = number | undefined;
@@ -45,17 +46,12 @@ export function useService(serviceId: number) {
   return useRead({
     queryKey: [...servicesKeys.service(userId, serviceId), language],
     queryFn: () => servicesService.getServiceById(serviceId),
-    placeholderData: () => findInCatalogue(cache, userId, serviceId),
+    placeholderData: () =>
+      findInLists(cache, servicesKeys.catalogue(userId), ({ services }: ServicesPage) =>
+        services.find(({ id }) => id === serviceId),
+      ),
     enabled: serviceId > 0,
   });
-}
-
-function findInCatalogue(cache: QueryClient, userId: UserId, wanted: number): BookableService | undefined {
-  const lists = cache.getQueriesData<InfiniteData<ServicesPage>>({
-    queryKey: servicesKeys.catalogue(userId),
-  });
-  const services = lists.flatMap(([, list]) => list?.pages.flatMap((page) => page.services) ?? []);
-  return services.find(({ id }) => id === wanted);
 }
 
 const day = 24 * 3_600_000;

@@ -1,5 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useTradition } from "core/godMode/useTradition";
+import { findInLists } from "core/query/findInLists";
 import { keepWhileTyping } from "core/query/keepWhileTyping";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
@@ -73,10 +74,9 @@ export function useYatra(yatraId: number) {
     queryKey: travelKeys.yatra(userId, yatraId),
     queryFn: () => yatraService.getYatra(yatraId),
     placeholderData: () =>
-      cache
-        .getQueriesData<YatrasPage>({ queryKey: [...travelKeys.yatras(userId), "open"] })
-        .flatMap(([, page]) => page?.yatras ?? [])
-        .find(({ id }) => id === yatraId),
+      findInLists(cache, [...travelKeys.yatras(userId), "open"], ({ yatras }: YatrasPage) =>
+        yatras.find(({ id }) => id === yatraId),
+      ),
     ...alwaysFresh,
     ...offlineFirst,
   });
@@ -90,10 +90,9 @@ export function useShelter(shelterId: number) {
     queryKey: travelKeys.shelter(userId, shelterId),
     queryFn: () => yatraService.getShelter(shelterId),
     placeholderData: () =>
-      cache
-        .getQueriesData<SheltersPage>({ queryKey: [...travelKeys.shelters(userId), "all"] })
-        .flatMap(([, page]) => page?.shelters ?? [])
-        .find(({ id }) => id === shelterId),
+      findInLists(cache, [...travelKeys.shelters(userId), "all"], ({ shelters }: SheltersPage) =>
+        shelters.find(({ id }) => id === shelterId),
+      ),
     ...offlineFirst,
   });
 }

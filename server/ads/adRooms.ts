@@ -3,11 +3,11 @@ import type { Core } from "../core/core";
 interface Talk {
   author: number;
   asker: number;
-  /** The author wants to be known by those alone to whom they write, and hasn't written here yet. */
+  /** The author hides their profile and hasn't written in this room yet. */
   isUnnamed: number;
 }
 
-/** The two who talk in a room, if an ad has opened it. */
+/** The author and the asker, if the room belongs to an ad. */
 export const findAdTalk = ({ db }: Core, room: number): Talk | undefined =>
   db.get(
     `SELECT owner AS author, asker, coalesce(record ->> 'showProfile', 0) = 0 AND NOT EXISTS (

@@ -1,13 +1,12 @@
 import type { User } from "core/session/user";
-import type { Ad, AdRequest, AdsPage, FestivalPreacher } from "features/ads";
+import type { AdAnswer, AdRequest } from "features/ads";
 import { adCategories } from "features/ads/adCategories";
 import type { Core } from "../core/core";
-import { addDays } from "../core/days";
 import { Input } from "../core/input";
 import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
 import { findCities, hasWords, labelsOf, namesIn, ownFirst, renewWords, wordsOf } from "../core/words";
-import { findZone, readZone } from "../core/zone";
+import { findPreachers, readFestival, timesOf } from "../festivals/announcement";
 import { findSpot, townOf } from "../outside/placeNames";
 
 export interface StoredAd {
@@ -21,23 +20,14 @@ export interface StoredAd {
 
 type StoredRecord = AdRequest & { district?: string };
 
-/** The clock of festivals that name none. */
-export const usualTimezone = "Europe/Moscow";
-
-/** Festivals stay until they end. One without a day stands there like any other ad. */
+/** Festivals are listed until they end; without a date they stay like other ads. */
 const isNotOver = (now: string): string =>
   `(endAt IS NULL OR endAt > ${now} OR record ->> 'festivalStartAt' IS NULL)`;
-
-/** Where no end is given, a festival goes on until midnight there. */
-function endOfDay(at: number, timezone?: string): number {
-  const zone = findZone(timezone, usualTimezone);
-  return zone.read(`${addDays(zone.day(at))}T00:00`);
-}
 
 const shortestTitle = 5;
 const shortestDescription = 20;
 
-/** Classified ads. What lists search and filter by stands beside the record. */
+/** Classified ads. The columns beside `record` are those that lists search and filter by. */
 export class Ads {
   constructor(readonly core: Core) {
     core.db.exec(`
@@ -76,9 +66,7 @@ export class Ads {
 
   update(id: number, ad: StoredRecord) {
     const { createdAt } = this.#find(id);
-    const isFestival = ad.category === "events";
-    const startAt = ad.festivalStartAt ? Date.parse(ad.festivalStartAt) : createdAt;
-    const endAt = ad.festivalEndAt ? Date.parse(ad.festivalEndAt) : endOfDay(startAt, ad.festivalTimezone);
+    const festival = ad.category === "events" ? timesOf(ad, createdAt) : undefined;
     const spot = findSpot(ad.city, id);
     const words = [
       ad.title,
@@ -96,8 +84,8 @@ export class Ads {
       JSON.stringify(ad),
       wordsOf(words),
       townOf(ad.city),
-      isFestival ? startAt : null,
-      isFestival ? endAt : null,
+      festival?.startAt,
+      festival?.endAt,
       spot?.latitude,
       spot?.longitude,
       id,
@@ -123,8 +111,8 @@ export class Ads {
     return ad;
   }
 
-  /** The newest first, beginning near the reader. */
-  list(viewer: User, input: Input, tradition: string): AdsPage {
+  /** Ads in the user's city first, then the newest. */
+  list(viewer: User, input: Input, tradition: string) {
     const { db } = this.core;
     const { items, counts } = db.page<StoredAd>(
       input.page(10),
@@ -144,19 +132,19 @@ export class Ads {
     return { ads: items.map((ad) => this.describe(ad, viewer)), ...counts };
   }
 
-  /** All that somebody can find, the newest first. */
+  /** All ads that the user may see, the newest first. */
   listAll(viewer: User): StoredAd[] {
     const sql = `SELECT * FROM ads WHERE ${maySee("?1", "owner")} AND ${isNotOver("?2")} ORDER BY id DESC`;
     return this.core.db.all<StoredAd>(sql, viewer.ID, this.core.clock.now());
   }
 
-  listOf(user: User): Ad[] {
+  listOf(user: User): AdAnswer[] {
     const own = this.core.db.all<StoredAd>("SELECT * FROM ads WHERE owner = ? ORDER BY id DESC", user.ID);
     return own.map((ad) => this.describe(ad, user));
   }
 
-  /** As one person may see it. Some authors want to be known by those alone to whom they write. */
-  describe({ id, owner, record, createdAt }: StoredAd, viewer: User): Ad {
+  /** The ad for one viewer: the phone number is for its author only, and authors can hide their profile. */
+  describe({ id, owner, record, createdAt }: StoredAd, viewer: User): AdAnswer {
     const { photos, phone, festivalTimezone = "", ...ad }: StoredRecord = JSON.parse(record);
     const isOwn = owner === viewer.ID;
     const { preacherChannelIds = [], linkedServiceIds = [] } = ad;
@@ -177,7 +165,7 @@ export class Ads {
       photos: photos.map((photoUrl) => ({ photoUrl })),
       isFavorite: this.isFavorite(id, viewer.ID),
       CreatedAt: this.core.clock.stamp(createdAt),
-      resolvedPreachers: this.findPreachers(viewer, preacherChannelIds, linkedServiceIds),
+      resolvedPreachers: findPreachers(this.core, viewer, ad),
     };
   }
 
@@ -186,31 +174,12 @@ export class Ads {
     return { id, avatarUrl, spiritualName, karmicName };
   }
 
-  /** Those whom the author named, and those whose services belong to the festival. */
-  findPreachers(viewer: User, channels: number[] = [], services: number[] = []): FestivalPreacher[] {
-    if (channels.length + services.length === 0) return [];
-    return this.core.db.all<FestivalPreacher>(
-      `SELECT id AS channelId, owner AS ownerId, title AS name FROM channels
-       WHERE isPublic AND ${maySee("?3", "owner")} AND (
-         id IN (SELECT value FROM json_each(?1))
-         OR id IN (
-           SELECT min(id) FROM channels WHERE isPublic AND owner IN (
-             SELECT owner FROM services WHERE status = 'active' AND id IN (SELECT value FROM json_each(?2))
-           ) GROUP BY owner
-         )
-       ) ORDER BY id`,
-      JSON.stringify(channels),
-      JSON.stringify(services),
-      viewer.ID,
-    );
-  }
-
   isFavorite(ad: number, user: number): boolean {
     const sql = "SELECT 1 FROM favorite_ads WHERE ad = ? AND user = ?";
     return this.core.db.get(sql, ad, user) !== undefined;
   }
 
-  /** Gives whether it is a favourite now. */
+  /** Returns the new state. */
   toggleFavorite(ad: number, user: number): boolean {
     const { db } = this.core;
     const { changes } = db.run("DELETE FROM favorite_ads WHERE ad = ? AND user = ?", ad, user);
@@ -219,7 +188,7 @@ export class Ads {
   }
 }
 
-/** The ad that was sent, if it can be published. */
+/** Reads and validates the request of an ad. */
 export function readAd(input: Input): AdRequest {
   const line = (name: string) => input.text(name, 300).trim();
   const [title, description] = [input.text("title", 200), input.text("description", 5000)];
@@ -242,23 +211,4 @@ export function readAd(input: Input): AdRequest {
     photos: input.texts("photos", 5).map((photo) => new Input({ photo }).upload("photo")),
   };
   return ad.category === "events" ? { ...ad, ...readFestival(input) } : ad;
-}
-
-function readFestival(input: Input): Partial<AdRequest> {
-  const line = (name: string) => input.text(name, 300).trim();
-  const stamp = (moment?: number) => (moment === undefined ? undefined : new Date(moment).toISOString());
-  const [start, end] = [input.moment("festivalStartAt"), input.moment("festivalEndAt")];
-  if (start !== undefined && end !== undefined && end < start)
-    throw new Refusal(400, "Festival end time must be after start time");
-  return {
-    festivalStartAt: stamp(start),
-    festivalEndAt: stamp(end),
-    festivalTimezone: readZone(input, "festivalTimezone", usualTimezone),
-    organizerName: line("organizerName"),
-    organizerContact: line("organizerContact"),
-    venueName: line("venueName"),
-    venueAddress: line("venueAddress"),
-    preacherChannelIds: input.ids("preacherChannelIds", 20),
-    linkedServiceIds: input.ids("linkedServiceIds", 20),
-  };
 }

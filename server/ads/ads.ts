@@ -1,21 +1,15 @@
 import type { FastifyInstance } from "fastify";
 import type { AdRequest } from "features/ads";
 import type { Core } from "../core/core";
-import { writeDay } from "../core/days";
 import { images } from "../core/fileTypes";
-import { Input } from "../core/input";
-import { inEachLanguage } from "../core/knowledge";
 import { Refusal } from "../core/refusal";
-import { sayCity } from "../outside/placeNames";
 import { Ads, readAd } from "./adStore";
 import { demoAds } from "./demoAds";
-import { Festivals } from "./festivals";
 
-/** Classified ads, and the festivals that the community and its preachers announce. */
+/** Classified ads. */
 export function ads(api: FastifyInstance, core: Core) {
   const { clock, db, demo, knowledge, mapPoints, rooms, secrets, uploads } = core;
   const store = new Ads(core);
-  const festivals = new Festivals(core, store);
   db.exec(`
     CREATE TABLE IF NOT EXISTS ad_rooms (
       ad INTEGER NOT NULL REFERENCES ads ON DELETE CASCADE,
@@ -37,23 +31,9 @@ export function ads(api: FastifyInstance, core: Core) {
   demo.set("ads", (people) => demoAds(core, store, people));
 
   knowledge.add("ads", (reader) =>
-    festivals.list(reader, new Input({ includeSadhu: "true" })).map(({ firstDay, describe }) => {
-      const { id, adId, title, description, city } = describe();
-      const text = inEachLanguage((language) => {
-        const place = [writeDay(firstDay, language, "year"), sayCity(city, language)]
-          .filter(Boolean)
-          .join(", ");
-        return [place, description].filter(Boolean).join("\n\n");
-      });
-      const names = ["festival", "фестиваль", "праздник", "उत्सव", "next", "ближайший", "следующий", "अगला"];
-      const url = adId ? (`/ads/${adId}` as const) : undefined;
-      return { id: id.replace(":", "-"), kind: "festival", title, text, names, city, url };
-    }),
-  );
-  knowledge.add("ads", (reader) =>
     store.listAll(reader).flatMap(({ id, record }) => {
       const { title, description, city, festivalStartAt }: AdRequest = JSON.parse(record);
-      if (festivalStartAt) return []; // it stands among the festivals until it is over
+      if (festivalStartAt) return []; // found as a festival
       return [{ id, title, text: `${description}\n\n${city}`, city, kind: "ad", url: `/ads/${id}` as const }];
     }),
   );
@@ -69,22 +49,6 @@ export function ads(api: FastifyInstance, core: Core) {
 
   api.get("/ads", async ({ user, input, tradition }) => store.list(user, input, tradition));
   api.get("/ads/user/my", async ({ user }) => store.listOf(user));
-
-  api.get("/ads/festivals/feed", async ({ user, input }) =>
-    festivals.page(input, festivals.list(user, input), 20),
-  );
-  api.get("/ads/festivals/facets", async ({ user, input }) => ({
-    cities: festivals.countCities(user, input),
-  }));
-
-  api.get("/ads/festivals", async ({ user, input }) =>
-    festivals.page(input, festivals.listOfDay(user, input, input.text("date", 100)), 50),
-  );
-
-  api.get("/ads/festivals/calendar", async ({ user, input }) => {
-    const month = input.text("month", 100);
-    return { month, days: festivals.countDays(user, input, month) };
-  });
 
   api.post("/ads/upload-photo", async (request) => ({
     url: (await uploads.receive(request, "photo", images, 10)).url,
@@ -121,7 +85,7 @@ export function ads(api: FastifyInstance, core: Core) {
     return { ok: true };
   });
 
-  /** Everybody who asks has a room of their own with the author. */
+  /** Each user who asks has their own room with the author. */
   api.post("/ads/:id/contact", async ({ user, input }) => {
     const { id, owner, record } = store.get(input.id("id"), user);
     if (owner === user.ID) throw new Refusal(409, "This ad is your own");

@@ -1,11 +1,11 @@
 import type { AdRequest } from "features/ads";
 import type { Core } from "../core/core";
-import { Zone } from "../core/zone";
+import { demoFestivals } from "../festivals/demoFestivals";
 import type { DemoPeople } from "../seeds/community";
 import type { PersonKey } from "../seeds/people";
 import type { Ads } from "./adStore";
 
-interface DemoAd extends Partial<AdRequest> {
+export interface DemoAd extends Partial<AdRequest> {
   author: PersonKey;
   title: string;
   description: string;
@@ -16,16 +16,10 @@ interface DemoAd extends Partial<AdRequest> {
   pictures?: string[];
   /** When it was placed. */
   hoursAgo: number;
-  /** By the clock on the spot. */
-  festival?: { inDays: number; from: string; days?: number; to?: string };
-  /** Titles of channels and services that belong to a festival. */
-  preachers?: string[];
-  services?: string[];
 }
 
 const day = 24;
 
-/** The oldest first, as they were placed. */
 const demoList: DemoAd[] = [
   {
     author: "sanjay",
@@ -183,89 +177,6 @@ const demoList: DemoAd[] = [
     price: 1000,
   },
   {
-    author: "leela",
-    category: "events",
-    hoursAgo: 40,
-    city: "Rishikesh",
-    title: "River of lamps",
-    description:
-      "At dusk we set a thousand little lamps on the Ganges, one for everybody who asked for one. Bring a wish, or come for the singing.",
-    isFree: true,
-    pictures: ["ad-river"],
-    festival: { inDays: 5, from: "18:00", to: "21:00" },
-    festivalTimezone: "Asia/Kolkata",
-    organizerName: "Friends of the river",
-    venueName: "Triveni Ghat",
-    venueAddress: "Triveni Ghat Road, Rishikesh",
-    preachers: ["यमुना की सुबह"],
-  },
-  {
-    author: "mikhail",
-    category: "events",
-    hoursAgo: 36,
-    city: "Novosibirsk",
-    title: "Киртан под берёзами",
-    description:
-      "Три дня в лесу: утром тишина, днём общая кухня, вечером мриданга у костра. Палатки есть, тёплые носки берите свои.",
-    price: 3500,
-    pictures: ["ad-camp", "service-drum"],
-    festival: { inDays: 12, from: "11:00", days: 2, to: "16:00" },
-    festivalTimezone: "Asia/Novosibirsk",
-    organizerName: "Пасека Мукунды",
-    venueName: "Поляна у Оби",
-    venueAddress: "Новосибирск, посёлок Боровое",
-    preachers: ["Мёд и мриданга"],
-  },
-  {
-    author: "arjun",
-    category: "events",
-    hoursAgo: 30,
-    city: "Vrindavan",
-    title: "रंग और फूलों की होली",
-    description: "सूखे फूलों से बने रंग, ढोल और गुजिया। बच्चों के लिए अलग आँगन है, जहाँ पानी गुनगुना रहता है।",
-    isFree: true,
-    pictures: ["ad-colours"],
-    festival: { inDays: 24, from: "08:00", to: "13:00" },
-    festivalTimezone: "Asia/Kolkata",
-    organizerName: "ब्रज मंडल के मित्र",
-    venueName: "राधा कुंज आँगन",
-    venueAddress: "लोई बाज़ार, वृंदावन",
-    preachers: ["यमुना की सुबह"],
-  },
-  {
-    author: "vera",
-    category: "events",
-    hoursAgo: 26,
-    city: "Moscow",
-    title: "Дни открытой кухни",
-    description:
-      "Три дня готовим вместе и кормим всех, кто заглянет. Можно резать, мешать, петь или просто есть. Сегодня борщ и сладкий рис.",
-    isFree: true,
-    pictures: ["service-kitchen"],
-    festival: { inDays: -1, from: "12:00", days: 2, to: "20:00" },
-    organizerName: "Воскресная кухня",
-    venueName: "Дом у парка",
-    venueAddress: "Москва, Большая Остроумовская, 10",
-  },
-  {
-    author: "daniel",
-    category: "events",
-    hoursAgo: 20,
-    city: "London",
-    title: "Chariots in the park",
-    description:
-      "Three wooden chariots, five hundred hands on the ropes and lunch for everyone on the grass. Children ride, dogs supervise.",
-    isFree: true,
-    pictures: ["ad-chariot", "ad-colours"],
-    festival: { inDays: 9, from: "11:00", to: "18:00" },
-    festivalTimezone: "Europe/London",
-    organizerName: "The Green Table",
-    venueName: "Hyde Park",
-    venueAddress: "Hyde Park Corner, London",
-    preachers: ["Gita in the evening"],
-    services: ["Reading in the garden"],
-  },
-  {
     author: "grace",
     category: "goods",
     hoursAgo: 11,
@@ -304,25 +215,10 @@ const demoList: DemoAd[] = [
   },
 ];
 
-/** What people have placed on the board so far, and where they will celebrate. */
-export function demoAds({ clock, db }: Core, ads: Ads, { id, ago }: DemoPeople) {
-  const find = (sql: string, titles: string[] = []) =>
-    titles.flatMap((title) => db.get<{ id: number }>(sql, title)?.id ?? []);
-
-  for (const { author, pictures = [], hoursAgo, festival, preachers, services, ...ad } of demoList) {
-    const timezone = ad.festivalTimezone ?? "Europe/Moscow";
-    const zone = new Zone(timezone);
-    const at = (inDays: number, time: string) => {
-      const date = zone.day(clock.now() + inDays * 24 * 3_600_000);
-      return clock.stamp(zone.read(`${date}T${time}`));
-    };
-    const details = festival && {
-      festivalStartAt: at(festival.inDays, festival.from),
-      festivalEndAt: festival.to && at(festival.inDays + (festival.days ?? 0), festival.to),
-      festivalTimezone: timezone,
-      preacherChannelIds: find("SELECT id FROM channels WHERE title = ?", preachers),
-      linkedServiceIds: find("SELECT id FROM services WHERE offer ->> 'title' = ?", services),
-    };
+/** The ads of the demo community, the oldest first. */
+export function demoAds(core: Core, ads: Ads, { id, ago }: DemoPeople) {
+  const all = [...demoList, ...demoFestivals(core)].sort((one, other) => other.hoursAgo - one.hoursAgo);
+  for (const { author, pictures = [], hoursAgo, ...ad } of all) {
     const added = ads.add(
       id(author),
       {
@@ -335,7 +231,6 @@ export function demoAds({ clock, db }: Core, ads: Ads, { id, ago }: DemoPeople) 
         phone: "",
         photos: pictures.map((name) => `/uploads/${name}.png`),
         ...ad,
-        ...details,
       },
       ago(hoursAgo * 60),
     );

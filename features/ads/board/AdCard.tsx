@@ -20,7 +20,7 @@ import { useCategoryName } from "../CategoryPills";
 import { usePriceTag } from "../usePriceTag";
 import { CardButtons } from "./CardButtons";
 
-/** An ad among others. Its buttons lie beside what opens it, so that a press means one of them. */
+/** An ad in the list. Its buttons are siblings of the card, not children: a button within a button can't be pressed. */
 export function AdCard({ ad }: { ad: Ad }) {
   const price = usePriceTag(ad);
   const isOwn = ad.userId === useUserId();

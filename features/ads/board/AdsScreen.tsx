@@ -4,17 +4,16 @@ import { useLiveValue } from "core/liveValue";
 import { open } from "core/navigation/open";
 import { useUserId } from "core/session/UserProvider";
 import { AddButton } from "core/ui/AddButton";
+import { countFeedFilters, FestivalsSection, useFestivalChoice } from "features/festivals";
 import { useEffect, useState } from "react";
 import type { AdTab } from "../AdTabSwitcher";
 import { adsKeys } from "../adsQueries";
-import { FestivalsSection } from "../festivals/FestivalsSection";
-import { countFeedFilters, useFestivalChoice } from "../festivals/useFestivalChoice";
 import { adFilters, countFilters, noFilters } from "../filters/adFilters";
 import { SaffronScreen } from "../SaffronScreen";
 import { AdsSection } from "./AdsSection";
 import { BoardHeader, type Section } from "./BoardHeader";
 
-/** The community's board: ads, and where it celebrates. */
+/** The list of ads, and beside it the festivals. */
 export default function AdsScreen() {
   const { t } = useTranslation();
   const [section, setSection] = useState<Section>("ads");

@@ -18,13 +18,13 @@ interface Props {
   search: string;
   onSearch: (search: string) => void;
   onSubmit: () => void;
-  /** Missing where there is nothing to filter. */
+  /** Missing if the section has no filters. */
   onFilter?: () => void;
-  /** How many filters are set. */
+  /** Number of active filters. */
   filterCount: number;
 }
 
-/** What ads and festivals have in common. */
+/** The header of both sections: search, filters and tabs. */
 export function BoardHeader({
   section,
   onSection,
@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
     maxWidth: 900,
     alignSelf: "center",
   },
-  // The way back stands where it does on every screen.
+  // Aligns the back button with that of other screens.
   row: { flexDirection: "row", alignItems: "center", gap: 4, marginLeft: -10 },
   search: { flex: 1 },
   badge: { position: "absolute", top: -4, right: -4, pointerEvents: "none" },

@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { log } from "core/log";
 import { open } from "core/navigation/open";
 import { shades } from "core/theme/shades";
 import { Touchable } from "core/ui/Touchable";
@@ -8,25 +9,21 @@ import { StyleSheet, View } from "react-native";
 import type { Ad } from "../adRecords";
 import { useFavorite } from "../useFavorite";
 
-/** Lie over the ad's picture. The heart stays as it was when it can't be changed, which says enough. */
+/** The buttons over the ad's picture. */
 export function CardButtons({ ad, isOwn }: { ad: Ad; isOwn: boolean }) {
   const { t } = useTranslation();
-  const toggle = useFavorite(ad, () => {});
+  const { isFavorite, toggle } = useFavorite(ad);
+  const press = () => void toggle().catch((error) => log.failure("Failed to mark an ad:", error)); // no message: the heart turns back
   return (
     <View style={styles.buttons}>
       <Touchable
         role="switch"
         label={`${t("ads.card.favorite")}: ${ad.title}`}
-        selected={ad.isFavorite}
-        busy={toggle.isRunning}
-        onPress={toggle.run}
+        selected={isFavorite}
+        onPress={press}
         style={styles.button}
       >
-        <Heart
-          size={20}
-          color={ad.isFavorite ? "#FF5252" : "#FFFFFF"}
-          fill={ad.isFavorite ? "#FF5252" : "none"}
-        />
+        <Heart size={20} color={isFavorite ? "#FF5252" : "#FFFFFF"} fill={isFavorite ? "#FF5252" : "none"} />
       </Touchable>
       {isOwn ? (
         <Touchable

@@ -1,4 +1,4 @@
-import { type TraditionFilter, useTradition } from "core/godMode/useTradition";
+import { useTradition } from "core/godMode/useTradition";
 import { keepWhileTyping } from "core/query/keepWhileTyping";
 import { useLongRead } from "core/query/useLongRead";
 import { countedPages } from "core/query/useRead";
@@ -9,7 +9,7 @@ import { adsKeys } from "../adsQueries";
 import { type AdsQuery, adsService } from "../adsService";
 import { type AdFilters, fitsPrice, writeFilters } from "../filters/adFilters";
 
-/** The ads of one tab. Filters and search are for those of others. */
+/** The ads of a tab, page by page. Filters and search leave the own ads out. */
 export function useBoard(tab: AdTab, filters: AdFilters, search: string) {
   const userId = useUserId();
   const math = useTradition();
@@ -33,10 +33,9 @@ export function useBoard(tab: AdTab, filters: AdFilters, search: string) {
   };
 }
 
-const readPage = (query: AdsQuery & TraditionFilter) =>
-  adsService.getAds({ ...query, limit: 10, status: "active" });
+const readPage = (query: AdsQuery) => adsService.getAds({ ...query, limit: 10, status: "active" });
 
 async function readOwn(): Promise<AdsPage> {
   const ads = await adsService.getMyAds();
-  return { ads, total: ads.length, page: 1, totalPages: 1 };
+  return { ads, page: 1, totalPages: 1 };
 }

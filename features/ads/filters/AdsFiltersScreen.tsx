@@ -19,7 +19,7 @@ import { type AdFilters, adFilters, categoryFilters, noFilters } from "./adFilte
 
 const close = () => goBackOr("Ads");
 
-/** What the board shall show. It follows once the choice is applied. */
+/** The filters of the list. They take effect with the button. */
 export default function AdsFiltersScreen() {
   const { t } = useTranslation();
   const [values, setValues] = useState(useLiveValue(adFilters) ?? noFilters);

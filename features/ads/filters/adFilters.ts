@@ -5,7 +5,7 @@ import type { Ad } from "../adRecords";
 
 export const categoryFilters = ["all", ...adCategories] as const;
 
-/** What somebody wants to see on the board, as they typed it. */
+/** The filters of the list, as typed. */
 export interface AdFilters {
   category: (typeof categoryFilters)[number];
   city: string;
@@ -16,20 +16,20 @@ export interface AdFilters {
 
 export const noFilters: AdFilters = { category: "all", city: "", isFree: false, minPrice: "", maxPrice: "" };
 
-/** In force for as long as the board is open. The filters' own screen lies above it. */
+/** Shared by the list and the screen of filters. Reset when the list closes. */
 export const adFilters = createLiveValue<AdFilters>();
 
-/** How many of them narrow the board. The category stands there by itself. */
+/** Number of active filters. The category doesn't count: the list shows it anyway. */
 export const countFilters = ({ city, isFree, minPrice, maxPrice }: AdFilters): number =>
   [city.trim(), isFree, !isFree && (minPrice.trim() || maxPrice.trim())].filter(Boolean).length;
 
-/** As far as the server knows them. */
+/** The filters that the server supports. */
 export const writeFilters = ({ category, city }: AdFilters) => ({
   category: category === "all" ? undefined : category,
   city: city.trim() || undefined,
 });
 
-/** The rest is looked at here. Who names a price looks for no ad that keeps silent about it. */
+/** Filters by price on the device. With a highest price, ads without a price are left out. */
 export function fitsPrice(
   ad: Pick<Ad, "isFree" | "price">,
   { isFree, minPrice, maxPrice }: AdFilters,

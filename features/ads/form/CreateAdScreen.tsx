@@ -8,6 +8,7 @@ import { dialog } from "core/ui/dialog";
 import { useFault } from "core/ui/FormField";
 import { showFailure } from "core/ui/showFailure";
 import { Empty, ReadState } from "core/ui/states";
+import { FestivalFields } from "features/festivals";
 import { useState } from "react";
 import type { Ad } from "../adRecords";
 import { adsKeys } from "../adsQueries";
@@ -15,14 +16,13 @@ import { adsService } from "../adsService";
 import { SaffronScreen } from "../SaffronScreen";
 import { About } from "./About";
 import { type AdValues, emptyAd, fillAd, findAdFault, mostPhotos, writeAd } from "./adValues";
-import { FestivalFields } from "./FestivalFields";
 import { PriceAndPlace } from "./PriceAndPlace";
 import { Topic } from "./Topic";
 
 interface Props {
-  /** None for a new ad. */
+  /** Missing for a new ad. */
   adId?: number;
-  /** "events" for a new festival: then it can be nothing else. */
+  /** "events" for a new festival, whose category is fixed. */
   initialCategory?: string;
 }
 
@@ -44,7 +44,7 @@ export default function CreateAdScreen({ adId, initialCategory }: Props) {
     pictures: { photos: adsService.uploadPhoto },
     write: writeAd,
     save: async (ad) => {
-      // Another device may have added some, too.
+      // The form merges photos that another device has added.
       if (ad.photos.length > mostPhotos) throw new UserError(t("ads.create.limit"));
       await (adId ? adsService.updateAd(adId, ad) : adsService.createAd(ad));
     },

@@ -13,14 +13,14 @@ import { type AdValues, mostPhotos } from "./adValues";
 
 interface Props {
   form: Form<AdValues>;
-  /** It is a festival and nothing else. */
+  /** The form was opened for a festival: the category is fixed. */
   isFestival: boolean;
 }
 
-/** As wide as the largest phone shows them. */
+/** The pixel width of the largest phones. */
 const photoSize = { maxWidth: 1290, maxHeight: 1290 };
 
-/** What kind of ad it is, and how it looks. */
+/** Type, photos and category. */
 export function Topic({ form: { values, change }, isFestival }: Props) {
   const { t } = useTranslation();
   return (

@@ -1,6 +1,6 @@
 import type { Json } from "core/api/records";
 import { readAd } from "../adRecords";
-import { type AdValues, emptyAd, fillAd, findAdFault, moveFestival, writeAd } from "./adValues";
+import { type AdValues, emptyAd, fillAd, findAdFault, writeAd } from "./adValues";
 
 const now = Date.parse("2027-01-05T10:00:00Z");
 const lamp: AdValues = {
@@ -32,7 +32,7 @@ function festival(changes: Partial<AdValues>): Partial<AdValues> {
   return { category: "events", hasEnd: true, ...changes };
 }
 
-test("only a festival has the details of one", async () => {
+test("sends the festival fields only for the category of events", async () => {
   const details = { venueName: "The garden", linkedServiceIds: [3, 1, 3], festivalTimezone: "" };
   expect(writeAd({ ...lamp, ...details, price: "12,50" })).toMatchObject({
     price: 12.5,
@@ -44,7 +44,7 @@ test("only a festival has the details of one", async () => {
   expect(sent.festivalEndAt).toBeUndefined();
 });
 
-test("an ad that was only looked at in the form stays as it is", async () => {
+test("an unchanged form sends the ad as it was read", async () => {
   const stored = {
     ...{ adType: "looking", category: "events", title: "Kirtan", description: "All night long, with tea." },
     ...{ price: 1.125, currency: "INR", isFree: false, isNegotiable: true, city: "Pune", phone: "+91 1" },
@@ -54,13 +54,4 @@ test("an ad that was only looked at in the form stays as it is", async () => {
   };
   const ad = readAd({ ...stored, photos: [{ photoUrl: "/uploads/a.png" }] } as unknown as Json);
   expect(writeAd(fillAd(ad, now))).toEqual({ ...stored, photos: ["/uploads/a.png"] });
-});
-
-test("a festival at six is at six wherever the form says that it takes place", () => {
-  const start = { festivalTimezone: "Europe/Moscow", festivalStartAt: "2027-02-01T15:00:00.000Z" };
-  const moved = moveFestival({ ...lamp, ...start }, "Asia/Kolkata");
-  expect(moved).toMatchObject({
-    festivalTimezone: "Asia/Kolkata",
-    festivalStartAt: "2027-02-01T12:30:00.000Z",
-  });
 });

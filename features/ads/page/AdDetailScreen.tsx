@@ -4,6 +4,7 @@ import { useUserId } from "core/session/UserProvider";
 import { Gallery } from "core/ui/Gallery";
 import { Empty, ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
+import { FestivalPart } from "features/festivals";
 import ImageIcon from "lucide-react-native/icons/image";
 import SearchX from "lucide-react-native/icons/search-x";
 import { StyleSheet, View } from "react-native";
@@ -12,7 +13,6 @@ import { useAd } from "../adsQueries";
 import { SaffronScreen } from "../SaffronScreen";
 import { AdHead } from "./AdHead";
 import { AuthorCard } from "./AuthorCard";
-import { FestivalPart } from "./FestivalPart";
 import { MessageButton } from "./MessageButton";
 import { PageButtons } from "./PageButtons";
 
@@ -51,7 +51,7 @@ function AdPage({ ad }: { ad: Ad }) {
         icon={ImageIcon}
       />
       <AdHead ad={ad} />
-      {ad.category === "events" ? <FestivalPart ad={ad} /> : null}
+      {ad.category === "events" ? <FestivalPart festival={ad} /> : null}
       <View style={styles.part}>
         <Text kind="heading">{t("ads.create.description")}</Text>
         <Text selectable>{ad.description}</Text>

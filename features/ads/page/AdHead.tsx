@@ -7,7 +7,7 @@ import type { Ad } from "../adRecords";
 import { useCategoryName } from "../CategoryPills";
 import { usePriceTag } from "../usePriceTag";
 
-/** What it is, what it costs and where. */
+/** Title, category, price and place. */
 export function AdHead({ ad }: { ad: Ad }) {
   const names = usePlaceNames();
   const category = useCategoryName(ad.category);

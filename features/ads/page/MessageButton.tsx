@@ -8,7 +8,7 @@ import { showFailure } from "core/ui/showFailure";
 import MessageCircle from "lucide-react-native/icons/message-circle";
 import { adsService } from "../adsService";
 
-/** Leads to the room where one talks with the author about the ad. */
+/** Opens the chat room with the author of the ad. */
 export function MessageButton({ adId }: { adId: number }) {
   const { t } = useTranslation();
   const ifSeen = useIfSeen();

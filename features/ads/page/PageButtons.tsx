@@ -12,7 +12,7 @@ import type { Ad } from "../adRecords";
 import { adsService } from "../adsService";
 import { useFavorite } from "../useFavorite";
 
-/** What else one can do with an ad. */
+/** The heart, and reporting an ad. */
 export function PageButtons({ ad, isOwn }: { ad: Ad; isOwn: boolean }) {
   return (
     <View style={styles.buttons}>
@@ -24,10 +24,10 @@ export function PageButtons({ ad, isOwn }: { ad: Ad; isOwn: boolean }) {
 
 function FavoriteButton({ ad }: { ad: Ad }) {
   const { t } = useTranslation();
-  const { isFavorite } = ad;
-  const toggle = useFavorite(ad, (error) => showFailure(error, "ads.detail.favoriteFailed"));
+  const { isFavorite, toggle } = useFavorite(ad);
+  const press = () => void toggle().catch((error) => showFailure(error, "ads.detail.favoriteFailed"));
   return (
-    <Touchable busy={toggle.isRunning} onPress={toggle.run} style={styles.button}>
+    <Touchable onPress={press} style={styles.button}>
       <Heart size={21} color="#FF5252" fill={isFavorite ? "#FF5252" : "none"} />
       <Text kind="strong" style={styles.title}>
         {t(isFavorite ? "ads.detail.removeFromFavorites" : "ads.detail.addToFavorites")}

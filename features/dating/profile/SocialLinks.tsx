@@ -1,9 +1,11 @@
 import { useTranslation } from "core/language/useTranslation";
+import { newKey } from "core/query/sameRecords";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { ChipRow } from "core/ui/ChipRow";
 import { Field } from "core/ui/Field";
 import type { Form } from "core/ui/FormField";
+import { type FormRow, FormRows } from "core/ui/FormRows";
 import { Section } from "core/ui/Section";
 import Plus from "lucide-react-native/icons/plus";
 import { DATING_SOCIAL_PLATFORMS, type EditedLink } from "./profileValues";
@@ -13,48 +15,35 @@ export function SocialLinks({ form }: { form: Form<{ links: EditedLink[] }> }) {
   const { t } = useTranslation();
   const { links } = form.values;
   const change = (links: EditedLink[]) => form.change({ links });
-  const add = () => change([...links, { key: `new ${Date.now()}`, platform: "vk", url: "", visible: true }]);
+  const add = () => change([...links, { key: newKey(), platform: "vk", url: "", visible: true }]);
   return (
     <Section title={t("dating.socialLinks")}>
-      {links.map((link) => (
-        <LinkCard
-          key={link.key}
-          link={link}
-          onChange={(changes) =>
-            change(links.map((other) => (other === link ? { ...link, ...changes } : other)))
-          }
-          onRemove={() => change(links.filter((other) => other !== link))}
-        />
-      ))}
+      <FormRows rows={links} onChange={change}>
+        {(row) => <LinkCard {...row} />}
+      </FormRows>
       <Button kind="secondary" icon={Plus} title={t("dating.addSocialLink")} onPress={add} />
     </Section>
   );
 }
 
-interface CardProps {
-  link: EditedLink;
-  onChange: (changes: Partial<EditedLink>) => void;
-  onRemove: () => void;
-}
-
-function LinkCard({ link, onChange, onRemove }: CardProps) {
+function LinkCard({ row: link, change, remove }: FormRow<EditedLink>) {
   const { t } = useTranslation();
   return (
     <Card style={{ gap: 12 }}>
       <ChipRow
         options={platforms}
         value={link.platform}
-        onChange={(platform) => onChange({ platform })}
+        onChange={(platform) => change({ platform })}
         solid
       />
       <Field
         value={link.url}
-        onChange={(url) => onChange({ url })}
+        onChange={(url) => change({ url })}
         placeholder={t("dating.socialLinkPlaceholder")}
         keyboardType="url"
         autoCapitalize="none"
       />
-      <Button kind="quiet" title={t("common.delete")} onPress={onRemove} />
+      <Button kind="quiet" title={t("common.delete")} onPress={remove} />
     </Card>
   );
 }

@@ -3,6 +3,7 @@ import { Card } from "core/ui/Card";
 import { Chip } from "core/ui/Chip";
 import { Field } from "core/ui/Field";
 import type { Form } from "core/ui/FormField";
+import { type FormRow, FormRows } from "core/ui/FormRows";
 import { IconButton } from "core/ui/IconButton";
 import { Section } from "core/ui/Section";
 import { Text } from "core/ui/Text";
@@ -10,7 +11,7 @@ import { useTheme } from "core/ui/useTheme";
 import Plus from "lucide-react-native/icons/plus";
 import Trash2 from "lucide-react-native/icons/trash-2";
 import { StyleSheet, View } from "react-native";
-import { addStop, type Stop } from "./tripValues";
+import { createStop, type Stop } from "./tripValues";
 
 /** Limit of the server. */
 const mostPoints = 50;
@@ -20,9 +21,6 @@ export function RouteFields({ form }: { form: Form<{ route: Stop[] }> }) {
   const { t } = useTranslation();
   const { route } = form.values;
   const change = (route: Stop[]) => form.change({ route });
-  const { colors, onAccent } = useTheme();
-  const edit = (key: string, changes: Partial<Stop>) =>
-    change(route.map((stop) => (stop.key === key ? { ...stop, ...changes } : stop)));
   return (
     <Section
       title={t("travel.form.route")}
@@ -31,45 +29,53 @@ export function RouteFields({ form }: { form: Form<{ route: Stop[] }> }) {
           icon={Plus}
           title={t("travel.form.addPoint")}
           disabled={route.length >= mostPoints}
-          onPress={() => change(addStop(route))}
+          onPress={() => change([...route, createStop()])}
         />
       }
     >
-      {route.map(({ key, name, description }, place) => (
-        <Card key={key} style={styles.card}>
-          <View style={styles.top}>
-            <View style={[styles.disc, { backgroundColor: colors.accent }]}>
-              <Text kind="label" style={{ color: onAccent }}>
-                {place + 1}
-              </Text>
-            </View>
-            <View style={styles.fill}>
-              <Field
-                value={name}
-                onChange={(name) => edit(key, { name })}
-                placeholder={t("travel.form.pointName")}
-                maxLength={200}
-              />
-            </View>
-            {route.length > 1 ? (
-              <IconButton
-                icon={Trash2}
-                label={t("travel.form.removePoint", { number: place + 1 })}
-                onPress={() => change(route.filter((stop) => stop.key !== key))}
-              />
-            ) : null}
-          </View>
-          <Field
-            value={description}
-            onChange={(description) => edit(key, { description })}
-            placeholder={t("travel.form.pointDescription")}
-            multiline
-            isLow
-            maxLength={2000}
-          />
-        </Card>
-      ))}
+      <FormRows rows={route} onChange={change}>
+        {(row) => <StopCard {...row} />}
+      </FormRows>
     </Section>
+  );
+}
+
+function StopCard({ row: { name, description }, place, isOnly, change, remove }: FormRow<Stop>) {
+  const { t } = useTranslation();
+  const { colors, onAccent } = useTheme();
+  return (
+    <Card style={styles.card}>
+      <View style={styles.top}>
+        <View style={[styles.disc, { backgroundColor: colors.accent }]}>
+          <Text kind="label" style={{ color: onAccent }}>
+            {place + 1}
+          </Text>
+        </View>
+        <View style={styles.fill}>
+          <Field
+            value={name}
+            onChange={(name) => change({ name })}
+            placeholder={t("travel.form.pointName")}
+            maxLength={200}
+          />
+        </View>
+        {isOnly ? null : (
+          <IconButton
+            icon={Trash2}
+            label={t("travel.form.removePoint", { number: place + 1 })}
+            onPress={remove}
+          />
+        )}
+      </View>
+      <Field
+        value={description}
+        onChange={(description) => change({ description })}
+        placeholder={t("travel.form.pointDescription")}
+        multiline
+        isLow
+        maxLength={2000}
+      />
+    </Card>
   );
 }
 

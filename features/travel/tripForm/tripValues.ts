@@ -1,7 +1,7 @@
 import { pickFields } from "core/api/records";
 import { addressOf, type Picture } from "core/files/pictures";
 import { readWholeNumber } from "core/language/readWholeNumber";
-import { keyByName } from "core/query/sameRecords";
+import { keyByName, newKey } from "core/query/sameRecords";
 import type { Fault } from "core/ui/FormField";
 import type { Yatra, YatraRequest } from "../yatraRecords";
 
@@ -56,7 +56,7 @@ const fillRoute = ({ routePoints }: Yatra): Stop[] =>
     ({ name }) => name,
   );
 
-export const addStop = (route: Stop[]): Stop[] => [...route, { ...emptyStop, key: `new ${Date.now()}` }];
+export const createStop = (): Stop => ({ ...emptyStop, key: newKey() });
 
 const writeRoute = (route: Stop[]): string =>
   JSON.stringify(route.map(({ name, description }, place) => ({ id: place + 1, name, description })));

@@ -4,6 +4,7 @@ import { Chip } from "core/ui/Chip";
 import { DateField } from "core/ui/DateField";
 import { Field } from "core/ui/Field";
 import type { Form } from "core/ui/FormField";
+import { type FormRow, FormRows } from "core/ui/FormRows";
 import { IconButton } from "core/ui/IconButton";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
@@ -36,31 +37,25 @@ export function EventFields({ form }: { form: Form<{ events: BioEvent[] }> }) {
       {events.length === 0 ? (
         <Text tone="secondary">{t("portal.channelPreacherBioManage.events.empty")}</Text>
       ) : null}
-      {events.map((event, place) => (
-        <Milestone
-          key={event.key}
-          event={event}
-          place={place}
-          isLast={place === events.length - 1}
-          onChange={(changes) => change(events.toSpliced(place, 1, { ...event, ...changes }))}
-          onMove={(step) => change(movePlace(events, place, step))}
-          onRemove={() => change(events.toSpliced(place, 1))}
-        />
-      ))}
+      <FormRows rows={events} onChange={change}>
+        {(row) => (
+          <Milestone
+            {...row}
+            isLast={row.place === events.length - 1}
+            onMove={(step) => change(movePlace(events, row.place, step))}
+          />
+        )}
+      </FormRows>
     </Card>
   );
 }
 
-interface MilestoneProps {
-  event: BioEvent;
-  place: number;
+interface MilestoneProps extends FormRow<BioEvent> {
   isLast: boolean;
-  onChange: (changes: Partial<BioEvent>) => void;
   onMove: (step: 1 | -1) => void;
-  onRemove: () => void;
 }
 
-function Milestone({ event, place, isLast, onChange, onMove, onRemove }: MilestoneProps) {
+function Milestone({ row: event, place, isLast, change, onMove, remove }: MilestoneProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const name = t("portal.channelPreacherBioManage.events.eventIndex", { index: place + 1 });
@@ -84,25 +79,25 @@ function Milestone({ event, place, isLast, onChange, onMove, onRemove }: Milesto
           disabled={isLast}
           onPress={() => onMove(1)}
         />
-        <IconButton icon={Trash2} label={t("common.delete")} size={20} color="#D24B4B" onPress={onRemove} />
+        <IconButton icon={Trash2} label={t("common.delete")} size={20} color="#D24B4B" onPress={remove} />
       </View>
       <Field
         placeholder={t("portal.channelPreacherBioManage.placeholders.eventTitle")}
         value={event.title}
-        onChange={(title) => onChange({ title })}
+        onChange={(title) => change({ title })}
       />
       <DateField
         label={t("portal.channelPreacherBioManage.placeholders.eventDate")}
         placeholder={t("portal.channelPreacherBioManage.placeholders.selectDate")}
         value={event.eventDate}
-        onChange={(eventDate) => onChange({ eventDate })}
+        onChange={(eventDate) => change({ eventDate })}
       />
       <Field
         placeholder={t("portal.channelPreacherBioManage.placeholders.description")}
         value={event.description}
         multiline
         isLow
-        onChange={(description) => onChange({ description })}
+        onChange={(description) => change({ description })}
       />
     </View>
   );

@@ -1,4 +1,4 @@
-import { keyByName } from "core/query/sameRecords";
+import { keyByName, newKey } from "core/query/sameRecords";
 import type { PreacherProfile } from "../../channelRecords";
 import type { PreacherRequest } from "../../channelService";
 
@@ -37,7 +37,7 @@ export const readBio = (profile: PreacherProfile | null): BioValues => ({
 });
 
 export const createEvent = (): BioEvent => ({
-  key: `event-${Date.now()}-${Math.round(Math.random() * 10_000)}`,
+  key: newKey(),
   title: "",
   eventDate: "",
   description: "",

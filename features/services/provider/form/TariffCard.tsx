@@ -1,6 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
 import { Field } from "core/ui/Field";
+import type { FormRow } from "core/ui/FormRows";
 import { IconButton } from "core/ui/IconButton";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
@@ -8,15 +9,11 @@ import Trash from "lucide-react-native/icons/trash-2";
 import { StyleSheet, View } from "react-native";
 import type { TariffRow } from "./serviceValues";
 
-interface Props {
-  row: TariffRow;
-  onChange: (changes: Partial<TariffRow>) => void;
+interface Props extends FormRow<TariffRow> {
   onMakeDefault: () => void;
-  /** Undefined for the only tariff. */
-  onRemove?: () => void;
 }
 
-export function TariffCard({ row, onChange, onMakeDefault, onRemove }: Props) {
+export function TariffCard({ row, isOnly, change, remove, onMakeDefault }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   return (
@@ -37,18 +34,18 @@ export function TariffCard({ row, onChange, onMakeDefault, onRemove }: Props) {
           <Field
             placeholder={t("portal.createService.placeholders.tariffName")}
             value={row.name}
-            onChange={(name) => onChange({ name })}
+            onChange={(name) => change({ name })}
             maxLength={200}
           />
         </View>
-        {onRemove ? (
+        {isOnly ? null : (
           <IconButton
             icon={Trash}
             color={colors.danger}
             label={t("portal.createService.tariffs.remove")}
-            onPress={onRemove}
+            onPress={remove}
           />
-        ) : null}
+        )}
       </View>
       <View style={styles.numbers}>
         <View style={styles.fill}>
@@ -56,7 +53,7 @@ export function TariffCard({ row, onChange, onMakeDefault, onRemove }: Props) {
             label={t("portal.createService.tariffs.priceLabel")}
             value={row.price}
             // Keeps separators: dropping the one in "12,50" would turn it into 1250.
-            onChange={(price) => onChange({ price: price.replace(/[^\d\s.,]/g, "") })}
+            onChange={(price) => change({ price: price.replace(/[^\d\s.,]/g, "") })}
             keyboardType="numeric"
             maxLength={9}
           />
@@ -65,7 +62,7 @@ export function TariffCard({ row, onChange, onMakeDefault, onRemove }: Props) {
           <Field
             label={t("portal.createService.tariffs.durationLabel")}
             value={row.durationMinutes}
-            onChange={(minutes) => onChange({ durationMinutes: keepDigits(minutes) })}
+            onChange={(minutes) => change({ durationMinutes: keepDigits(minutes) })}
             keyboardType="numeric"
             maxLength={4}
           />
@@ -74,7 +71,7 @@ export function TariffCard({ row, onChange, onMakeDefault, onRemove }: Props) {
           <Field
             label={t("portal.createService.tariffs.sessionsLabel")}
             value={row.sessionsCount}
-            onChange={(count) => onChange({ sessionsCount: keepDigits(count) })}
+            onChange={(count) => change({ sessionsCount: keepDigits(count) })}
             keyboardType="numeric"
             maxLength={3}
           />

@@ -2,10 +2,11 @@ import { useTranslation } from "core/language/useTranslation";
 import { Chip } from "core/ui/Chip";
 import { dialog } from "core/ui/dialog";
 import type { Form } from "core/ui/FormField";
+import { FormRows } from "core/ui/FormRows";
 import { Text } from "core/ui/Text";
 import Plus from "lucide-react-native/icons/plus";
 import { StyleSheet, View } from "react-native";
-import { createTariff, mostTariffs, removeTariff, type ServiceValues, type TariffRow } from "./serviceValues";
+import { createTariff, keepDefault, mostTariffs, type ServiceValues } from "./serviceValues";
 import { TariffCard } from "./TariffCard";
 
 /** The service's tariffs. */
@@ -20,8 +21,6 @@ export function TariffFields({ form: { values, change } }: { form: Form<ServiceV
       message: t("portal.createService.alerts.maxTariffs"),
     });
   };
-  const edit = (key: string, changes: Partial<TariffRow>) =>
-    change({ tariffs: tariffs.map((row) => (row.key === key ? { ...row, ...changes } : row)) });
   const makeDefault = (key: string) =>
     change({ tariffs: tariffs.map((row) => ({ ...row, isDefault: row.key === key })) });
   return (
@@ -32,17 +31,9 @@ export function TariffFields({ form: { values, change } }: { form: Form<ServiceV
         </Text>
         <Chip icon={Plus} title={t("common.add")} onPress={add} />
       </View>
-      {tariffs.map((row) => (
-        <TariffCard
-          key={row.key}
-          row={row}
-          onChange={(changes) => edit(row.key, changes)}
-          onMakeDefault={() => makeDefault(row.key)}
-          onRemove={
-            tariffs.length > 1 ? () => change({ tariffs: removeTariff(tariffs, row.key) }) : undefined
-          }
-        />
-      ))}
+      <FormRows rows={tariffs} onChange={(rows) => change({ tariffs: keepDefault(rows) })}>
+        {(row) => <TariffCard {...row} onMakeDefault={() => makeDefault(row.row.key)} />}
+      </FormRows>
     </View>
   );
 }

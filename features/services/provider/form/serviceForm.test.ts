@@ -6,8 +6,8 @@ import {
   createValues,
   findFault,
   findTariffMistake,
+  keepDefault,
   readValues,
-  removeTariff,
   type ServiceValues,
   writeValues,
 } from "./serviceValues";
@@ -40,7 +40,7 @@ test("reads a price with spaces, and sends 0 for a free service", () => {
 
 test("removing the default tariff makes the next one the default", () => {
   const other = createTariff("Other", "1000");
-  expect(removeTariff([standard, other], standard.key)).toEqual([{ ...other, isDefault: true }]);
+  expect(keepDefault([other])).toEqual([{ ...other, isDefault: true }]);
 });
 
 function watchServer() {
@@ -76,7 +76,7 @@ test("updates only changed tariffs and deletes removed ones last", async () => {
   const before = { ...whole, id: 5, coverImageUrl: "", formats: ["group"], tariffs: stored } as never;
   const values = readValues(before, [standard]);
   const [first, second] = values.tariffs as [typeof standard, typeof standard];
-  const tariffs = removeTariff([first, { ...second, price: "150" }, standard], "3");
+  const tariffs = [first, { ...second, price: "150" }, standard];
   await saveService(writeValues({ ...values, tariffs }), before, () => {});
   expect(sent).toEqual(["update 5", "update tariff 2", "add Standard", "delete tariff 3"]);
 });

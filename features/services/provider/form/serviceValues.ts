@@ -1,5 +1,6 @@
 import { addressOf, type Picture } from "core/files/pictures";
 import { readAmount } from "core/language/readAmount";
+import { newKey } from "core/query/sameRecords";
 import type { Fault } from "core/ui/FormField";
 import type { BookableService, ServiceRequest, TariffRequest } from "../../serviceRecords";
 
@@ -33,10 +34,8 @@ export interface ServiceDraft extends Omit<ServiceRequest, "formats" | "schedule
 
 export const mostTariffs = 5;
 
-let lastKey = 0;
-
 export const createTariff = (name: string, price: string, isDefault = false): TariffRow => ({
-  key: `new ${++lastKey}`,
+  key: newKey(),
   name,
   price,
   durationMinutes: "60",
@@ -101,12 +100,11 @@ function readCount(text: string): number {
   return Number.isInteger(amount) ? amount : 0;
 }
 
-/** If the default tariff is removed, the first remaining one becomes the default. */
-export function removeTariff(tariffs: TariffRow[], key: string): TariffRow[] {
-  const left = tariffs.filter((row) => row.key !== key);
-  const hasDefault = left.some(({ isDefault }) => isDefault);
-  return left.map((row, index) => (hasDefault || index > 0 ? row : { ...row, isDefault: true }));
-}
+/** One tariff is always the default: the first one, if the default was removed. */
+export const keepDefault = (tariffs: TariffRow[]): TariffRow[] =>
+  tariffs.some(({ isDefault }) => isDefault)
+    ? tariffs
+    : tariffs.map((row, place) => ({ ...row, isDefault: place === 0 }));
 
 /** The first missing field, from top to bottom. Tariffs are checked separately, as they come last. */
 export function findFault(values: ServiceValues): Fault<ServiceValues> | undefined {
