@@ -12,7 +12,7 @@ import { Boundary } from "core/ui/Boundary";
 import { Button } from "core/ui/Button";
 import { Screen } from "core/ui/Screen";
 import { Empty, Failed, Loading } from "core/ui/states";
-import { useSaid } from "core/ui/useSaid";
+import { useAnnouncement } from "core/ui/useAnnouncement";
 import Sparkles from "lucide-react-native/icons/sparkles";
 import Unplug from "lucide-react-native/icons/unplug";
 import { isPageOutdated } from "platform/newVersion";
@@ -107,7 +107,7 @@ async function loadCode(route: AnyRoute): Promise<ScreenComponent> {
 function NewVersion() {
   const { t } = useTranslation();
   const [title, body] = [t("app.newVersion.title"), t("app.newVersion.body")];
-  useSaid(title, body);
+  useAnnouncement(title, body);
   return (
     <Empty icon={Sparkles} title={title} body={body}>
       <Button title={t("app.loadAgain")} onPress={() => reloadTab()} />

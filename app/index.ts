@@ -4,9 +4,9 @@ import "platform/links";
 import "platform/measuring";
 import { App } from "./App";
 import { receiveEarlyPushes } from "./earlyPushes";
-import { tellOfFullStorage } from "./tellOfFullStorage";
+import { warnOfFullStorage } from "./warnOfFullStorage";
 import "./testControls";
 
 receiveEarlyPushes();
-tellOfFullStorage();
+warnOfFullStorage();
 registerRootComponent(App);

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { User } from "core/session/user";
-import { fillConversation } from "../server/messages/retelling";
+import { fillConversation } from "../server/messages/demoConversations";
 import { visit } from "../server/testing/visitor";
 import { holdAnswer, loseAnswer, untilQuiet } from "./answers";
 import { expect, t, test } from "./fixtures";

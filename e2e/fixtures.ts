@@ -23,7 +23,7 @@ export interface Person {
   secondDevice: () => Promise<Person>;
 }
 
-/** Proxy between browser and server, such as `slowLine`. */
+/** Proxy between browser and server, such as `slowConnection`. */
 type Line = BrowserContextOptions["proxy"];
 
 interface Fixtures {

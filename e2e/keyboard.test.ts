@@ -1,6 +1,6 @@
 import type { Locator, Page } from "@playwright/test";
 import type { AuthPayload } from "core/session/user";
-import { fillConversation } from "../server/messages/retelling";
+import { fillConversation } from "../server/messages/demoConversations";
 import { signIn, visit } from "../server/testing/visitor";
 import { untilQuiet } from "./answers";
 import { expect, t, test } from "./fixtures";

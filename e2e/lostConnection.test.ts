@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { expectToSee } from "./expectToSee";
 import { expect, type Person, t, test } from "./fixtures";
-import { slowLine } from "./slowLine";
+import { slowConnection } from "./slowConnection";
 
 test("a call survives a reconnect of the WebSocket, and can still be ended", async ({ person, server }) => {
   const [vera, ilya] = [await person(), await person()];
@@ -21,7 +21,7 @@ const press = (page: Page, name: string) => page.getByRole("button", { name, exa
 
 test("events during a lost connection are delivered when it is back", async ({ person, server }) => {
   test.slow(); // several calls with two cameras each
-  const line = await slowLine(server.url);
+  const line = await slowConnection(server.url);
   const vera = await person({ karmicName: "Вера" }, line.proxy);
   const ilya = await person({ karmicName: "Илья" });
   let lines = 0;

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { questions } from "../server/zevo/questions/questions";
 import { expect, type Person, t, test } from "./fixtures";
-import { slowLine } from "./slowLine";
+import { slowConnection } from "./slowConnection";
 
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 
@@ -31,7 +31,7 @@ async function answer(page: Page) {
 
 test("a duel over a slow connection loses no answer", async ({ person, server, control }) => {
   test.slow();
-  const line = await slowLine(server.url, 800);
+  const line = await slowConnection(server.url, 800);
   const near = await person();
   const far = await person({}, line.proxy);
   await queueForDuel(far);

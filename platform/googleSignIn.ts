@@ -1,7 +1,7 @@
 import { GoogleSignin } from "@react-native-google-signin/google-signin";
-import type { GoogleSignInKit } from "./googleSignIn.types";
+import type { GoogleSignIn } from "./googleSignIn.types";
 
-export const googleSignIn: GoogleSignInKit | undefined = {
+export const googleSignIn: GoogleSignIn | undefined = {
   configure: (settings) => GoogleSignin.configure({ ...settings, forceCodeForRefreshToken: false }),
   async checkServices() {
     await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });

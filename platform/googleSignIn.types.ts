@@ -1,5 +1,5 @@
 /** Wrapper for Google's sign-in package. An id token identifies the user to our server; "" means none. */
-export interface GoogleSignInKit {
+export interface GoogleSignIn {
   configure(settings: {
     webClientId?: string;
     iosClientId?: string;

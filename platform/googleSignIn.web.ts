@@ -1,10 +1,10 @@
 import { buildValue } from "./buildValues";
-import type { GoogleSignInKit } from "./googleSignIn.types";
+import type { GoogleSignIn } from "./googleSignIn.types";
 
 // A page that simulates Google's sign-in. Only provided by the local development server.
 const page = buildValue("GOOGLE_STAND_IN_URL");
 
-export const googleSignIn: GoogleSignInKit | undefined = page
+export const googleSignIn: GoogleSignIn | undefined = page
   ? {
       configure() {},
       async checkServices() {},

@@ -48,11 +48,11 @@ function takeSignIn(storage: Storage): void {
   }
 }
 
-let tellOfFullStorage = () => {};
+let warnOfFullStorage = () => {};
 
 /** Registers the listener that shows a warning when the storage is full. */
 export function watchFullStorage(tell: () => void): void {
-  tellOfFullStorage = tell;
+  warnOfFullStorage = tell;
 }
 
 /** If there is no room, the old value stays. */
@@ -65,7 +65,7 @@ function save(key: string, text: string): void {
   const isLongerProfile = key.endsWith(":user") && storage.getItem(key) !== null;
   if (isKept || isLongerProfile) unsaved.delete(key);
   else if (isSignIn(key)) takeSignIn(storage);
-  else if (!isCopy(key)) tellOfFullStorage();
+  else if (!isCopy(key)) warnOfFullStorage();
 }
 
 function store(storage: Storage, key: string, text: string): boolean {

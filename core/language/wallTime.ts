@@ -3,7 +3,7 @@ const minute = 60_000;
 const lastMoment = 8.64e15 - 24 * 60 * minute;
 
 /** Time zone of events whose record has none. */
-export const usualZone = "Europe/Moscow";
+export const defaultTimeZone = "Europe/Moscow";
 
 /**
  * Converts the local time "2027-01-31T18:00:00" in a time zone ("Europe/Moscow") to a timestamp. Without a zone, or in

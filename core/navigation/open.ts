@@ -28,7 +28,7 @@ export function open<Name extends RouteName>(name: Name, ...[params]: Params<Nam
 }
 
 /** Prefetches the code of screens that will probably be opened next. */
-export function fetchAhead(...names: RouteName[]): void {
+export function prefetchScreens(...names: RouteName[]): void {
   for (const name of names) {
     const route = routes[name];
     // After an error the code is loaded again when the screen opens.

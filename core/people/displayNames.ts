@@ -1,4 +1,4 @@
-import { keepWhole } from "core/language/keepWhole";
+import { withoutLineBreaks } from "core/language/withoutLineBreaks";
 
 /** Names of a user or contact. */
 export interface NamedPerson {
@@ -33,7 +33,7 @@ export function resolveUserCallDisplayName(person: Person, options?: Options): s
   const spiritual = firstOf(person?.spiritualName);
   const karmic = firstOf(person?.karmicName);
   if (spiritual && karmic && spiritual.toLowerCase() !== karmic.toLowerCase())
-    return `${spiritual} ${keepWhole(`(${karmic})`)}`;
+    return `${spiritual} ${withoutLineBreaks(`(${karmic})`)}`;
   return resolveUserDisplayName(person, options);
 }
 

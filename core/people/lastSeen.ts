@@ -1,6 +1,6 @@
 import type { Format } from "core/language/formats";
-import { keepWhole } from "core/language/keepWhole";
 import type { Translate } from "core/language/useTranslation";
+import { withoutLineBreaks } from "core/language/withoutLineBreaks";
 
 const onlineFor = 300_000;
 
@@ -19,6 +19,6 @@ export function describeLastSeen(
   const seen = new Date(lastSeen);
   if (Number.isNaN(seen.getTime())) return "";
   return seen.toDateString() === new Date(now).toDateString()
-    ? t("contacts.lastSeenToday", { time: keepWhole(format.time(seen)) })
-    : t("contacts.lastSeenDate", { date: keepWhole(format.dayAndTime(seen)) });
+    ? t("contacts.lastSeenToday", { time: withoutLineBreaks(format.time(seen)) })
+    : t("contacts.lastSeenDate", { date: withoutLineBreaks(format.dayAndTime(seen)) });
 }

@@ -1,5 +1,5 @@
 import { findStoredChanges } from "./findStoredChanges";
-import { joinChanges } from "./joinChanges";
+import { mergeChanges } from "./mergeChanges";
 import { isSame } from "./sameRecords";
 
 /** Edited fields of a form, with their values from before the first edit. */
@@ -63,8 +63,8 @@ export function rebase<Values extends object>(
   const { before, own } = last ? findStoredChanges(typed, last.own, now) : typed;
   // After a failed save, the changed count may be our own change, so it must not be added again.
   const sums = last?.hasFailed ? [] : counts;
-  const { values, replaced } = joinChanges(before, own, now, sums);
-  const theirs = joinChanges(before, now, own, sums).values;
+  const { values, replaced } = mergeChanges(before, own, now, sums);
+  const theirs = mergeChanges(before, now, own, sums).values;
   return { own: { before: now, own: values }, theirs: { before: now, own: theirs }, replaced };
 }
 
@@ -75,7 +75,7 @@ export function follow<Values extends object>(
   to: Edits<Values>,
 ): Edits<Values> {
   const own = { ...from.own, ...latest.own };
-  const { values } = joinChanges(from.own, own, { ...own, ...to.own });
+  const { values } = mergeChanges(from.own, own, { ...own, ...to.own });
   const before = { ...latest.before, ...to.before };
   const left = Object.keys(findChanges(values, before));
   return { before: pick(before, left), own: pick(values, left) };

@@ -1,5 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { nextMoment, useInstantCount, useInstantValue } from "./useInstantValue";
+import { nextLogicalTime, useInstantCount, useInstantValue } from "./useInstantValue";
 
 jest.mock("core/session/UserProvider", () => ({ useUserId: () => 1 }));
 
@@ -22,20 +22,20 @@ interface Answer {
 
 const show = (name: string) =>
   renderHook(({ known, askedAt }: Answer) => useInstantValue(name, known, askedAt, send), {
-    initialProps: { known: "off", askedAt: nextMoment() },
+    initialProps: { known: "off", askedAt: nextLogicalTime() },
   });
 
 test("a change shows at once, and is only replaced by responses requested after it", async () => {
   const { result, rerender } = await show("heart");
-  const askedBefore = nextMoment();
+  const askedBefore = nextLogicalTime();
   await act(async () => void result.current[1]("on"));
   expect(result.current[0]).toBe("on");
-  await rerender({ known: "off", askedAt: nextMoment() });
+  await rerender({ known: "off", askedAt: nextLogicalTime() });
   expect(result.current[0]).toBe("on"); // the request isn't finished
   await act(async () => answers[0]?.take());
   await rerender({ known: "off", askedAt: askedBefore });
   expect(result.current[0]).toBe("on");
-  await rerender({ known: "off", askedAt: nextMoment() });
+  await rerender({ known: "off", askedAt: nextLogicalTime() });
   expect(result.current[0]).toBe("off"); // changed back on another device
 });
 
@@ -70,7 +70,7 @@ test("undoing a change is sent even if the first request failed, as it may have 
 });
 
 test("increments from two components add up", async () => {
-  const askedAt = nextMoment();
+  const askedAt = nextLogicalTime();
   const places = [];
   for (const _ of [1, 2]) places.push(await renderHook(() => useInstantCount("comments", 5, askedAt)));
   const takeBack: (() => void)[] = [];

@@ -4,7 +4,7 @@ import { useSyncExternalStore } from "react";
 
 interface Change {
   value: unknown;
-  /** When the server accepted the value (see `nextMoment`); infinite while it is being sent. */
+  /** When the server accepted the value (see `nextLogicalTime`); infinite while it is being sent. */
   since: number;
 }
 
@@ -13,11 +13,11 @@ const listeners = createListeners();
 let latest = 0;
 
 /** Logical clock to order requests and changes, since the device's clock may be adjusted. */
-export const nextMoment = (): number => ++latest;
+export const nextLogicalTime = (): number => ++latest;
 
 /**
  * Optimistic update of a value that many components show, e.g. a like or a followed user. Data from the server replaces
- * it once it was requested later: `askedAt` is the `nextMoment()` before that request. Changes are sent one at a time;
+ * it once it was requested later: `askedAt` is the `nextLogicalTime()` before that request. Changes are sent one at a time;
  * those made meanwhile are merged into the last one. If that fails, the previous value returns.
  */
 export function useInstantValue<Value>(
@@ -31,7 +31,7 @@ export function useInstantValue<Value>(
   const change = (next: Value) => changeValue(key, value, next, send);
   /** Applies the value from a later response, unless a change is being sent. */
   const renew = (answer: Value) => {
-    if (changes.get(key)?.since !== Infinity) note(key, answer, nextMoment());
+    if (changes.get(key)?.since !== Infinity) note(key, answer, nextLogicalTime());
   };
   return [value, change, renew] as const;
 }
@@ -43,7 +43,7 @@ export function useInstantValue<Value>(
 export function useInstantCount(name: string, known: number, askedAt: number) {
   const key = `${useUserId()} ${name}`;
   const count = choose(useChange(key), known, askedAt);
-  const add = (step: number) => note(key, choose(changes.get(key), known, askedAt) + step, nextMoment());
+  const add = (step: number) => note(key, choose(changes.get(key), known, askedAt) + step, nextLogicalTime());
   const addOne = () => {
     add(1);
     return () => add(-1);
@@ -79,11 +79,11 @@ async function changeValue<Value>(
       known = wanted;
     } catch (error) {
       if (readWish() !== wanted) continue; // it may have reached the server, so the next value is sent even if it equals the previous one
-      note(key, known, nextMoment());
+      note(key, known, nextLogicalTime());
       throw error;
     }
   } while (readWish() !== wanted);
-  note(key, known, nextMoment());
+  note(key, known, nextLogicalTime());
 }
 
 function note(key: string, value: unknown, since: number) {

@@ -1,7 +1,7 @@
 import { type QueryKey, useQueryClient } from "@tanstack/react-query";
 import { type Picture, storePicture } from "core/files/pictures";
 import { getTranslation } from "core/language/useTranslation";
-import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useUnsavedChanges } from "core/navigation/useUnsavedChanges";
 import { dialog } from "core/ui/dialog";
 import type { PickedFile } from "platform/files.types";
 import { useRef, useState } from "react";
@@ -151,7 +151,7 @@ export function useRecordForm<Stored, Values extends object, Sent extends object
     onFailure,
     whileOpen,
   });
-  useUnsavedWords(isUnsaved, saving.isRunning);
+  useUnsavedChanges(isUnsaved, saving.isRunning);
   const save = { ...saving, run: async () => values && (await saving.run()) };
   const change = (changes: Changes<Values>) => setWords(addEdits(latest.current, changes, stored));
   /** Discards all edits. */

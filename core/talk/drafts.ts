@@ -1,7 +1,7 @@
 import { notifyManager } from "@tanstack/react-query";
 import { createListeners } from "core/listeners";
 import { log } from "core/log";
-import { joinChanges } from "core/query/joinChanges";
+import { mergeChanges } from "core/query/mergeChanges";
 import { storedValue } from "core/storage/storedValue";
 import { useEffect, useSyncExternalStore } from "react";
 import type { OwnItem } from "./messageList";
@@ -96,7 +96,7 @@ async function save(talk: Talk): Promise<void> {
   const [before, now] = [kept.get(nameOf(talk)) ?? blank, getComposer(talk)];
   kept.set(nameOf(talk), now);
   const joinUnsent = (unsent: Unsent[]) =>
-    joinChanges({ unsent: before.unsent }, { unsent: now.unsent }, { unsent }).values.unsent;
+    mergeChanges({ unsent: before.unsent }, { unsent: now.unsent }, { unsent }).values.unsent;
   await Promise.all([
     storedDraft(talk).update((stored) => replaceWords(stored, before.text, now.text)),
     storedUnsent(talk).update(joinUnsent),

@@ -1,7 +1,7 @@
 import { getMediaUrl } from "core/api/media";
 import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
-import { LetterGrowth, Text } from "./Text";
+import { MaxFontScale, Text } from "./Text";
 import { inkOn, inkOnBright, useTheme } from "./useTheme";
 
 interface Props {
@@ -26,7 +26,7 @@ export function Avatar({ name, url, size = 48, online, square, initials, ground 
   const dot = Math.max(10, Math.round(size * 0.26));
   return (
     <View style={[styles.ground, round, { backgroundColor: ground ?? pickGround(name) }]} aria-hidden>
-      <LetterGrowth value={1}>
+      <MaxFontScale value={1}>
         <Text
           kind="strong"
           style={{
@@ -37,7 +37,7 @@ export function Avatar({ name, url, size = 48, online, square, initials, ground 
         >
           {initials ?? getInitials(name)}
         </Text>
-      </LetterGrowth>
+      </MaxFontScale>
       {source ? <Image source={source} style={[StyleSheet.absoluteFill, round]} alt="" /> : null}
       {online ? (
         <View

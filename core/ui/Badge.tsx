@@ -1,16 +1,16 @@
 import { StyleSheet, View } from "react-native";
-import { LetterGrowth, Text } from "./Text";
+import { MaxFontScale, Text } from "./Text";
 
 /** Number of unread or pending items. Renders nothing for 0. */
 export function Badge({ count }: { count: number }) {
   if (count <= 0) return null;
   return (
     <View style={styles.badge}>
-      <LetterGrowth value={1}>
+      <MaxFontScale value={1}>
         <Text kind="caption" style={styles.count}>
           {count > 99 ? "99+" : count}
         </Text>
-      </LetterGrowth>
+      </MaxFontScale>
     </View>
   );
 }

@@ -12,7 +12,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Screen readers read its whole content in order. For icons that carry information, use `SpokenSign`. */
+/** Screen readers read its whole content in order. For icons that carry information, use `LabelledIcon`. */
 export function Card({ name = "", onPress, disabled, style, children }: Props) {
   const { colors, brand } = useTheme();
   const look = [

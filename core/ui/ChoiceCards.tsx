@@ -2,7 +2,7 @@ import type { LucideIcon } from "lucide-react-native";
 import { StyleSheet, View } from "react-native";
 import { Text } from "./Text";
 import { Touchable } from "./Touchable";
-import { useLargeLetters } from "./useLargeLetters";
+import { useLargeFont } from "./useLargeFont";
 import { useTheme } from "./useTheme";
 
 interface Option<Value> {
@@ -24,7 +24,7 @@ interface Props<Value> {
 /** Two or three options side by side. With a very large font size they are stacked. */
 export function ChoiceCards<Value extends string>({ label, value, options, onChange }: Props<Value>) {
   const { colors, inks, onAccent } = useTheme();
-  const isRow = !useLargeLetters();
+  const isRow = !useLargeFont();
   const isNarrow = isRow && options.length > 2;
   return (
     <View role="radiogroup" aria-label={label} style={styles.section}>

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { MovingView, softColors } from "./motion";
-import { LetterGrowth, Text } from "./Text";
+import { MaxFontScale, Text } from "./Text";
 import { useTheme } from "./useTheme";
 
 export interface FieldFrameProps {
@@ -41,7 +41,7 @@ export function FieldFrame({ label, error, hint, disabled, isFocused, messageId,
           disabled && styles.disabled,
         ]}
       >
-        <LetterGrowth value={fieldGrowth}>{children}</LetterGrowth>
+        <MaxFontScale value={fieldGrowth}>{children}</MaxFontScale>
       </MovingView>
       {error || hint || count ? (
         <View style={styles.below}>

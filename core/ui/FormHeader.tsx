@@ -1,7 +1,7 @@
 import { goBack } from "core/navigation/open";
 import { StyleSheet, View } from "react-native";
 import { Button } from "./Button";
-import { LetterGrowth, Text } from "./Text";
+import { MaxFontScale, Text } from "./Text";
 
 interface Props {
   title: string;
@@ -14,7 +14,7 @@ interface Props {
 /** Header of a form with text buttons instead of a back arrow. */
 export function FormHeader({ title, leave, action }: Props) {
   return (
-    <LetterGrowth value={1.2}>
+    <MaxFontScale value={1.2}>
       <View style={styles.header}>
         <Button kind="quiet" title={leave} onPress={goBack} style={styles.edge} />
         <Text kind="title" isTitle lines={2} align="center" style={styles.title}>
@@ -22,7 +22,7 @@ export function FormHeader({ title, leave, action }: Props) {
         </Text>
         {action ? <Button kind="quiet" {...action} style={styles.edge} /> : <View style={styles.balance} />}
       </View>
-    </LetterGrowth>
+    </MaxFontScale>
   );
 }
 

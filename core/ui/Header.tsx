@@ -4,7 +4,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { BackButton } from "./BackButton";
 import { HiddenTitle } from "./HiddenTitle";
-import { LetterGrowth, Text } from "./Text";
+import { MaxFontScale, Text } from "./Text";
 import { useTheme } from "./useTheme";
 
 interface Props {
@@ -27,7 +27,7 @@ export function Header({ title, name, icon: Icon, detail, children, actions, onB
   const isAboveOthers = useCanGoBack();
   const canGoBack = onBack !== undefined || isAboveOthers;
   return (
-    <LetterGrowth value={1.2}>
+    <MaxFontScale value={1.2}>
       <View style={styles.header}>
         {name ? <HiddenTitle>{name}</HiddenTitle> : null}
         {canGoBack ? <BackButton onPress={onBack} /> : <View style={styles.edge} />}
@@ -50,7 +50,7 @@ export function Header({ title, name, icon: Icon, detail, children, actions, onB
         </View>
         {actions}
       </View>
-    </LetterGrowth>
+    </MaxFontScale>
   );
 }
 

@@ -4,7 +4,7 @@ import type { ReactNode } from "react";
 import { StatusBar, StyleSheet, type TextStyle, useWindowDimensions, View } from "react-native";
 import { BackButton } from "./BackButton";
 import { column } from "./column";
-import { LetterGrowth, Text } from "./Text";
+import { MaxFontScale, Text } from "./Text";
 
 interface Props {
   picture: ImageSource | number | string;
@@ -39,7 +39,7 @@ export function PictureHeader({
   // In wide windows the title would cover the middle of the picture.
   const isBelow = isTall && (middle || width <= column.maxWidth);
   const titles = (
-    <LetterGrowth value={1.2}>
+    <MaxFontScale value={1.2}>
       <View style={isBelow ? styles.below : styles.titles}>
         <Text
           kind="title"
@@ -54,7 +54,7 @@ export function PictureHeader({
           {detail}
         </Text>
       </View>
-    </LetterGrowth>
+    </MaxFontScale>
   );
   return (
     <View

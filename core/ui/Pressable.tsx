@@ -5,7 +5,7 @@ import { browserPress } from "./browserPress";
 import { isStrayTap } from "./strayTap";
 
 /** Enables haptic feedback for all presses within. */
-export const IsFelt = createContext(false);
+export const HapticFeedback = createContext(false);
 
 interface Props extends PressableProps {
   /** A double tap switches the toggle only once, not back again. */
@@ -15,7 +15,7 @@ interface Props extends PressableProps {
 /** React Native's `Pressable`, but a double tap doesn't press a control that has replaced the first one meanwhile. */
 export function Pressable({ onPress, isSteady, ...props }: Props) {
   const id = useId();
-  const isFelt = useContext(IsFelt);
+  const isFelt = useContext(HapticFeedback);
   // The label of a toggle may change with its state, but it is still the same control.
   const state = props["aria-checked"] ?? props["aria-selected"] ?? props["aria-expanded"];
   const readMeaning = () => (state === undefined ? readName(props) : isSteady && state);

@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import Star from "lucide-react-native/icons/star";
 import type { StyleProp, ViewStyle } from "react-native";
-import { SpokenSign } from "./SpokenSign";
+import { LabelledIcon } from "./LabelledIcon";
 
 export const starColor = "#F5A524";
 
@@ -9,8 +9,8 @@ export const starColor = "#F5A524";
 export function RatingStar({ size, style }: { size: number; style?: StyleProp<ViewStyle> }) {
   const { t } = useTranslation();
   return (
-    <SpokenSign name={t("cafe.list.rating")} style={style}>
+    <LabelledIcon name={t("cafe.list.rating")} style={style}>
       <Star size={size} color={starColor} fill={starColor} />
-    </SpokenSign>
+    </LabelledIcon>
   );
 }

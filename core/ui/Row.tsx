@@ -6,7 +6,7 @@ import { StyleSheet, View } from "react-native";
 import { IconTile } from "./IconTile";
 import { Text } from "./Text";
 import { Touchable } from "./Touchable";
-import { useLargeLetters } from "./useLargeLetters";
+import { useLargeFont } from "./useLargeFont";
 import { type Tone, useTheme } from "./useTheme";
 
 interface Props {
@@ -39,7 +39,7 @@ export function Row({
   disabled,
 }: Props) {
   const { colors } = useTheme();
-  const isLarge = useLargeLetters();
+  const isLarge = useLargeFont();
   const Chevron = expanded ? ChevronDown : ChevronRight;
   const look = [styles.row, isLarge && styles.wrapping];
   const content = (

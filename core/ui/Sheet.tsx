@@ -9,7 +9,7 @@ import { IconButton } from "./IconButton";
 import { Layer } from "./Layer";
 import { Pressable } from "./Pressable";
 import { Text } from "./Text";
-import { useMayLoseWords } from "./useMayLoseWords";
+import { useConfirmDiscard } from "./useConfirmDiscard";
 import { useSheetMotion } from "./useSheetMotion";
 import { inkOnBright, useTheme } from "./useTheme";
 
@@ -52,7 +52,7 @@ export function Sheet(props: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const { top, bottom } = useSafeAreaInsets();
-  const mayLoseWords = useMayLoseWords(isUnsaved, isSending);
+  const mayLoseWords = useConfirmDiscard(isUnsaved, isSending);
   const isHeld = isUnsaved || isSending;
   const leave = () => {
     if (!isHeld) return onClose();

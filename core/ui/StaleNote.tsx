@@ -6,7 +6,7 @@ import { Text } from "./Text";
 import { useTheme } from "./useTheme";
 
 interface Props {
-  /** A `useRead` with `useKeptFresh`. */
+  /** A `useRead` with `usePolling`. */
   query: { isRefetchError: boolean; fetchStatus: string; dataUpdatedAt: number };
 }
 

@@ -35,7 +35,7 @@ function getGrowth(kind: TextKind, style: StyleProp<TextStyle>): number | undefi
 }
 
 /** Limits the font scale of everything within, for places of a fixed height: a bar, a tile. */
-export const LetterGrowth = createContext<number | undefined>(undefined);
+export const MaxFontScale = createContext<number | undefined>(undefined);
 
 export type TextKind = keyof typeof kinds;
 
@@ -85,7 +85,7 @@ export function Text({
   // React Native's types lack these attributes of the web.
   const forBrowsers: object = { "aria-level": level, lang: isForeign ? language : undefined };
   const fills = StyleSheet.flatten(style)?.flex !== undefined;
-  const limit = useContext(LetterGrowth);
+  const limit = useContext(MaxFontScale);
   const letters = {
     accessibilityRole: level && ("header" as const),
     numberOfLines: lines,

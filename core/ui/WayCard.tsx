@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { Card } from "./Card";
 import { IconTile } from "./IconTile";
 import { Text } from "./Text";
-import { useLargeLetters } from "./useLargeLetters";
+import { useLargeFont } from "./useLargeFont";
 
 interface Props {
   icon: LucideIcon;
@@ -16,7 +16,7 @@ interface Props {
 
 /** Card that links to another part of an area. Two are placed side by side. */
 export function WayCard({ icon, title, detail, isTall, onPress }: Props) {
-  const isLarge = useLargeLetters();
+  const isLarge = useLargeFont();
   return (
     <Card onPress={onPress} style={[styles.way, isTall ? styles.tall : styles.low]}>
       {isTall || !isLarge ? <IconTile icon={icon} size={34} /> : null}

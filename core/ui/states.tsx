@@ -10,7 +10,7 @@ import type { ReactNode } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { Button } from "./Button";
 import { Text } from "./Text";
-import { useSaid } from "./useSaid";
+import { useAnnouncement } from "./useAnnouncement";
 import { useTheme } from "./useTheme";
 
 export function Loading() {
@@ -63,7 +63,7 @@ interface FailedProps {
 export function Failed({ title, error, onRetry }: FailedProps) {
   const { t } = useTranslation();
   const [what, reason] = [title ?? t("app.failed"), failureText(error, t)];
-  useSaid(what, reason);
+  useAnnouncement(what, reason);
   return (
     <Empty icon={CloudOff} title={what} body={reason}>
       <Button kind="secondary" title={t("common.retry")} onPress={onRetry} />
@@ -75,7 +75,7 @@ export function Failed({ title, error, onRetry }: FailedProps) {
 function Gone({ error, failedText }: { error: unknown; failedText?: string }) {
   const { t } = useTranslation();
   const reason = failureText(error, t, failedText);
-  useSaid(reason);
+  useAnnouncement(reason);
   return (
     <Empty icon={SearchX} title={reason}>
       <Button kind="secondary" title={t("common.back")} onPress={goBack} />
@@ -87,7 +87,7 @@ function Gone({ error, failedText }: { error: unknown; failedText?: string }) {
 function Paused() {
   const { t } = useTranslation();
   const [title, body] = [t("app.paused.title"), t("app.paused.body")];
-  useSaid(title, body);
+  useAnnouncement(title, body);
   return <Empty icon={WifiOff} title={title} body={body} />;
 }
 

@@ -1,5 +1,5 @@
 import { choice, flag, id, type Json, list, many, number, optional, shape, text } from "core/api/records";
-import { nextMoment } from "core/query/useInstantValue";
+import { nextLogicalTime } from "core/query/useInstantValue";
 import { type FestivalDetails, readAnnouncedFestival } from "features/festivals";
 
 export type AdAuthor = ReturnType<typeof readAuthor>;
@@ -42,10 +42,10 @@ const readAnswer = shape({
 
 /** `askedAt` is the time of the request: `useInstantValue` needs it for the hearts. */
 export type Ad = ReturnType<typeof readAd>;
-export const readAd = (ad: Json, askedAt = nextMoment()) => ({ ...readAnswer(ad), askedAt });
+export const readAd = (ad: Json, askedAt = nextLogicalTime()) => ({ ...readAnswer(ad), askedAt });
 
 export type AdsPage = ReturnType<typeof readAds>;
-export const readAds = (page: Json, askedAt = nextMoment()) => ({
+export const readAds = (page: Json, askedAt = nextLogicalTime()) => ({
   ads: list(page.ads, (ad) => readAd(ad, askedAt)),
   page: number(page.page),
   totalPages: number(page.totalPages),

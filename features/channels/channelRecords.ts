@@ -1,12 +1,12 @@
 import { choice, flag, id, type Json, list, many, number, oneOf, shape, text } from "core/api/records";
-import { nextMoment } from "core/query/useInstantValue";
+import { nextLogicalTime } from "core/query/useInstantValue";
 import { parsePostMedia } from "./postMedia";
 
 export const channelRoles = ["owner", "admin", "editor", "subscriber"] as const;
 export type ChannelRole = (typeof channelRoles)[number];
 
 export type Channel = ReturnType<typeof readChannel>;
-export const readChannel = (channel: Json, askedAt = nextMoment()) => ({
+export const readChannel = (channel: Json, askedAt = nextLogicalTime()) => ({
   ID: id(channel.ID),
   title: text(channel.title),
   description: text(channel.description),
@@ -29,7 +29,7 @@ export const readChannel = (channel: Json, askedAt = nextMoment()) => ({
 const readRole = (role: unknown): ChannelRole | undefined => oneOf(role, channelRoles);
 
 export type ChannelPost = ReturnType<typeof readPost>;
-export const readPost = (post: Json, askedAt = nextMoment()) => ({
+export const readPost = (post: Json, askedAt = nextLogicalTime()) => ({
   ID: id(post.ID),
   channelId: id(post.channelId),
   authorId: id(post.authorId),

@@ -2,7 +2,7 @@ import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
 import { id, list, text, whole } from "core/api/records";
 import { upload } from "core/files/upload";
-import { nextMoment } from "core/query/useInstantValue";
+import { nextLogicalTime } from "core/query/useInstantValue";
 import { usualQuestion } from "core/submit/questions";
 import { submit } from "core/submit/submit";
 import type { PickedFile } from "platform/files.types";
@@ -88,20 +88,20 @@ type Moderation = "mute" | "unmute" | "block" | "unblock" | "kick";
 /** API client for channels, posts, teams, broadcasts and showcases. */
 export const channelService = {
   async getFeed(query: { page?: number; limit?: number } = {}): Promise<FeedPage> {
-    const askedAt = nextMoment();
+    const askedAt = nextLogicalTime();
     const data = await getJson("/feed", query);
     return readFeed(data, askedAt);
   },
 
   async getChannels({ sadhuSanga, ...query }: ChannelsQuery = {}): Promise<Channel[]> {
     const flags = { sadhuSanga: sadhuSanga === undefined ? undefined : String(sadhuSanga) };
-    const askedAt = nextMoment();
+    const askedAt = nextLogicalTime();
     const data = await getJson("/channels", { ...query, ...flags });
     return list(data.channels, (channel) => readChannel(channel, askedAt));
   },
 
   async getSadhuSangaRecommendations(query: ChannelsQuery = {}): Promise<SadhuSangaRecommendation[]> {
-    const askedAt = nextMoment();
+    const askedAt = nextLogicalTime();
     const data = await getJson("/channels/sadhu-sanga/recommendations", query);
     return list(data.items, (item) => readRecommendation(item, askedAt));
   },
@@ -111,7 +111,7 @@ export const channelService = {
   },
 
   async getMyChannels(query: { page?: number; limit?: number } = {}): Promise<Channel[]> {
-    const askedAt = nextMoment();
+    const askedAt = nextLogicalTime();
     const data = await getJson("/channels/my", query);
     return list(data.channels, (channel) => readChannel(channel, askedAt));
   },
@@ -121,7 +121,7 @@ export const channelService = {
   },
 
   async getChannel(channelId: number): Promise<ChannelAnswer> {
-    const askedAt = nextMoment();
+    const askedAt = nextLogicalTime();
     return readAnswer(await getJson(`/channels/${channelId}`), askedAt);
   },
 
@@ -252,7 +252,7 @@ export const channelService = {
     { includeDraft, ...query }: { page?: number; limit?: number; includeDraft?: boolean } = {},
   ): Promise<PostsPage> {
     const flags = { includeDraft: includeDraft === undefined ? undefined : String(includeDraft) };
-    const askedAt = nextMoment();
+    const askedAt = nextLogicalTime();
     const data = await getJson(`/channels/${channelId}/posts`, { ...query, ...flags });
     return readPosts(data, askedAt);
   },

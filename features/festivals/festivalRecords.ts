@@ -1,10 +1,10 @@
 import { choice, id, many, number, optional, shape, text } from "core/api/records";
-import { usualZone } from "core/language/wallTime";
+import { defaultTimeZone } from "core/language/wallTime";
 
 /** 0 is a coordinate, too. */
 const readDegrees = (value: unknown) => (typeof value === "number" ? value : undefined);
 const readIds = (value: unknown): number[] => (Array.isArray(value) ? value.map(id).filter(Boolean) : []);
-const readZone = (value: unknown) => text(value) || usualZone;
+const readZone = (value: unknown) => text(value) || defaultTimeZone;
 
 export type FestivalPreacher = ReturnType<typeof readPreacher>;
 const readPreacher = shape({

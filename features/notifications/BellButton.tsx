@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Badge } from "core/ui/Badge";
-import { SpokenSign } from "core/ui/SpokenSign";
+import { LabelledIcon } from "core/ui/LabelledIcon";
 import { Touchable } from "core/ui/Touchable";
 import Bell from "lucide-react-native/icons/bell";
 import { useEffect, useRef, useState } from "react";
@@ -28,9 +28,9 @@ export function BellButton({ color = "#FFFFFF", size = 18, circularStyle = false
         </Animated.View>
       </Touchable>
       {unreadCount > 0 ? (
-        <SpokenSign name={t("notifications.unread", { count: unreadCount })} style={styles.badge}>
+        <LabelledIcon name={t("notifications.unread", { count: unreadCount })} style={styles.badge}>
           <Badge count={unreadCount} />
-        </SpokenSign>
+        </LabelledIcon>
       ) : null}
     </View>
   );

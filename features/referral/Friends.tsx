@@ -1,5 +1,5 @@
-import { keepWhole } from "core/language/keepWhole";
 import { useTranslation } from "core/language/useTranslation";
+import { withoutLineBreaks } from "core/language/withoutLineBreaks";
 import { Avatar } from "core/ui/Avatar";
 import { Card } from "core/ui/Card";
 import { Row } from "core/ui/Row";
@@ -65,7 +65,7 @@ function Friend({ referral: { name, joinedAt, status } }: { referral: ReferralEn
     <Row
       start={<Avatar name={name} initials={initial} size={42} ground={isActive ? "#2E9E68" : "#4B5563"} />}
       title={name}
-      detail={t("referralScreen.joinedLabel", { date: keepWhole(joinedAt) })}
+      detail={t("referralScreen.joinedLabel", { date: withoutLineBreaks(joinedAt) })}
       end={
         <View style={styles.badge}>
           <Icon size={16} color={isActive ? colors.success : colors.textSecondary} />

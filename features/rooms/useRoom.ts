@@ -1,5 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useKeptFresh } from "core/query/useKeptFresh";
+import { usePolling } from "core/query/usePolling";
 import { useRead } from "core/query/useRead";
 import { useWebSocket } from "core/realtime";
 import { useUserId } from "core/session/UserProvider";
@@ -20,7 +20,7 @@ export function useRoom(roomId: RoomId) {
     if (cache.isMutating({ mutationKey: turnKey(roomId) }) > 0) return { isSuccess: true };
     return refetch();
   };
-  useKeptFresh(refresh);
+  usePolling(refresh);
 
   const hear = useEffectEvent(() => void refresh());
   useEffect(() => {

@@ -1,5 +1,5 @@
 import { flag, id, type Json, list, many, number, shape, text } from "core/api/records";
-import { usualZone } from "core/language/wallTime";
+import { defaultTimeZone } from "core/language/wallTime";
 
 export const categories = [
   "astrology",
@@ -122,7 +122,7 @@ export const readService = shape({
   tariffs: many(readTariff),
   schedules: many(readScheduleEntry),
   /** IANA timezone of its schedule: "Europe/Moscow". */
-  timezone: (value) => text(value) || usualZone,
+  timezone: (value) => text(value) || defaultTimeZone,
 });
 
 /** The server sends a JSON list as text. */

@@ -4,7 +4,7 @@ import { getJson } from "core/api/getJson";
 import { list, text } from "core/api/records";
 import { upload } from "core/files/upload";
 import type { TraditionFilter } from "core/godMode/useTradition";
-import { usualZone } from "core/language/wallTime";
+import { defaultTimeZone } from "core/language/wallTime";
 import { submit } from "core/submit/submit";
 import {
   type BookableService,
@@ -93,7 +93,7 @@ export const servicesService = {
     dateTo: string,
   ): Promise<{ days: ServiceSlotDay[]; timezone: string }> {
     const data = await getJson(`/services/${serviceId}/slots`, { dateFrom, dateTo });
-    return { days: list(data.days, readSlotDay), timezone: text(data.timezone) || usualZone };
+    return { days: list(data.days, readSlotDay), timezone: text(data.timezone) || defaultTimeZone };
   },
 };
 

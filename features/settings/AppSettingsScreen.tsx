@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { IsFelt } from "core/ui/Pressable";
+import { HapticFeedback } from "core/ui/Pressable";
 import { Screen } from "core/ui/Screen";
 import Boxes from "lucide-react-native/icons/boxes";
 import Gauge from "lucide-react-native/icons/gauge";
@@ -23,7 +23,7 @@ import { Panel } from "./panel/Panel";
 export default function AppSettingsScreen() {
   const { t } = useTranslation();
   return (
-    <IsFelt value={true}>
+    <HapticFeedback value={true}>
       <Screen title={t("settings.appSettings")} variant="settings" scroll>
         <LanguageChoice />
         <Hero />
@@ -85,6 +85,6 @@ export default function AppSettingsScreen() {
         </Panel>
         <LegalAndAccount />
       </Screen>
-    </IsFelt>
+    </HapticFeedback>
   );
 }

@@ -3,7 +3,7 @@ import { useLocation } from "core/location/useLocation";
 import { useAction } from "core/query/useAction";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
-import { IsFelt } from "core/ui/Pressable";
+import { HapticFeedback } from "core/ui/Pressable";
 
 export function LocationCache() {
   const { t } = useTranslation();
@@ -17,8 +17,8 @@ export function LocationCache() {
       }),
   });
   return (
-    <IsFelt value={false}>
+    <HapticFeedback value={false}>
       <Button title={t("settings.clearLocationCache")} onPress={refresh.run} busy={refresh.isRunning} />
-    </IsFelt>
+    </HapticFeedback>
   );
 }

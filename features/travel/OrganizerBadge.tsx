@@ -2,7 +2,7 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { shades } from "core/theme/shades";
-import { SpokenSign } from "core/ui/SpokenSign";
+import { LabelledIcon } from "core/ui/LabelledIcon";
 import { Text } from "core/ui/Text";
 import type { LucideIcon } from "lucide-react-native";
 import Award from "lucide-react-native/icons/award";
@@ -76,25 +76,25 @@ function Counts({ stats }: { stats: OrganizerStats }) {
   return (
     <View style={styles.counts}>
       <View style={styles.count}>
-        <SpokenSign name={t("travel.home.trips")}>
+        <LabelledIcon name={t("travel.home.trips")}>
           <MapIcon size={16} color={grey} />
-        </SpokenSign>
+        </LabelledIcon>
         <Text kind="strong" style={styles.number}>
           {stats.organizedCount}
         </Text>
       </View>
       <View style={[styles.count, styles.middle]}>
-        <SpokenSign name={t("cafe.list.rating")}>
+        <LabelledIcon name={t("cafe.list.rating")}>
           <Star size={16} color={gold} fill={gold} />
-        </SpokenSign>
+        </LabelledIcon>
         <Text kind="strong" style={{ color: gold }}>
           {decimal(stats.averageRating)}
         </Text>
       </View>
       <View style={styles.count}>
-        <SpokenSign name={t("travel.trip.participants")}>
+        <LabelledIcon name={t("travel.trip.participants")}>
           <UserCheck size={16} color={grey} />
-        </SpokenSign>
+        </LabelledIcon>
         <Text kind="strong" style={styles.number}>
           {stats.totalParticipants}
         </Text>

@@ -3,7 +3,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { useSetting } from "core/settings/useSetting";
 import { goldLook } from "core/theme/goldLook";
-import { LetterGrowth, Text } from "core/ui/Text";
+import { MaxFontScale, Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import Sparkles from "lucide-react-native/icons/sparkles";
@@ -34,7 +34,7 @@ export function BalancePill({ size = "medium", showPending = false, lightMode = 
       onPress={() => open("Wallet")}
       style={styles.target}
     >
-      <LetterGrowth value={1.2}>
+      <MaxFontScale value={1.2}>
         <View
           style={[
             styles.pill,
@@ -67,7 +67,7 @@ export function BalancePill({ size = "medium", showPending = false, lightMode = 
           )}
           {hasPending ? <View style={styles.dot} /> : null}
         </View>
-      </LetterGrowth>
+      </MaxFontScale>
     </Touchable>
   );
 }

@@ -1,6 +1,6 @@
 import { getFormat } from "core/language/formats";
-import { keepWhole } from "core/language/keepWhole";
 import { getTranslation } from "core/language/useTranslation";
+import { withoutLineBreaks } from "core/language/withoutLineBreaks";
 import { formatBalance, normalizeWalletLanguage } from "./currency";
 import type { WalletTransaction } from "./walletService";
 
@@ -29,7 +29,7 @@ export function getTransactionTypeLabel(type: string, language?: string): string
 export function formatTransactionAmount(type: string, amount: number, language?: string): string {
   const sign = getTransactionSign(type);
   // Directly before a digit it would look like another one.
-  return (sign === "⎔" ? keepWhole("⎔ ") : sign) + formatBalance(amount, language);
+  return (sign === "⎔" ? withoutLineBreaks("⎔ ") : sign) + formatBalance(amount, language);
 }
 
 /** 5 янв., 14:05 */

@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useLargeLetters } from "core/ui/useLargeLetters";
+import { useLargeFont } from "core/ui/useLargeFont";
 import { StyleSheet, View } from "react-native";
 import type { ZevoTone } from "./kit/colors";
 import { ZevoPill } from "./kit/ZevoPill";
@@ -9,7 +9,7 @@ import type { ZevoSiddhi } from "./modes";
 /** A siddhi (special power) with its effect. */
 export function SiddhiLine({ siddhi, tone }: { siddhi: ZevoSiddhi; tone?: ZevoTone }) {
   const { t } = useTranslation();
-  const isAbove = useLargeLetters();
+  const isAbove = useLargeFont();
   return (
     <View style={isAbove ? styles.lines : styles.line}>
       <View style={!isAbove && styles.name}>

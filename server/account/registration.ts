@@ -3,7 +3,7 @@ import type { FastifyInstance } from "fastify";
 import type { Core } from "../core/core";
 import { hashPassword, isPassword } from "../core/passwords";
 import { Refusal } from "../core/refusal";
-import { readEmail, slowly } from "../core/strangers";
+import { rateLimited, readEmail } from "../core/strangers";
 import { saveProfile } from "./profileFields";
 
 /**
@@ -19,7 +19,7 @@ export function registration(api: FastifyInstance, core: Core) {
     )
   `);
 
-  api.post("/register", slowly, async (request): Promise<AuthPayload> => {
+  api.post("/register", rateLimited, async (request): Promise<AuthPayload> => {
     const { input, language } = request;
     const email = readEmail(input.text("email", 300));
     if (!/^[^\s@]+@[^\s@]+$/.test(email)) throw new Refusal(400, "Please enter a valid email address");

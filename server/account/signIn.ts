@@ -4,10 +4,10 @@ import { bearerOf, open } from "../core/callers";
 import type { Core } from "../core/core";
 import { isPassword } from "../core/passwords";
 import { Refusal } from "../core/refusal";
-import { readEmail, slowly } from "../core/strangers";
+import { rateLimited, readEmail } from "../core/strangers";
 
 export function signIn(api: FastifyInstance, { accounts, sessions, live, pushes }: Core) {
-  api.post("/login", slowly, async ({ input }): Promise<AuthPayload> => {
+  api.post("/login", rateLimited, async ({ input }): Promise<AuthPayload> => {
     const account = accounts.findByEmail(readEmail(input.text("email")));
     const isRight = await isPassword(input.text("password"), account?.password);
     if (!account || !isRight) throw new Refusal(401, "Wrong email address or password");

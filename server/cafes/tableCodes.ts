@@ -4,7 +4,7 @@ import { renderSVG } from "uqr";
 import type { Core } from "../core/core";
 import { escapeHtml } from "../core/escapeHtml";
 import { isPassword } from "../core/passwords";
-import { readBasic, slowly } from "../core/strangers";
+import { rateLimited, readBasic } from "../core/strangers";
 import { preferredLanguage, say } from "../core/texts";
 import { siteOf } from "../web";
 import { Cafes } from "./cafeStore";
@@ -16,7 +16,7 @@ import { Cafes } from "./cafeStore";
 export function tableCodes(app: FastifyInstance, core: Core) {
   const store = new Cafes(core);
 
-  app.get("/table-codes", slowly, async (request, reply) => {
+  app.get("/table-codes", rateLimited, async (request, reply) => {
     const language = preferredLanguage(request.headers["accept-language"]);
     reply.type("text/html; charset=utf-8").header("Cache-Control", "no-store");
     const user = await findUser(core, request);

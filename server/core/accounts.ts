@@ -22,7 +22,7 @@ export class Accounts {
   constructor(
     readonly db: Database,
     readonly clock: Clock,
-    readonly usualZone: string,
+    readonly defaultTimeZone: string,
   ) {
     db.exec(`
       CREATE TABLE IF NOT EXISTS users (
@@ -146,7 +146,7 @@ export class Accounts {
   /** The user's time zone: from the last check-in, else from the profile. */
   zoneOf(id: number): Zone {
     const sql = "SELECT coalesce(zone, profile ->> 'timezone') AS zone FROM users WHERE id = ?";
-    return findZone(this.db.get<{ zone: string | null }>(sql, id)?.zone ?? undefined, this.usualZone);
+    return findZone(this.db.get<{ zone: string | null }>(sql, id)?.zone ?? undefined, this.defaultTimeZone);
   }
 
   /**

@@ -4,10 +4,10 @@ import { Input } from "./input";
 import { Refusal } from "./refusal";
 
 /**
- * Rate limit for guests, on routes where they could guess passwords or fill the disk: `api.post("/path", slowly,
+ * Rate limit for guests, on routes where they could guess passwords or fill the disk: `api.post("/path", rateLimited,
  * ...)`.
  */
-export const slowly = {
+export const rateLimited = {
   config: { open: true, rateLimit: { max: 10, timeWindow: 60_000 } },
 };
 

@@ -1,5 +1,5 @@
 import type { Core } from "../core/core";
-import { fillConversation } from "../messages/retelling";
+import { fillConversation } from "../messages/demoConversations";
 import { community } from "./community";
 import type { PersonKey } from "./people";
 

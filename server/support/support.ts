@@ -11,7 +11,7 @@ import type { Core } from "../core/core";
 import { images } from "../core/fileTypes";
 import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
-import { slowly } from "../core/strangers";
+import { rateLimited } from "../core/strangers";
 import { planFirstAnswer, planOpenAnswers } from "./firstAnswer";
 import { addPastTickets } from "./pastTalks";
 import { questions } from "./questions";
@@ -51,12 +51,12 @@ export function support(api: FastifyInstance, core: Core) {
     ["rooms", "multimedia"].includes(input.text("service", 50)) ? donationPrompt : config,
   );
 
-  api.post("/support/uploads", slowly, (request): Promise<SupportAttachment> => {
+  api.post("/support/uploads", rateLimited, (request): Promise<SupportAttachment> => {
     return uploads.receive(request, "file", images, 10);
   });
 
   // Users who can't sign in need support most, so tickets don't require an account. Questions to preachers do.
-  api.post("/support/tickets", slowly, async (request): Promise<CreatedSupportTicket> => {
+  api.post("/support/tickets", rateLimited, async (request): Promise<CreatedSupportTicket> => {
     const { caller, input, language } = request;
     const message = readMessage(input);
     const preacher = input.optionalId("targetPreacherId");

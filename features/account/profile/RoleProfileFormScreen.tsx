@@ -1,7 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { invalidateContactsCaches } from "core/directory/contactCaches";
 import { useTranslation } from "core/language/useTranslation";
-import { fetchAhead, startAt } from "core/navigation/open";
+import { prefetchScreens, startAt } from "core/navigation/open";
 import { useClose } from "core/navigation/useClose";
 import { useAction } from "core/query/useAction";
 import { useRecordForm } from "core/query/useRecordForm";
@@ -29,7 +29,7 @@ function FinishSignUp({ role }: { role: string }) {
   const cache = useQueryClient();
   const [values, setValues] = useState<ProfileValues>(() => signUp.get().profile ?? emptyProfile);
   useEffect(() => signUp.keepProfile(values), [values]);
-  useEffect(() => fetchAhead("Portal"), []);
+  useEffect(() => prefetchScreens("Portal"), []);
 
   const enter = async (answer: AuthPayload) => {
     await invalidateContactsCaches(cache);

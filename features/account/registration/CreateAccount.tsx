@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
-import { fetchAhead, open } from "core/navigation/open";
+import { open, prefetchScreens } from "core/navigation/open";
 import { useIfSeen } from "core/navigation/useIfSeen";
-import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useUnsavedChanges } from "core/navigation/useUnsavedChanges";
 import { useAction } from "core/query/useAction";
 import { keepNewAccount } from "core/session/session";
 import { Button } from "core/ui/Button";
@@ -35,7 +35,7 @@ export function CreateAccount({ invitedWith = "" }: { invitedWith?: string }) {
   const values = { ...emptyForm, inviteCode: invitedWith, ...typed };
   const form = formOf(values, (changes) => setTyped((now) => ({ ...now, ...changes })));
 
-  useEffect(() => fetchAhead("RoleDetail", "RoleProfileForm"), []);
+  useEffect(() => prefetchScreens("RoleDetail", "RoleProfileForm"), []);
   // This screen stays below the next ones, so it unmounts when the sign-up is finished or cancelled.
   useEffect(() => signUp.end, []);
 
@@ -54,7 +54,7 @@ export function CreateAccount({ invitedWith = "" }: { invitedWith?: string }) {
       onFailure: (error) => void tellAccountFailure(error, t),
     },
   );
-  useUnsavedWords(values.email !== "" || values.password !== "", create.isRunning);
+  useUnsavedChanges(values.email !== "" || values.password !== "", create.isRunning);
   const submit = () => check(findFault(values), create.run);
 
   return (

@@ -1,9 +1,9 @@
 import { apiClient } from "core/api/apiClient";
 import type { Json } from "core/api/records";
 import { log } from "core/log";
-import type { GoogleSignInKit } from "platform/googleSignIn.types";
+import type { GoogleSignIn } from "platform/googleSignIn.types";
 
-const kit: jest.Mocked<GoogleSignInKit> = {
+const kit: jest.Mocked<GoogleSignIn> = {
   configure: jest.fn(),
   checkServices: jest.fn(async () => {}),
   signIn: jest.fn(),
@@ -11,7 +11,7 @@ const kit: jest.Mocked<GoogleSignInKit> = {
   fetchToken: jest.fn(),
   signInSilently: jest.fn(),
 };
-const platform: { googleSignIn?: GoogleSignInKit } = {};
+const platform: { googleSignIn?: GoogleSignIn } = {};
 
 let google: typeof import("./google");
 let post: jest.SpyInstance;

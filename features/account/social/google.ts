@@ -3,7 +3,7 @@ import { APP_ENV } from "core/api/config";
 import { log } from "core/log";
 import { buildValue } from "platform/buildValues";
 import { getDeviceId } from "platform/device";
-import type { GoogleSignInKit } from "platform/googleSignIn.types";
+import type { GoogleSignIn } from "platform/googleSignIn.types";
 import { loadCode } from "platform/lazyCode";
 import { readLink, readSignIn, type SocialLinkResult, type SocialSignInResult } from "./answers";
 import { readWord } from "./readWord";
@@ -43,7 +43,7 @@ async function askForToken(): Promise<string> {
 }
 
 /** On some phones the sign-in itself returns no token, but one of these sources does. */
-async function findToken(kit: GoogleSignInKit): Promise<string> {
+async function findToken(kit: GoogleSignIn): Promise<string> {
   const pass = (step: string) => (error: unknown) => log.failure(`[GoogleAuth] ${step} failed`, error);
   return (
     readWord(kit.getCurrentToken()) ||
@@ -52,9 +52,9 @@ async function findToken(kit: GoogleSignInKit): Promise<string> {
   );
 }
 
-let configuredKit: GoogleSignInKit | undefined;
+let configuredKit: GoogleSignIn | undefined;
 
-async function getKit(): Promise<GoogleSignInKit> {
+async function getKit(): Promise<GoogleSignIn> {
   if (configuredKit) return configuredKit;
   // Without its native module the package throws as soon as it is loaded.
   const { googleSignIn } = await loadCode(() => import("platform/googleSignIn")).catch((error) => {

@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
-import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useUnsavedChanges } from "core/navigation/useUnsavedChanges";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
@@ -54,7 +54,7 @@ function Checkout({ cart, onAccepted }: { cart: Cart; onAccepted: () => void }) 
   const change = (changes: Partial<OrderDetails>) => setDetails((now) => ({ ...now, ...changes }));
   const placing = usePlacing(cart, details, onAccepted);
   const { name, comment, address, phone } = details;
-  useUnsavedWords(`${name}${comment}${address}${phone}`.trim() !== "", placing.isRunning);
+  useUnsavedChanges(`${name}${comment}${address}${phone}`.trim() !== "", placing.isRunning);
   const { check, formOf } = useFault<OrderDetails>();
   const form = formOf(details, change, placing.isRunning);
   const place = () => check(findMissing(cart, details, cafe), placing.run);

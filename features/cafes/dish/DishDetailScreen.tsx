@@ -2,7 +2,7 @@ import { isGone } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { finish } from "core/navigation/finish";
 import { goBackOr } from "core/navigation/open";
-import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useUnsavedChanges } from "core/navigation/useUnsavedChanges";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
@@ -55,7 +55,7 @@ function DishPage({ dish, cafeId, cafeName }: { dish: CafeDish; cafeId: number; 
   const leave = () => goBackOr("CafeDetail", { cafeId });
   const goOn = () => finish(leave);
   const add = <AddBar composing={composing} cafeId={cafeId} cafeName={cafeName} onAdded={goOn} />;
-  useUnsavedWords(composing.note.trim() !== "");
+  useUnsavedChanges(composing.note.trim() !== "");
   return (
     <Screen footer={add}>
       <View style={styles.close}>

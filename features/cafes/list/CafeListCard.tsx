@@ -4,8 +4,8 @@ import { useTranslation } from "core/language/useTranslation";
 import { useStreetNames } from "core/location/useStreetNames";
 import { Card } from "core/ui/Card";
 import { FillingPicture } from "core/ui/FillingPicture";
+import { LabelledIcon } from "core/ui/LabelledIcon";
 import { PictureLabel } from "core/ui/PictureLabel";
-import { SpokenSign } from "core/ui/SpokenSign";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
@@ -45,10 +45,10 @@ export function CafeListCard({ cafe, onPress }: { cafe: Cafe; onPress: () => voi
         </View>
         <View style={[styles.row, styles.foot]}>
           {ways.length > 0 ? (
-            <SpokenSign name={ways.join(", ")} style={styles.row}>
+            <LabelledIcon name={ways.join(", ")} style={styles.row}>
               {hasDineIn ? <Utensils size={14} color={colors.accent} /> : null}
               {hasTakeaway ? <ShoppingBag size={14} color={colors.accent} /> : null}
-            </SpokenSign>
+            </LabelledIcon>
           ) : null}
           {avgPrepTime > 0 ? (
             <>

@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { shades } from "core/theme/shades";
 import { Card } from "core/ui/Card";
-import { SpokenSign } from "core/ui/SpokenSign";
+import { LabelledIcon } from "core/ui/LabelledIcon";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import Flame from "lucide-react-native/icons/flame";
@@ -62,9 +62,9 @@ export function DishCard({ dish, onPress }: { dish: CafeDish; onPress: () => voi
 }
 
 const Badge = ({ icon: Icon, name, color }: { icon: typeof Leaf; name: string; color: string }) => (
-  <SpokenSign name={name} style={[styles.badge, { backgroundColor: color }]}>
+  <LabelledIcon name={name} style={[styles.badge, { backgroundColor: color }]}>
     <Icon size={13} color="#FFFFFF" />
-  </SpokenSign>
+  </LabelledIcon>
 );
 
 const styles = StyleSheet.create({

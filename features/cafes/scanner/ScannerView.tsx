@@ -6,7 +6,7 @@ import { Button } from "core/ui/Button";
 import { column } from "core/ui/column";
 import { IconButton } from "core/ui/IconButton";
 import { Screen } from "core/ui/Screen";
-import { LetterGrowth, Text } from "core/ui/Text";
+import { MaxFontScale, Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import QrCode from "lucide-react-native/icons/qr-code";
 import Search from "lucide-react-native/icons/search";
@@ -54,11 +54,11 @@ function ScannerHeader({ isLit, onLight }: { isLit: boolean; onLight: () => void
   return (
     <View style={styles.header}>
       <IconButton icon={X} label={t("cafe.qr.close")} onPress={useClose()} filled />
-      <LetterGrowth value={1.2}>
+      <MaxFontScale value={1.2}>
         <Text kind="heading" isTitle align="center" lines={1} style={styles.title}>
           {t("cafe.qr.title")}
         </Text>
-      </LetterGrowth>
+      </MaxFontScale>
       <IconButton
         icon={isLit ? Zap : ZapOff}
         color={isLit ? colors.accent : undefined}

@@ -1,7 +1,7 @@
 import { useFormat, useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
-import { LetterGrowth, Text } from "core/ui/Text";
+import { MaxFontScale, Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import Check from "lucide-react-native/icons/check";
 import Clock from "lucide-react-native/icons/clock";
@@ -68,7 +68,7 @@ function Steps({ status, color }: { status: CafeOrderStatus; color: string }) {
                   {index < current ? <Check size={14} strokeWidth={3} color="#FFFFFF" /> : null}
                 </View>
               </View>
-              <LetterGrowth value={1.2}>
+              <MaxFontScale value={1.2}>
                 <Text
                   kind="caption"
                   align="center"
@@ -77,7 +77,7 @@ function Steps({ status, color }: { status: CafeOrderStatus; color: string }) {
                 >
                   {t(`cafe.tracking.status.${step}`)}
                 </Text>
-              </LetterGrowth>
+              </MaxFontScale>
             </View>
           );
         })}

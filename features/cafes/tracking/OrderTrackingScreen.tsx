@@ -1,7 +1,7 @@
 import { isGone } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
-import { useKeptFresh } from "core/query/useKeptFresh";
+import { usePolling } from "core/query/usePolling";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
@@ -26,7 +26,7 @@ import { OrderProgress } from "./OrderProgress";
 export default function OrderTrackingScreen({ orderId }: { orderId: number }) {
   const { t } = useTranslation();
   const order = useRead(orderQuery(useUserId(), orderId));
-  useKeptFresh(order.refetch);
+  usePolling(order.refetch);
   if (order.data)
     return <Order order={order.data} note={<StaleNote query={order} />} refresh={order.refetch} />;
   return (

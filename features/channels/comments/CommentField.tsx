@@ -1,7 +1,7 @@
 import lengths from "core/lengths.json";
 import { Button } from "core/ui/Button";
 import { Field } from "core/ui/Field";
-import { useLargeLetters } from "core/ui/useLargeLetters";
+import { useLargeFont } from "core/ui/useLargeFont";
 import { StyleSheet, View } from "react-native";
 import type { PostWords } from "../posts/postWords";
 import type { CommentWriting } from "./useCommentWriting";
@@ -12,7 +12,7 @@ interface Props {
 }
 
 export function CommentField({ writing: { text, setText, send }, words }: Props) {
-  const isRow = !useLargeLetters();
+  const isRow = !useLargeFont();
   return (
     <View style={[styles.line, isRow && styles.row]}>
       <View style={isRow && styles.field}>

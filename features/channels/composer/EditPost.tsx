@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useClose } from "core/navigation/useClose";
-import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useUnsavedChanges } from "core/navigation/useUnsavedChanges";
 import { useRecordForm } from "core/query/useRecordForm";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
@@ -45,7 +45,7 @@ export function EditPost({ channelId, postId }: Props) {
   });
   const { check, formOf } = useFault<PostDraft>();
   const photos = usePhotoUpload(channelId, change);
-  useUnsavedWords(photos.isRunning);
+  useUnsavedChanges(photos.isRunning);
 
   const title = t("portal.channelPostComposer.header.editTitle");
   if (!values || !query.data)

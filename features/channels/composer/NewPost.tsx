@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useUnsavedChanges } from "core/navigation/useUnsavedChanges";
 import { Button } from "core/ui/Button";
 import { useFault } from "core/ui/FormField";
 import Send from "lucide-react-native/icons/send";
@@ -22,7 +22,7 @@ export function NewPost({ channelId }: { channelId: number }) {
     setDraft((now) => ({ ...now, ...(typeof changes === "function" ? changes(now) : changes) }));
   const photos = usePhotoUpload(channelId, change);
   const saving = usePostSaving(channelId);
-  useUnsavedWords(draft !== emptyDraft || photos.isRunning, saving.isRunning);
+  useUnsavedChanges(draft !== emptyDraft || photos.isRunning, saving.isRunning);
   const { check, formOf } = useFault<PostDraft>();
   const save = (outcome: Outcome) =>
     check(findFault(draft), () => saving.run(writeDraft(draft, isPublic), outcome, time));

@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useReplace } from "core/navigation/useReplace";
-import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useUnsavedChanges } from "core/navigation/useUnsavedChanges";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
@@ -27,7 +27,7 @@ export default function CreateChannelScreen() {
   const create = useCreation();
   const form = formOf(values, change, create.isRunning);
   const [title, description] = [values.title.trim(), values.description.trim()];
-  useUnsavedWords(Boolean(title || description), create.isRunning);
+  useUnsavedChanges(Boolean(title || description), create.isRunning);
 
   const submit = () =>
     check(title ? undefined : { field: "title", text: "portal.createChannel.alerts.enterTitle" }, () =>

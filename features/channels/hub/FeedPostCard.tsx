@@ -6,7 +6,7 @@ import { useUserId } from "core/session/UserProvider";
 import { Pressable } from "core/ui/Pressable";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
-import { useLargeLetters } from "core/ui/useLargeLetters";
+import { useLargeFont } from "core/ui/useLargeFont";
 import { useTheme } from "core/ui/useTheme";
 import Radio from "lucide-react-native/icons/radio";
 import { StyleSheet, View } from "react-native";
@@ -34,7 +34,7 @@ export function FeedPostCard({ post, words, viewed, onComments }: Props) {
   const { t } = useTranslation();
   const format = useFormat();
   const { colors } = useTheme();
-  const isLarge = useLargeLetters();
+  const isLarge = useLargeFont();
   const userId = useUserId();
   const openChannel = useOpening(post, viewed);
   const { channelId, authorId, channel, isPinned, publishedAt, CreatedAt } = post;

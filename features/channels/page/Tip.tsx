@@ -1,11 +1,11 @@
 import { useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
-import { nextMoment, useInstantValue } from "core/query/useInstantValue";
+import { nextLogicalTime, useInstantValue } from "core/query/useInstantValue";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { Text } from "core/ui/Text";
-import { useLargeLetters } from "core/ui/useLargeLetters";
+import { useLargeFont } from "core/ui/useLargeFont";
 import { useTheme } from "core/ui/useTheme";
 import Lightbulb from "lucide-react-native/icons/lightbulb";
 import { StyleSheet, View } from "react-native";
@@ -18,7 +18,7 @@ const key = "channels_channel_details_tip_v1";
 export function Tip({ channelId }: { channelId: number }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const isRow = !useLargeLetters();
+  const isRow = !useLargeFont();
   const [isShown, dismissTip] = useTip(channelId);
   if (!isShown) return null;
   return (
@@ -47,7 +47,7 @@ function useTip(channelId: number) {
   const { data, isError } = useRead({
     queryKey: [...channelsKeys.channel(useUserId(), channelId), "tip"],
     queryFn: async () => {
-      const askedAt = nextMoment();
+      const askedAt = nextLogicalTime();
       const status = await channelService.getPromptStatus([key]);
       return { isDismissed: status[key] === true, askedAt };
     },

@@ -1,6 +1,6 @@
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
-import { useLargeLetters } from "core/ui/useLargeLetters";
+import { useLargeFont } from "core/ui/useLargeFont";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { ChannelPost } from "../channelRecords";
@@ -26,7 +26,7 @@ interface Props {
 export function PostCard({ post, words, head, detail, foot, lines, onComments }: Props) {
   return (
     <Card style={styles.card}>
-      <View style={[styles.line, useLargeLetters() && styles.wrapping]}>{head}</View>
+      <View style={[styles.line, useLargeFont() && styles.wrapping]}>{head}</View>
       <Text lines={lines} tone={post.content ? "primary" : "secondary"}>
         {post.content || words.noText}
       </Text>

@@ -1,5 +1,5 @@
 import { ifThere } from "core/api/failure";
-import { useKeptFresh } from "core/query/useKeptFresh";
+import { usePolling } from "core/query/usePolling";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import type { Channel, PreacherProfile } from "../channelRecords";
@@ -52,6 +52,6 @@ export function useLive({ ID, currentLiveSession }: Channel) {
     queryFn: () => channelService.getChannelLive(ID),
     staleTime: 0,
   });
-  useKeptFresh(refetch);
+  usePolling(refetch);
   return data;
 }

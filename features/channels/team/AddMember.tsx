@@ -12,7 +12,7 @@ import { FormField, useFault } from "core/ui/FormField";
 import { RadioGroup } from "core/ui/RadioGroup";
 import { Row } from "core/ui/Row";
 import { showFailure } from "core/ui/showFailure";
-import { useSettled } from "core/ui/useSettled";
+import { useDebounced } from "core/ui/useDebounced";
 import Search from "lucide-react-native/icons/search";
 import UserPlus from "lucide-react-native/icons/user-plus";
 import { useState } from "react";
@@ -131,7 +131,7 @@ function Suggestion({ contact, hasNicknames, onPress }: SuggestionProps) {
 }
 
 function useDirectory(typed: string, { search: { pause, limit } }: TeamSetup) {
-  const search = useSettled(typed.trim(), pause);
+  const search = useDebounced(typed.trim(), pause);
   const query = useRead({
     queryKey: [useUserId(), "channels", "people", search, limit],
     queryFn: () => contactService.getContactsPage({ q: search, limit, tab: "all" }),

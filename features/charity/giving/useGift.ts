@@ -1,7 +1,7 @@
 import { isUnanswered } from "core/api/failure";
 import { readWholeNumber } from "core/language/readWholeNumber";
 import { useTranslation } from "core/language/useTranslation";
-import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useUnsavedChanges } from "core/navigation/useUnsavedChanges";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
@@ -52,7 +52,7 @@ export function useGift(project: CharityProject, screen: GivingScreen, onGiven: 
     onFailure: (error) => showFailure(error, "charity.donate.errorBody", "charity.donate.failed"),
   });
 
-  useUnsavedWords(message.trim() !== "", giving.isRunning);
+  useUnsavedChanges(message.trim() !== "", giving.isRunning);
 
   // If the answer was lost, the balance may already be charged. The button stays enabled, and the next press explains
   // where to check.

@@ -6,8 +6,8 @@ import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { FillingPicture } from "core/ui/FillingPicture";
+import { LabelledIcon } from "core/ui/LabelledIcon";
 import { ReadPart } from "core/ui/ReadPart";
-import { SpokenSign } from "core/ui/SpokenSign";
 import { Empty } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
@@ -81,9 +81,9 @@ function Tile({ item, onPress }: { item: CharityEvidenceItem; onPress: () => voi
       </View>
       <View style={styles.texts}>
         <View style={styles.facts}>
-          <SpokenSign name={nameType(type, find)}>
+          <LabelledIcon name={nameType(type, find)}>
             <Icon size={15} color={gold} />
-          </SpokenSign>
+          </LabelledIcon>
           <Text kind="caption" tone="secondary">
             {day}
           </Text>

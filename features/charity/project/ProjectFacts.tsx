@@ -1,8 +1,8 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { openAddress } from "core/openAddress";
+import { LabelledIcon } from "core/ui/LabelledIcon";
 import { ProgressBar } from "core/ui/ProgressBar";
-import { SpokenSign } from "core/ui/SpokenSign";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import BadgeCheck from "lucide-react-native/icons/badge-check";
@@ -26,9 +26,9 @@ export function Names({ project: { organization, category, title } }: Props) {
             {organization.name}
           </Text>
           {organization.isPremium ? (
-            <SpokenSign name={t("charity.project.verified")}>
+            <LabelledIcon name={t("charity.project.verified")}>
               <BadgeCheck size={18} color={green} />
-            </SpokenSign>
+            </LabelledIcon>
           ) : null}
         </View>
         {category ? (

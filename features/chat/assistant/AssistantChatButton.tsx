@@ -1,4 +1,4 @@
-import { useIsInFront } from "core/frame/useIsInFront";
+import { useIsAppActive } from "core/frame/useIsAppActive";
 import { useVisualPolicy } from "core/frame/useVisualPolicy";
 import { useTranslation } from "core/language/useTranslation";
 import { useSetting } from "core/settings/useSetting";
@@ -52,7 +52,7 @@ const light = ["rgba(255, 255, 255, 0)", "rgba(255, 255, 255, 0.8)", "rgba(255, 
 
 /** Glossy surface with a band of light that sweeps across it while the screen is in front. */
 function Gloss({ size }: { size: number }) {
-  const isInFront = useIsInFront();
+  const isInFront = useIsAppActive();
   return (
     <>
       <LinearGradient

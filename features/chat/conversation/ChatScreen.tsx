@@ -1,5 +1,5 @@
 import { KeyboardAwareContainer } from "core/frame/KeyboardAwareContainer";
-import { ChatGround } from "core/talk/ChatGround";
+import { ChatBackground } from "core/talk/ChatBackground";
 import { FrontMode } from "core/ui/FrontMode";
 import { Look } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
@@ -17,7 +17,7 @@ export default function ChatScreen(route: NonNullable<ChatRoutes["Chat"]>) {
       <ChatLookProvider value={look}>
         <View style={styles.fill}>
           <FrontMode />
-          <ChatGround ground={look.ground} />
+          <ChatBackground ground={look.ground} />
           <KeyboardAwareContainer style={styles.fill} extraOffset={-bottom}>
             <Conversation {...route} />
           </KeyboardAwareContainer>

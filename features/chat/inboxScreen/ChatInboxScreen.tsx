@@ -4,13 +4,13 @@ import { Button } from "core/ui/Button";
 import { column } from "core/ui/column";
 import { Field } from "core/ui/Field";
 import { Header } from "core/ui/Header";
+import { LabelledIcon } from "core/ui/LabelledIcon";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
-import { SpokenSign } from "core/ui/SpokenSign";
 import { closeSwipedRow } from "core/ui/SwipeRow";
 import { Empty } from "core/ui/states";
 import { Text } from "core/ui/Text";
-import { useSettled } from "core/ui/useSettled";
+import { useDebounced } from "core/ui/useDebounced";
 import { useTheme } from "core/ui/useTheme";
 import MessagesSquare from "lucide-react-native/icons/messages-square";
 import Plus from "lucide-react-native/icons/plus";
@@ -30,7 +30,7 @@ export default function ChatInboxScreen() {
   const { t } = useTranslation();
   const [filter, setFilter] = useState<ConversationFilter>("all");
   const [search, setSearch] = useState("");
-  const { items, unreadCount, counts, pages } = useChatInbox(filter, useSettled(search.trim(), 250));
+  const { items, unreadCount, counts, pages } = useChatInbox(filter, useDebounced(search.trim(), 250));
   const changeFilter = (chosen: ConversationFilter) => {
     closeSwipedRow(); // it will show another person
     setFilter(chosen);
@@ -75,14 +75,14 @@ function UnreadPill({ count }: { count: number }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   return (
-    <SpokenSign
+    <LabelledIcon
       name={t("chat.inbox.unreadMessages", { count })}
       style={[styles.pill, { backgroundColor: colors.accentSoft }]}
     >
       <Text kind="label" tone="accent" align="center">
         {count}
       </Text>
-    </SpokenSign>
+    </LabelledIcon>
   );
 }
 

@@ -3,7 +3,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { useUserId } from "core/session/UserProvider";
 import { Avatar } from "core/ui/Avatar";
 import { Badge } from "core/ui/Badge";
-import { SpokenSign } from "core/ui/SpokenSign";
+import { LabelledIcon } from "core/ui/LabelledIcon";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import type { LucideIcon } from "lucide-react-native";
@@ -69,9 +69,9 @@ export function ConversationSummary({ conversation, name }: Props) {
             <Marks conversation={conversation} />
           </View>
           {unreadCount > 0 ? (
-            <SpokenSign name={t("chat.inbox.unreadMessages", { count: unreadCount })} style={styles.count}>
+            <LabelledIcon name={t("chat.inbox.unreadMessages", { count: unreadCount })} style={styles.count}>
               <Badge count={unreadCount} />
-            </SpokenSign>
+            </LabelledIcon>
           ) : null}
         </View>
       </View>

@@ -3,7 +3,7 @@ import { resolveUserDisplayName } from "core/people/displayNames";
 import { queryClient } from "core/query/queryClient";
 import { getSession } from "core/session/session";
 import type { ChatMessage } from "core/talk/ChatMessage";
-import { getPreviewText } from "core/talk/sayMessage";
+import { getPreviewText } from "core/talk/describeMessage";
 import type { useNotifications } from "features/notifications";
 import type { Conversation } from "../inbox/Conversation";
 

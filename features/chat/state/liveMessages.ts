@@ -9,9 +9,9 @@ import {
   hasRenderableP2PMessagePayload,
   normalizeP2PMessage,
 } from "core/talk/DisplayMessage";
+import { getPreviewText } from "core/talk/describeMessage";
 import { catchUp, getMessages, noteMessage } from "core/talk/history";
 import { hasMessage, isWhole } from "core/talk/messageList";
-import { getPreviewText } from "core/talk/sayMessage";
 import { noteFriendship } from "features/friends";
 import { forgetMessages } from "features/notifications";
 import { chatInboxService } from "../inbox/chatInboxService";

@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useReplace } from "core/navigation/useReplace";
-import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useUnsavedChanges } from "core/navigation/useUnsavedChanges";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { Card } from "core/ui/Card";
@@ -61,7 +61,7 @@ export default function ConnectCreateOpportunityScreen() {
         showFailure(error, "portal.connect.create.errorBody", "portal.connect.create.errorTitle"),
     },
   );
-  useUnsavedWords(isTyped, sending.isRunning);
+  useUnsavedChanges(isTyped, sending.isRunning);
   return (
     <FormPage
       title={t("portal.connect.create.title")}

@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useKeptFresh } from "core/query/useKeptFresh";
+import { usePolling } from "core/query/usePolling";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
@@ -24,7 +24,7 @@ export function Applications({ opportunityId }: { opportunityId: number }) {
     queryKey: connectKeys.applications(userId, opportunityId),
     queryFn: () => connectService.getApplications(opportunityId),
   });
-  useKeptFresh(applications.refetch);
+  usePolling(applications.refetch);
   const { data } = applications;
   return (
     <View style={styles.panel}>

@@ -1,6 +1,6 @@
 import { isGone } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
-import { useKeptFresh } from "core/query/useKeptFresh";
+import { usePolling } from "core/query/usePolling";
 import { useUser } from "core/session/UserProvider";
 import { isStaff } from "core/session/user";
 import { Card } from "core/ui/Card";
@@ -40,7 +40,7 @@ interface Props {
 
 function OpportunityPage({ page, opportunity, refresh }: Props) {
   // Shows the coordinator's answer while the screen is open.
-  useKeptFresh(refresh);
+  usePolling(refresh);
   const { user } = useUser();
   const applying = useApplying(opportunity.id);
   const { trustSummary, feedback, viewerApplication, canManageApplications } = page;

@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useUnsavedChanges } from "core/navigation/useUnsavedChanges";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
@@ -27,6 +27,6 @@ export function useApplying(opportunityId: number) {
     onFailure: (error) =>
       showFailure(error, "portal.connect.apply.errorBody", "portal.connect.apply.errorTitle"),
   });
-  useUnsavedWords(note.trim() !== "", sending.isRunning);
+  useUnsavedChanges(note.trim() !== "", sending.isRunning);
   return { note, setNote, send: sending.run, isSending: sending.isRunning };
 }

@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { Blur } from "core/ui/Blur";
-import { LetterGrowth } from "core/ui/Text";
+import { MaxFontScale } from "core/ui/Text";
 import { CardName } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
@@ -42,10 +42,10 @@ export function DatingCandidateCard({ item, mode, isPreview, onCheckCompatibilit
             locations={[0, 0.34, 1]}
             style={[StyleSheet.absoluteFill, styles.veil]}
           />
-          <LetterGrowth value={1.2}>
+          <MaxFontScale value={1.2}>
             <Facts item={item} mode={mode} name={name} />
             {isPreview ? null : <CompareButton mode={mode} onPress={() => onCheckCompatibility?.(ID)} />}
-          </LetterGrowth>
+          </MaxFontScale>
         </View>
         <PhotoBars count={urls.length} index={photos.index} />
         {isPreview ? null : (

@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import { inscription } from "core/theme/inscription";
-import { LetterGrowth, Text } from "core/ui/Text";
+import { MaxFontScale, Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { useOptionTitle } from "features/account";
 import BriefcaseBusiness from "lucide-react-native/icons/briefcase-business";
@@ -36,11 +36,11 @@ export function Facts({ item, mode, name }: Props) {
   return (
     <View style={styles.facts}>
       <View style={[styles.row, styles.names]}>
-        <LetterGrowth value={1}>
+        <MaxFontScale value={1}>
           <Text lines={1} shrinks style={[styles.name, inscription(name)]}>
             {name}
           </Text>
-        </LetterGrowth>
+        </MaxFontScale>
         {mode === "family" && item.age > 0 ? (
           <Text lines={1} style={styles.age}>{`, ${item.age}`}</Text>
         ) : null}

@@ -6,7 +6,7 @@ import { Field } from "core/ui/Field";
 import { Row } from "core/ui/Row";
 import { Sheet } from "core/ui/Sheet";
 import { PartState } from "core/ui/states";
-import { useSettled } from "core/ui/useSettled";
+import { useDebounced } from "core/ui/useDebounced";
 import MapPin from "lucide-react-native/icons/map-pin";
 import Search from "lucide-react-native/icons/search";
 import { useState } from "react";
@@ -28,7 +28,7 @@ export function PlaceSearch({ title, place, onChoose, onClose }: Props) {
   const names = usePlaceNames();
   const [typed, setTyped] = useState<string>();
   // Debounced, as the public service behind it limits the rate of requests.
-  const wanted = useSettled(typed ?? "", 600).trim();
+  const wanted = useDebounced(typed ?? "", 600).trim();
   const isWanted = (typed ?? "").trim().length >= shortest && wanted.length >= shortest;
   const search = useRead({
     queryKey: ["places named", wanted],

@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useUnsavedChanges } from "core/navigation/useUnsavedChanges";
 import { useAction } from "core/query/useAction";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
@@ -33,7 +33,7 @@ export function ProfilePosts({ userId, posts, text, onChangeText }: Props) {
       onFailure: (error) => showFailure(error, "dating.postCreateError"),
     },
   );
-  useUnsavedWords(text.trim() !== "", send.isRunning);
+  useUnsavedChanges(text.trim() !== "", send.isRunning);
   const add = () => {
     if (text.trim()) void send.run(text.trim());
   };

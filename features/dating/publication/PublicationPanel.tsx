@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
-import { useKeptFresh } from "core/query/useKeptFresh";
+import { usePolling } from "core/query/usePolling";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { dialog } from "core/ui/dialog";
@@ -24,7 +24,7 @@ interface Props {
 export function PublicationPanel({ userId, isUnsaved }: Props) {
   const { t } = useTranslation();
   const publication = usePublication(userId);
-  useKeptFresh(publication.refetch);
+  usePolling(publication.refetch);
   const submit = useAction(() => datingService.submitProfile(userId), {
     invalidates: [datingKeys.all(userId)],
     whileOpen: true,

@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useUnsavedChanges } from "core/navigation/useUnsavedChanges";
 import { Screen } from "core/ui/Screen";
 import { Skeleton } from "core/ui/Skeleton";
 import { ReadState } from "core/ui/states";
@@ -28,7 +28,7 @@ export default function ExamTrainerScreen({ moduleId, title }: Props) {
   const [answers, setAnswers] = useState<ExamAnswers>({});
   const { submit, isRunning, result } = useSubmission(moduleId);
 
-  useUnsavedWords(!result && Object.keys(answers).length > 0, isRunning);
+  useUnsavedChanges(!result && Object.keys(answers).length > 0, isRunning);
 
   const move = (to: number) => {
     setPlace(to);

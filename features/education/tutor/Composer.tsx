@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useUnsavedChanges } from "core/navigation/useUnsavedChanges";
 import { ComposerField } from "core/talk/ComposerField";
 import { keepFocus } from "core/talk/keepFocus";
 import { IconButton } from "core/ui/IconButton";
@@ -18,7 +18,7 @@ export function Composer({ onSend, isAnswering }: Props) {
   const { colors, inks, dark } = useTheme();
   const [draft, setDraft] = useState("");
   const message = draft.trim();
-  useUnsavedWords(message !== "");
+  useUnsavedChanges(message !== "");
   const send = () => {
     if (!message || isAnswering) return;
     onSend(message);

@@ -2,7 +2,7 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
 import { IconButton } from "core/ui/IconButton";
-import { LetterGrowth, Text } from "core/ui/Text";
+import { MaxFontScale, Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import ChevronLeft from "lucide-react-native/icons/chevron-left";
@@ -90,11 +90,11 @@ function Day({ date, count, isSelected, onPress }: DayProps) {
       </Text>
       {count > 0 ? (
         <View style={[styles.badge, { backgroundColor: colors.accent }]}>
-          <LetterGrowth value={1.3}>
+          <MaxFontScale value={1.3}>
             <Text kind="caption" style={[styles.count, { color: onAccent }]}>
               {count}
             </Text>
-          </LetterGrowth>
+          </MaxFontScale>
         </View>
       ) : null}
     </Touchable>

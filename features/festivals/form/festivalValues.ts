@@ -1,4 +1,4 @@
-import { detectDeviceTimezone, moveWallTime, usualZone } from "core/language/wallTime";
+import { defaultTimeZone, detectDeviceTimezone, moveWallTime } from "core/language/wallTime";
 import type { Fault } from "core/ui/FormField";
 import type { FestivalDetails } from "../festivalRecords";
 import { mostLinks } from "./guests/guests";
@@ -62,7 +62,7 @@ export function findFestivalFault(values: FestivalValues): Fault<FestivalValues>
 export const writeFestival = (values: FestivalValues): FestivalDetails => ({
   festivalStartAt: values.festivalStartAt,
   festivalEndAt: values.hasEnd ? values.festivalEndAt : undefined,
-  festivalTimezone: values.festivalTimezone || usualZone,
+  festivalTimezone: values.festivalTimezone || defaultTimeZone,
   organizerName: values.organizerName,
   organizerContact: values.organizerContact,
   venueName: values.venueName,

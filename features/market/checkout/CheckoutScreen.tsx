@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { goBack, open } from "core/navigation/open";
-import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useUnsavedChanges } from "core/navigation/useUnsavedChanges";
 import { ProtectedScreen } from "core/session/ProtectedScreen";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
@@ -63,7 +63,7 @@ function Checkout({ items: wanted, prefillBuyerNote = "", ...origin }: CheckoutP
   const isSent = details.deliveryType === "delivery" && !lines.every(isFile);
   const placing = usePlacing({ lines, details, origin, check, readPrice });
   const form = formOf(details, change, placing.isRunning);
-  useUnsavedWords(hasWords(details, prefillBuyerNote), placing.isRunning);
+  useUnsavedChanges(hasWords(details, prefillBuyerNote), placing.isRunning);
 
   const remove = async (index: number) => {
     if (items.length > 1) return setItems(items.toSpliced(index, 1));

@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
-import { useKeptFresh } from "core/query/useKeptFresh";
+import { usePolling } from "core/query/usePolling";
 import { useReadPages } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
@@ -23,7 +23,7 @@ export default function MyOrdersScreen() {
   const { t } = useTranslation();
   const [filter, setFilter] = useState<Filter>("");
   const orders = useReadPages(myOrdersQuery(useUserId(), filter));
-  useKeptFresh(orders.refetch);
+  usePolling(orders.refetch);
   return (
     <Screen title={t("market.seller.orders")}>
       <PagedList

@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useKeptFresh } from "core/query/useKeptFresh";
+import { usePolling } from "core/query/usePolling";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { PagedList } from "core/ui/PagedList";
@@ -21,7 +21,7 @@ interface Props {
 export default function OrderDetailsScreen({ orderId }: Props) {
   const { t } = useTranslation();
   const order = useRead(orderQuery(useUserId(), orderId));
-  useKeptFresh(order.refetch);
+  usePolling(order.refetch);
   return (
     <Screen title={t("cafe.cart.order")}>
       <PagedList

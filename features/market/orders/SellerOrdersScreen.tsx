@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
-import { useKeptFresh } from "core/query/useKeptFresh";
+import { usePolling } from "core/query/usePolling";
 import { useReadPages } from "core/query/useRead";
 import { ProtectedScreen } from "core/session/ProtectedScreen";
 import { useUserId } from "core/session/UserProvider";
@@ -38,7 +38,7 @@ function SellerOrders({ source, sourceChannelId }: SellerOrdersParams) {
   const [filter, setFilter] = useState<Filter>("");
   const from = { source: source ?? (sourceChannelId ? "channel_post" : undefined), sourceChannelId };
   const orders = useReadPages(sellerOrdersQuery(useUserId(), filter, from));
-  useKeptFresh(orders.refetch);
+  usePolling(orders.refetch);
   const title = t("market.seller.orders");
   return (
     <Screen title={title} name={`${title} · ${t("market.myShop")}`}>

@@ -4,7 +4,7 @@ import { getJson } from "core/api/getJson";
 import { type Json, list, number, text } from "core/api/records";
 import { upload } from "core/files/upload";
 import { log } from "core/log";
-import { nextMoment } from "core/query/useInstantValue";
+import { nextLogicalTime } from "core/query/useInstantValue";
 import { getSession } from "core/session/session";
 import { personalValue } from "core/storage/storedValue";
 import { submit } from "core/submit/submit";
@@ -58,7 +58,7 @@ type UploadFailure = "MEDIA_URL_NOT_ALLOWED" | "MEDIA_SERVICE_UNAVAILABLE" | "UP
 /** Short videos that expire after a while. */
 export const videoCirclesService = {
   async getVideoCircles({ roleScope, ...query }: VideoCircleQuery = {}): Promise<VideoCirclePage> {
-    const askedAt = nextMoment();
+    const askedAt = nextLogicalTime();
     const data = await getJson("/video-circles", {
       ...onlyGiven(query),
       role_scope: roleScope?.join(",") || undefined,
@@ -73,7 +73,7 @@ export const videoCirclesService = {
     options: Pick<VideoCircleQuery, "channelId" | "status"> = {},
   ): Promise<VideoCirclePage> {
     const query = { page, limit, ...onlyGiven(options) };
-    const askedAt = nextMoment();
+    const askedAt = nextLogicalTime();
     return readCircles(await getJson("/video-circles/my", query), await getHearts(), askedAt);
   },
 

@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
-import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useUnsavedChanges } from "core/navigation/useUnsavedChanges";
 import { useAction } from "core/query/useAction";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
@@ -46,7 +46,7 @@ export default function PlaylistsScreen() {
     },
     onFailure: (error) => showFailure(error, "multimedia.playlists.createFailed"),
   });
-  useUnsavedWords(`${draft.name}${draft.description}`.trim() !== "", create.isRunning);
+  useUnsavedChanges(`${draft.name}${draft.description}`.trim() !== "", create.isRunning);
   return (
     <Screen
       title={t("multimedia.hub.sections.playlists")}

@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
+import { LabelledIcon } from "core/ui/LabelledIcon";
 import { Pressable } from "core/ui/Pressable";
-import { SpokenSign } from "core/ui/SpokenSign";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import Zap from "lucide-react-native/icons/zap";
@@ -37,9 +37,9 @@ export function NewsCard({ item, onPress }: Props) {
               {dateOf(item)}
             </Text>
             {isImportant ? (
-              <SpokenSign name={t("news.important")}>
+              <LabelledIcon name={t("news.important")}>
                 <Zap size={14} color={inks.accent} fill={inks.accent} />
-              </SpokenSign>
+              </LabelledIcon>
             ) : null}
           </View>
           <Text kind="strong" lines={2}>

@@ -1,4 +1,4 @@
-import { useIsInFront } from "core/frame/useIsInFront";
+import { useIsAppActive } from "core/frame/useIsAppActive";
 import { useTranslation } from "core/language/useTranslation";
 import { useRouteName } from "core/navigation/useRouteName";
 import { AppOverlay } from "core/ui/AppOverlay";
@@ -29,7 +29,7 @@ const header = 56;
 export function FrontNotices({ onRead }: { onRead: (id: string) => void }) {
   const { top } = useSafeAreaInsets();
   const mode = useFrontMode();
-  const isInFront = useIsInFront();
+  const isInFront = useIsAppActive();
   const [notices, setNotices] = useState<AppNotification[]>([]);
   useEffect(() => frontNews.add((added) => setNotices((now) => [added, ...now].slice(0, most))), []);
   // Removes banners for what the new screen already shows.

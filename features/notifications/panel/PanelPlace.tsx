@@ -1,9 +1,9 @@
-import { useLateCode } from "core/ui/useLateCode";
+import { useLazyComponent } from "core/ui/useLazyComponent";
 import { loadCode } from "platform/lazyCode";
 
 const loadPanel = async () => (await loadCode(() => import("./NotificationPanel"))).NotificationPanel;
 
 export function PanelPlace({ isOpen }: { isOpen: boolean }) {
-  const Panel = useLateCode(loadPanel, isOpen);
+  const Panel = useLazyComponent(loadPanel, isOpen);
   return isOpen && Panel ? <Panel /> : null;
 }

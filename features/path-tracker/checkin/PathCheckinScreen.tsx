@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { detectDeviceTimezone } from "core/language/wallTime";
 import { useReplace } from "core/navigation/useReplace";
-import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useUnsavedChanges } from "core/navigation/useUnsavedChanges";
 import { useAction } from "core/query/useAction";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
@@ -48,7 +48,7 @@ export default function PathCheckinScreen() {
       onFailure: (error) => showFailure(error, "pathTracker.checkinError"),
     },
   );
-  useUnsavedWords(freeText.trim() !== "", submit.isRunning);
+  useUnsavedChanges(freeText.trim() !== "", submit.isRunning);
   return (
     <Screen
       title={t("pathTracker.checkinTitle")}

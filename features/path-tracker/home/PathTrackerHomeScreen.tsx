@@ -1,7 +1,7 @@
 import banner from "assets/morning_path_bg.jpg";
 import { useTranslation } from "core/language/useTranslation";
-import { fetchAhead, goBackOr } from "core/navigation/open";
-import { useKeptFresh } from "core/query/useKeptFresh";
+import { goBackOr, prefetchScreens } from "core/navigation/open";
+import { usePolling } from "core/query/usePolling";
 import { PictureHeader } from "core/ui/PictureHeader";
 import { Screen } from "core/ui/Screen";
 import { ReadState } from "core/ui/states";
@@ -18,9 +18,9 @@ export default function PathTrackerHomeScreen() {
   const today = useToday();
   const lastDay = useLastDay();
   const day = today.data ?? lastDay;
-  useKeptFresh(today.refetch); // at midnight, and when the device is online again
+  usePolling(today.refetch); // at midnight, and when the device is online again
   // Preloads the next screens, so that a day can be finished offline.
-  useEffect(() => fetchAhead("PathStep", "PathReflection"), []);
+  useEffect(() => prefetchScreens("PathStep", "PathReflection"), []);
   const header = (
     <PictureHeader
       picture={banner}

@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useUnsavedChanges } from "core/navigation/useUnsavedChanges";
 import { useAction } from "core/query/useAction";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
@@ -36,7 +36,7 @@ export default function PathReflectionScreen({ stepId }: { stepId: number }) {
     },
     { onSuccess: setReply, onFailure: (error) => showFailure(error, "pathTracker.reflectError") },
   );
-  useUnsavedWords(!isDone && reflectionText.trim() !== "", submit.isRunning);
+  useUnsavedChanges(!isDone && reflectionText.trim() !== "", submit.isRunning);
   useReturnToDay(isDone);
   return (
     <Screen

@@ -4,7 +4,7 @@ import { goBackOr } from "core/navigation/open";
 import { ProtectedScreen } from "core/session/ProtectedScreen";
 import { useDarkMode } from "core/settings/SettingsProvider";
 import { useBackground } from "core/settings/useSetting";
-import { ChatGround } from "core/talk/ChatGround";
+import { ChatBackground } from "core/talk/ChatBackground";
 import { column } from "core/ui/column";
 import { Header } from "core/ui/Header";
 import { PagedList } from "core/ui/PagedList";
@@ -110,7 +110,7 @@ function useGlassGround(): ReactNode {
   const isDarkMode = useDarkMode();
   const { enableBlur } = useVisualPolicy();
   if (!isDarkMode || type !== "image" || !enableBlur) return undefined;
-  return <ChatGround ground={{ kind: "picture", address: value }} />;
+  return <ChatBackground ground={{ kind: "picture", address: value }} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { Badge } from "core/ui/Badge";
-import { LetterGrowth, Text } from "core/ui/Text";
+import { MaxFontScale, Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { StyleSheet, View } from "react-native";
 
@@ -15,11 +15,11 @@ export function RequestsButton({ count }: { count: number }) {
       onPress={() => open("FriendRequests")}
       style={styles.button}
     >
-      <LetterGrowth value={1.2}>
+      <MaxFontScale value={1.2}>
         <Text kind="label" lines={2} align="right" style={styles.title}>
           ✉️ {title}
         </Text>
-      </LetterGrowth>
+      </MaxFontScale>
       <View style={styles.badge}>
         <Badge count={count} />
       </View>

@@ -1,7 +1,7 @@
 import { getBlurAmountForPolicy } from "core/frame/performance";
 import { useVisualPolicy } from "core/frame/useVisualPolicy";
 import { Blur } from "core/ui/Blur";
-import { LetterGrowth } from "core/ui/Text";
+import { MaxFontScale } from "core/ui/Text";
 import type { ReactNode } from "react";
 import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useGround } from "../home/background/ground";
@@ -26,7 +26,7 @@ export function Glass({ borderRadius, blur = 12, style, children }: Props) {
           <Blur amount={getBlurAmountForPolicy(policy, blur)} mode={isDark ? "dark" : "light"} />
         </View>
       ) : null}
-      <LetterGrowth value={1.2}>{children}</LetterGrowth>
+      <MaxFontScale value={1.2}>{children}</MaxFontScale>
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { LetterGrowth, Text } from "core/ui/Text";
+import { MaxFontScale, Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import { useGround } from "./background/ground";
@@ -23,7 +23,7 @@ export function PageIndicator({ page }: { page: PortalPageName }) {
           />
         ))}
       </View>
-      <LetterGrowth value={1.2}>
+      <MaxFontScale value={1.2}>
         <Text
           kind="caption"
           lines={1}
@@ -31,7 +31,7 @@ export function PageIndicator({ page }: { page: PortalPageName }) {
         >
           {t(page === "portal" ? "portal.headerHint" : "portal.widgets.returnHint")}
         </Text>
-      </LetterGrowth>
+      </MaxFontScale>
     </View>
   );
 }

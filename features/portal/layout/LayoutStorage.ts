@@ -2,7 +2,7 @@ import { log } from "core/log";
 import { getSession } from "core/session/session";
 import { isPresent } from "core/storage/bothStores";
 import { personalValue } from "core/storage/storedValue";
-import { joinLayouts, showsSame } from "./joinLayouts";
+import { mergeLayouts, showsSame } from "./mergeLayouts";
 import type { PortalLayout } from "./portalLayout";
 import { fetchServerLayout, putServerLayout, type ServerAnswer } from "./portalService";
 import { readLayout } from "./readLayout";
@@ -103,11 +103,11 @@ export class LayoutStorage {
     const now = prepare(layout);
     // If both devices have changed the same thing, the other device wins over edits that were sent, and unsent edits
     // win over the other device.
-    const known = joinLayouts(before, now, sent);
-    const joined = joinLayouts(sent, own, known);
+    const known = mergeLayouts(before, now, sent);
+    const joined = mergeLayouts(sent, own, known);
     const syncedWithServer = showsSame(joined, now);
     const isProven = syncedWithServer && Date.now() - this.#sentAt > crossing;
-    this.#keepBefore(isProven ? undefined : joinLayouts(sent, now, before));
+    this.#keepBefore(isProven ? undefined : mergeLayouts(sent, now, before));
     this.#sent = known;
     const lastModified = syncedWithServer
       ? layout.lastModified
@@ -182,7 +182,7 @@ export class LayoutStorage {
       this.#sentAt = Date.now();
       // Edits that were sent and changed again since become part of the merge base. If another device sends the old
       // state again, that doesn't count as its edit.
-      if (this.#before && this.#sent) this.#keepBefore(joinLayouts(layout, this.#sent, this.#before));
+      if (this.#before && this.#sent) this.#keepBefore(mergeLayouts(layout, this.#sent, this.#before));
       this.#sent = layout;
       await putServerLayout({ ...layout, isStandIn: undefined });
     } catch (error) {

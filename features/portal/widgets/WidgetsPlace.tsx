@@ -1,5 +1,5 @@
 import { Loading } from "core/ui/states";
-import { useLateCode } from "core/ui/useLateCode";
+import { useLazyComponent } from "core/ui/useLazyComponent";
 import { loadCode } from "platform/lazyCode";
 import type { ComponentProps } from "react";
 import type { WidgetPageContent } from "./WidgetPageContent";
@@ -13,7 +13,7 @@ const loadPage = async () => (await loadCode(() => import("./WidgetPageContent")
 
 /** Loads the page of widgets later than the grid, which shouldn't wait for its code. */
 export function WidgetsPlace({ isOpen, ...page }: Props) {
-  const Page = useLateCode(loadPage, isOpen);
+  const Page = useLazyComponent(loadPage, isOpen);
   if (Page) return <Page {...page} />;
   return isOpen ? <Loading /> : null;
 }

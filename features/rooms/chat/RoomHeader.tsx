@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
 import { HiddenTitle } from "core/ui/HiddenTitle";
-import { LetterGrowth, Text } from "core/ui/Text";
+import { MaxFontScale, Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { Image } from "expo-image";
 import { personaPictures } from "features/chat";
@@ -43,7 +43,7 @@ export function RoomHeader({ title, onInvite, onOpenSettings }: Props) {
         onPress={() => goBackOr("RoomsHome")}
       />
       {title ? null : <HiddenTitle>{t("chat.rooms.invite.room")}</HiddenTitle>}
-      <LetterGrowth value={1.2}>
+      <MaxFontScale value={1.2}>
         <Text
           isTitle
           lines={2}
@@ -52,7 +52,7 @@ export function RoomHeader({ title, onInvite, onOpenSettings }: Props) {
         >
           {title}
         </Text>
-      </LetterGrowth>
+      </MaxFontScale>
       {onInvite ? (
         <HeaderButton icon={UserRoundPlus} label={t("chat.inviteFriends")} onPress={onInvite} />
       ) : null}

@@ -1,5 +1,5 @@
 import { log } from "core/log";
-import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useUnsavedChanges } from "core/navigation/useUnsavedChanges";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { showFailure } from "core/ui/showFailure";
@@ -24,7 +24,7 @@ export function useNewRoom(onCreated: () => void) {
     },
     onFailure: (error) => showFailure(error, "chat.rooms.createFailed"),
   });
-  useUnsavedWords(`${draft.name}${draft.description}`.trim() !== "", creation.isRunning);
+  useUnsavedChanges(`${draft.name}${draft.description}`.trim() !== "", creation.isRunning);
   const change = (changes: Partial<RoomDraft>) => setDraft((now) => ({ ...now, ...changes }));
   return { draft, change, create: creation.run, isCreating: creation.isRunning };
 }

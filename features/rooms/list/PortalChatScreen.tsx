@@ -4,7 +4,7 @@ import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { useDarkMode } from "core/settings/SettingsProvider";
 import { useBackground } from "core/settings/useSetting";
-import { ChatGround } from "core/talk/ChatGround";
+import { ChatBackground } from "core/talk/ChatBackground";
 import { Button } from "core/ui/Button";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
@@ -65,7 +65,7 @@ function usePortalPicture(): ReactNode {
   const { type, value } = useBackground("portal");
   const isDarkMode = useDarkMode();
   if (!isDarkMode || type !== "image") return undefined;
-  return <ChatGround ground={{ kind: "picture", address: value }} />;
+  return <ChatBackground ground={{ kind: "picture", address: value }} />;
 }
 
 const styles = StyleSheet.create({ create: { position: "absolute", right: 16 } });

@@ -1,9 +1,9 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
-import { SpokenSign } from "core/ui/SpokenSign";
+import { LabelledIcon } from "core/ui/LabelledIcon";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
-import { useLargeLetters } from "core/ui/useLargeLetters";
+import { useLargeFont } from "core/ui/useLargeFont";
 import { useTheme } from "core/ui/useTheme";
 import ChevronRight from "lucide-react-native/icons/chevron-right";
 import UsersRound from "lucide-react-native/icons/users-round";
@@ -23,7 +23,7 @@ export function RoomCard({ room, isJoining, onPress, onLongPress }: Props) {
   const { time, numericDay } = useFormat();
   const { colors, brand } = useTheme();
   const { name, description, imageUrl, isPublic, membersCount, CreatedAt } = room;
-  const isLarge = useLargeLetters();
+  const isLarge = useLargeFont();
   const chip = { backgroundColor: brand.colors.divider };
   return (
     <Touchable
@@ -56,12 +56,12 @@ export function RoomCard({ room, isJoining, onPress, onLongPress }: Props) {
         )}
       </View>
       <View style={[styles.line, styles.facts]}>
-        <SpokenSign name={t("travel.participants", { count: membersCount })} style={[styles.chip, chip]}>
+        <LabelledIcon name={t("travel.participants", { count: membersCount })} style={[styles.chip, chip]}>
           <UsersRound size={14} color={colors.textSecondary} />
           <Text kind="caption" tone="secondary">
             {membersCount}
           </Text>
-        </SpokenSign>
+        </LabelledIcon>
         <View style={[styles.chip, isPublic ? styles.open : styles.closed]}>
           <Text kind="caption" lines={1} tone={isPublic ? "success" : "secondary"}>
             {t(isPublic ? "chat.publicRoom" : "chat.privateRoom")}

@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useKeptFresh } from "core/query/useKeptFresh";
+import { usePolling } from "core/query/usePolling";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Field } from "core/ui/Field";
@@ -29,7 +29,7 @@ export function InviteFriendModal({ roomId, onClose }: Props) {
   const [search, setSearch] = useState("");
   const friends = useRead({ ...friendsQuery(userId), refetchOnMount: "always" });
   const members = useRead({ ...roomMembersQuery(userId, roomId), refetchOnMount: "always" });
-  useKeptFresh(members.refetch);
+  usePolling(members.refetch);
 
   const findRole = (id?: number) => members.data?.find(({ user }) => user.ID === id)?.role;
   const myRole = findRole(userId) ?? "member";

@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { shades } from "core/theme/shades";
 import { Text } from "core/ui/Text";
-import { useLateCode } from "core/ui/useLateCode";
+import { useLazyComponent } from "core/ui/useLazyComponent";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import { loadSfuKit } from "./loadSfuKit";
@@ -13,7 +13,7 @@ export function ParticipantTile({ participant }: { participant: SfuParticipant }
   const { name, isLocal, isSpeaking, hasAudio, hasVideo, video } = participant;
   const { t } = useTranslation();
   const { colors } = useTheme().brand;
-  const SfuVideo = useLateCode(loadVideo, true);
+  const SfuVideo = useLazyComponent(loadVideo, true);
   return (
     <View
       style={[

@@ -6,7 +6,7 @@ import type {
   RemoteParticipant,
   Room,
   RoomEventCallbacks,
-} from "platform/sfuKit.types";
+} from "platform/groupCall.types";
 import { listParticipants, type SfuParticipant } from "./participants";
 
 export type SfuConnectionState =

@@ -12,7 +12,7 @@ import { StandInParticipant, StandInRoom } from "./standInKit";
 
 jest.mock("core/session/UserProvider", () => ({ useUser: () => ({}) }));
 jest.mock("platform/callAudio");
-jest.mock("platform/sfuKit", () => ({
+jest.mock("platform/groupCall", () => ({
   createSfuRoom: (options: object) => {
     mockOptions(options);
     return mockCall.room;

@@ -1,4 +1,4 @@
-import type { LocalParticipant, RemoteParticipant, Room, VideoTrack } from "platform/sfuKit.types";
+import type { LocalParticipant, RemoteParticipant, Room, VideoTrack } from "platform/groupCall.types";
 
 /** A participant, as the bar shows them. */
 export interface SfuParticipant {

@@ -1,4 +1,4 @@
-import type { RemoteParticipant, Room, RoomEventCallbacks, VideoTrack } from "platform/sfuKit.types";
+import type { RemoteParticipant, Room, RoomEventCallbacks, VideoTrack } from "platform/groupCall.types";
 
 interface Publication {
   kind: "audio" | "video";

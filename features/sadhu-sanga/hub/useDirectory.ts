@@ -1,6 +1,6 @@
 import { keepPreviousData } from "@tanstack/react-query";
 import { useTranslation } from "core/language/useTranslation";
-import { useKeptFresh } from "core/query/useKeptFresh";
+import { usePolling } from "core/query/usePolling";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { channelService } from "features/channels";
@@ -26,7 +26,7 @@ export function useDirectory(filters: Filters) {
     queryFn: () => channelService.getChannels({ ...wanted, page: 1, limit: 60, sadhuSanga: true }),
     placeholderData: keepPreviousData,
   });
-  useKeptFresh(directory.refetch); // broadcasts start while the screen is open
+  usePolling(directory.refetch); // broadcasts start while the screen is open
   const recommended = useRead({
     queryKey: [...key, "recommended"],
     queryFn: () => channelService.getSadhuSangaRecommendations({ ...wanted, limit: 3 }),

@@ -1,6 +1,6 @@
 import { useTradition } from "core/godMode/useTradition";
 import { useTranslation } from "core/language/useTranslation";
-import { useKeptFresh } from "core/query/useKeptFresh";
+import { usePolling } from "core/query/usePolling";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { ReadPart } from "core/ui/ReadPart";
@@ -25,7 +25,7 @@ export default function SadhuSangaLiveScreen() {
     queryKey: [...sangaKeys.preachers(userId), "lives"],
     queryFn: () => channelService.getChannels({ page: 1, limit: 60, sadhuSanga: true }),
   });
-  useKeptFresh(preachers.refetch);
+  usePolling(preachers.refetch);
   const lectureFilter = {
     math: useTradition(),
     type: "video",

@@ -1,5 +1,5 @@
 import { choice, id, many, number, shape, text } from "core/api/records";
-import { usualZone } from "core/language/wallTime";
+import { defaultTimeZone } from "core/language/wallTime";
 
 const bookingStatuses = ["pending", "confirmed", "cancelled", "completed", "no_show"] as const;
 export type BookingStatus = (typeof bookingStatuses)[number];
@@ -45,7 +45,7 @@ export const readBooking = shape({
   scheduledAt: text,
   endAt: text,
   /** IANA timezone of the times. */
-  timezone: (value) => text(value) || usualZone,
+  timezone: (value) => text(value) || defaultTimeZone,
   durationMinutes: number,
   clientNote: text,
   /** In QMX, like the next two amounts. */

@@ -3,7 +3,7 @@ import { useScreenPlace } from "core/frame/ScreenPlace";
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
 import { BackButton } from "core/ui/BackButton";
-import { LetterGrowth, Text } from "core/ui/Text";
+import { MaxFontScale, Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import { AssistantChatButton } from "features/chat";
@@ -27,7 +27,7 @@ export function Banner() {
       )}
       <View style={styles.row}>
         <BackButton isOnPicture onPress={() => goBackOr("Portal")} />
-        <LetterGrowth value={1.2}>
+        <MaxFontScale value={1.2}>
           <View style={styles.names}>
             <Text kind="title" isTitle lines={1} style={[styles.title, !isReduced && styles.shadow]}>
               {t("portal.servicesHome.headerTitle")}
@@ -36,7 +36,7 @@ export function Banner() {
               {t("portal.servicesHome.headerSubtitle")}
             </Text>
           </View>
-        </LetterGrowth>
+        </MaxFontScale>
         <AssistantChatButton size={36} />
         <BalancePill size="small" lightMode />
       </View>

@@ -3,7 +3,7 @@ import { open } from "core/navigation/open";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
-import { useLargeLetters } from "core/ui/useLargeLetters";
+import { useLargeFont } from "core/ui/useLargeFont";
 import { useTheme } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
 import type { LucideIcon } from "lucide-react-native";
@@ -19,7 +19,7 @@ import { useIsReduced } from "../ServicesScreen";
 export function Shortcuts() {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const isRow = !useLargeLetters();
+  const isRow = !useLargeFont();
   const divider = isRow ? <View style={[styles.divider, { backgroundColor: colors.border }]} /> : null;
   return (
     <>

@@ -4,7 +4,7 @@ import { open } from "core/navigation/open";
 import { IconTile } from "core/ui/IconTile";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
-import { useLargeLetters } from "core/ui/useLargeLetters";
+import { useLargeFont } from "core/ui/useLargeFont";
 import { useTheme } from "core/ui/useTheme";
 import { CURRENCY_CODE, useWallet } from "features/wallet";
 import ChevronRight from "lucide-react-native/icons/chevron-right";
@@ -22,7 +22,7 @@ export function WalletRow() {
   const pending = wallet?.pendingBalance ?? 0;
   return (
     <Touchable onPress={() => open("Wallet")} style={styles.row}>
-      {useLargeLetters() ? null : <IconTile icon={Wallet} />}
+      {useLargeFont() ? null : <IconTile icon={Wallet} />}
       <View style={styles.texts}>
         <Text kind="caption" tone="secondary">
           {label}

@@ -4,7 +4,7 @@ import { type Language, languageNames, languages } from "core/language/languages
 import { useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { Card } from "core/ui/Card";
-import { IsFelt } from "core/ui/Pressable";
+import { HapticFeedback } from "core/ui/Pressable";
 import { RadioGroup } from "core/ui/RadioGroup";
 import { showFailure } from "core/ui/showFailure";
 import { useState } from "react";
@@ -26,7 +26,7 @@ export function LanguageChoice() {
   };
   return (
     <Card>
-      <IsFelt value={false}>
+      <HapticFeedback value={false}>
         <RadioGroup
           solid
           label={t("settings.language")}
@@ -35,7 +35,7 @@ export function LanguageChoice() {
           titleOf={(code) => languageNames[code]}
           onChange={speak}
         />
-      </IsFelt>
+      </HapticFeedback>
     </Card>
   );
 }

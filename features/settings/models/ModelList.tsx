@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { settingChanges } from "core/settings/changes";
 import { useSetting } from "core/settings/useSetting";
-import { IsFelt } from "core/ui/Pressable";
+import { HapticFeedback } from "core/ui/Pressable";
 import { Row } from "core/ui/Row";
 import { useTheme } from "core/ui/useTheme";
 import Check from "lucide-react-native/icons/check";
@@ -22,7 +22,7 @@ export function ModelList({ category, models }: { category: ModelCategory; model
         expanded={isOpen}
         onPress={() => setOpen(!isOpen)}
       />
-      <IsFelt value={false}>
+      <HapticFeedback value={false}>
         {isOpen
           ? models.map(({ id, provider }) => {
               const isCurrent = id === currentModel;
@@ -42,7 +42,7 @@ export function ModelList({ category, models }: { category: ModelCategory; model
               );
             })
           : null}
-      </IsFelt>
+      </HapticFeedback>
     </View>
   );
 }

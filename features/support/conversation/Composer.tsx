@@ -1,6 +1,6 @@
 import { pickPhoto } from "core/files/pick";
 import { useTranslation } from "core/language/useTranslation";
-import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useUnsavedChanges } from "core/navigation/useUnsavedChanges";
 import { useAction } from "core/query/useAction";
 import { supportService } from "core/support/supportService";
 import { ComposerField } from "core/talk/ComposerField";
@@ -48,7 +48,7 @@ export function Composer({ ticketId, onSent }: Props) {
       onFailure: (error) => showFailure(error, "support.failed.postMessage", "support.title"),
     },
   );
-  useUnsavedWords(!isEmpty, send.isRunning);
+  useUnsavedChanges(!isEmpty, send.isRunning);
   const submit = () => {
     if (!isEmpty) void send.run();
   };

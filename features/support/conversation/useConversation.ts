@@ -1,6 +1,6 @@
 import { type QueryClient, useQueryClient } from "@tanstack/react-query";
 import { log } from "core/log";
-import { useKeptFresh } from "core/query/useKeptFresh";
+import { usePolling } from "core/query/usePolling";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { supportService } from "core/support/supportService";
@@ -17,7 +17,7 @@ export function useConversation(ticketId: number) {
     staleTime: 0,
   });
   useSupportNews(query.refetch, ticketId);
-  useKeptFresh(query.refetch);
+  usePolling(query.refetch);
   return query;
 }
 

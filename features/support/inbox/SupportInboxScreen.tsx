@@ -1,7 +1,7 @@
 import { failureText } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
-import { useKeptFresh } from "core/query/useKeptFresh";
+import { usePolling } from "core/query/usePolling";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { supportService } from "core/support/supportService";
@@ -27,7 +27,7 @@ export default function SupportInboxScreen() {
     staleTime: 0,
   });
   useSupportNews(query.refetch);
-  useKeptFresh(query.refetch);
+  usePolling(query.refetch);
   return (
     <Screen
       title={t("support.home.myTickets")}

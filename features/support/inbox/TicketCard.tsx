@@ -4,9 +4,9 @@ import { open } from "core/navigation/open";
 import type { SupportTicket } from "core/support/supportRecords";
 import { Badge } from "core/ui/Badge";
 import { Card } from "core/ui/Card";
-import { SpokenSign } from "core/ui/SpokenSign";
+import { LabelledIcon } from "core/ui/LabelledIcon";
 import { Text } from "core/ui/Text";
-import { useLargeLetters } from "core/ui/useLargeLetters";
+import { useLargeFont } from "core/ui/useLargeFont";
 import { StyleSheet, View } from "react-native";
 import { nameOrigin } from "../origins";
 import { TicketStatus } from "../TicketStatus";
@@ -18,7 +18,7 @@ export function TicketCard({ ticket }: { ticket: SupportTicket }) {
     ticket;
   const subject = ticket.subject || t("support.ticket.defaultSubject");
   const number = ticketNumber || `#${ID}`;
-  const isLarge = useLargeLetters();
+  const isLarge = useLargeFont();
   return (
     <Card onPress={() => open("SupportConversation", { conversationId: ID })}>
       <View style={styles.line}>
@@ -28,9 +28,9 @@ export function TicketCard({ ticket }: { ticket: SupportTicket }) {
           {nameOrigin(channel || "in_app", t).toLowerCase()}
         </Text>
         {unreadCount > 0 ? (
-          <SpokenSign name={t("chat.inbox.unreadMessages", { count: unreadCount })}>
+          <LabelledIcon name={t("chat.inbox.unreadMessages", { count: unreadCount })}>
             <Badge count={unreadCount} />
-          </SpokenSign>
+          </LabelledIcon>
         ) : null}
       </View>
       <Text kind="strong" lines={1}>

@@ -3,7 +3,7 @@ import { open } from "core/navigation/open";
 import { useCanGoBack } from "core/navigation/useCanGoBack";
 import { useClose } from "core/navigation/useClose";
 import { useReplace } from "core/navigation/useReplace";
-import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useUnsavedChanges } from "core/navigation/useUnsavedChanges";
 import { useAction } from "core/query/useAction";
 import { useUser } from "core/session/UserProvider";
 import { supportService } from "core/support/supportService";
@@ -68,7 +68,7 @@ export function useTicket({ entryPoint = "portal", ...about }: TicketParams) {
   );
 
   const isUnsaved = photo !== undefined || Object.values(typed).some((words) => words.trim());
-  useUnsavedWords(isUnsaved, sending.isRunning);
+  useUnsavedChanges(isUnsaved, sending.isRunning);
 
   const change = (changes: Partial<TicketValues>) => setTyped((now) => ({ ...now, ...changes }));
   const form = formOf(values, change, sending.isRunning);

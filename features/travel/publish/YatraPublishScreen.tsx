@@ -3,7 +3,7 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr, open } from "core/navigation/open";
 import { useClose } from "core/navigation/useClose";
-import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useUnsavedChanges } from "core/navigation/useUnsavedChanges";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
@@ -110,7 +110,7 @@ function usePublishing({ id: yatraId, dailyFeeQmx }: Yatra) {
       void dialog.alert({ title, message });
     },
   });
-  useUnsavedWords(false, publishing.isRunning);
+  useUnsavedChanges(false, publishing.isRunning);
   return publishing;
 }
 

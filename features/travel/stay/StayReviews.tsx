@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useUnsavedChanges } from "core/navigation/useUnsavedChanges";
 import { Card } from "core/ui/Card";
 import { Chip } from "core/ui/Chip";
 import { ReadPart } from "core/ui/ReadPart";
@@ -25,7 +25,7 @@ export function StayReviews({ shelterId, isOwn }: Props) {
   const [isWriting, setWriting] = useState(false);
   // Kept while the sheet is closed.
   const [review, setReview] = useState(emptyReview);
-  useUnsavedWords(review.comment.trim() !== "");
+  useUnsavedChanges(review.comment.trim() !== "");
   const hasReviews = reviews.data && reviews.data.reviews.length > 0;
   return (
     <>

@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { useAction } from "core/query/useAction";
-import { useKeptFresh } from "core/query/useKeptFresh";
+import { usePolling } from "core/query/usePolling";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
@@ -65,7 +65,7 @@ function Blocked({ yatra: { organizerId, dailyFeeQmx } }: { yatra: Yatra }) {
 function Requests({ yatra }: { yatra: Yatra }) {
   const { t } = useTranslation();
   const pending = usePendingParticipants(yatra.id);
-  useKeptFresh(pending.refetch);
+  usePolling(pending.refetch);
   const approve = useDecision(yatra.id, "approve");
   const reject = useDecision(yatra.id, "reject");
   if (!pending.data) return <PartState query={pending} />;

@@ -1,7 +1,7 @@
 import { isGone } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr, open } from "core/navigation/open";
-import { useKeptFresh } from "core/query/useKeptFresh";
+import { usePolling } from "core/query/usePolling";
 import { Button } from "core/ui/Button";
 import { Screen } from "core/ui/Screen";
 import { Empty, ReadState } from "core/ui/states";
@@ -56,8 +56,8 @@ function TripPage({ yatra, refresh }: PageProps) {
   const mayManage = useMayManage(yatra);
   const participation = useMyParticipation(yatra.id);
   // Shows the organiser's answer while the screen is open.
-  useKeptFresh(refresh);
-  useKeptFresh(participation.refetch);
+  usePolling(refresh);
+  usePolling(participation.refetch);
   const { id, title, status, organizerId, organizer } = yatra;
   const isParticipant = participation.data?.status === "approved";
   const isChangeable = mayManage && (status === "draft" || status === "open");

@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useLargeLetters } from "core/ui/useLargeLetters";
+import { useLargeFont } from "core/ui/useLargeFont";
 import MapPin from "lucide-react-native/icons/map-pin";
 import { StyleSheet, View } from "react-native";
 import { ZEVO_COLORS } from "../kit/colors";
@@ -11,7 +11,7 @@ import type { ZevoBootstrap } from "../records/bootstrap";
 /** The game's locations, with the player's current one highlighted. */
 export function Journey({ bootstrap }: { bootstrap: ZevoBootstrap }) {
   const { t } = useTranslation();
-  const isLarge = useLargeLetters();
+  const isLarge = useLargeFont();
   const { locations, profile } = bootstrap;
   return (
     <>

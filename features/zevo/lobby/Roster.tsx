@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { SpokenSign } from "core/ui/SpokenSign";
+import { LabelledIcon } from "core/ui/LabelledIcon";
 import ShieldCheck from "lucide-react-native/icons/shield-check";
 import Users from "lucide-react-native/icons/users";
 import { StyleSheet, View } from "react-native";
@@ -70,11 +70,11 @@ function Seats({ seats }: { seats: Seat[] }) {
     return (
       <View key={seat.userId} style={styles.row}>
         <ZevoText style={styles.name}>{getName(seat)}</ZevoText>
-        <SpokenSign
+        <LabelledIcon
           name={t(isReady ? "portal.zevo.queue.statuses.ready" : "portal.zevo.queue.statuses.waiting")}
         >
           <ShieldCheck size={22} color={isReady ? ZEVO_COLORS.emerald : ZEVO_COLORS.saffron} />
-        </SpokenSign>
+        </LabelledIcon>
       </View>
     );
   });

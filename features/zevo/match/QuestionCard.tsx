@@ -1,6 +1,6 @@
 import { getMediaUrl } from "core/api/media";
 import { useTranslation } from "core/language/useTranslation";
-import { useSaid } from "core/ui/useSaid";
+import { useAnnouncement } from "core/ui/useAnnouncement";
 import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 import { ZEVO_COLORS } from "../kit/colors";
@@ -40,7 +40,7 @@ export function QuestionCard(props: Props) {
 function Body({ snapshot, isLoading, phase, seconds, answering }: Props) {
   const { t } = useTranslation();
   const question = snapshot?.currentQuestion;
-  useSaid(phase === "question_open" ? question?.prompt : undefined);
+  useAnnouncement(phase === "question_open" ? question?.prompt : undefined);
   if (!snapshot && isLoading) return <Waiting />;
   if (!question) return <ZevoText>{t("portal.zevo.match.waitingQuestion")}</ZevoText>;
   if (phase === "round_intro")
@@ -69,7 +69,7 @@ function Resolution({ question, snapshot }: { question: ZevoQuestion; snapshot: 
   const { resolution } = snapshot;
   const answer =
     resolution?.correctAnswer && t("portal.zevo.match.correctAnswer", { answer: resolution.correctAnswer });
-  useSaid(t("portal.zevo.match.phaseResolvedTitle"), answer);
+  useAnnouncement(t("portal.zevo.match.phaseResolvedTitle"), answer);
   return (
     <>
       <View style={styles.head}>

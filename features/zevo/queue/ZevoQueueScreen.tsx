@@ -1,7 +1,7 @@
 import { useNavigation } from "@react-navigation/native";
 import { failureText } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
-import { fetchAhead, open } from "core/navigation/open";
+import { open, prefetchScreens } from "core/navigation/open";
 import { useIsSeen } from "core/navigation/useIsSeen";
 import { useReplace } from "core/navigation/useReplace";
 import { useRouteName } from "core/navigation/useRouteName";
@@ -80,7 +80,7 @@ export default function ZevoQueueScreen({ mode = "duel" }: { mode?: ZevoMode }) 
   }, [isWaiting, screen]);
 
   // Preloads the next screens: on a slow connection their code would arrive after the first question.
-  useEffect(() => fetchAhead("ZevoLobby", "ZevoMatch"), []);
+  useEffect(() => prefetchScreens("ZevoLobby", "ZevoMatch"), []);
 
   // WebSocket events report a match earlier than polling does.
   useEffect(

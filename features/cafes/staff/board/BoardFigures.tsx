@@ -1,6 +1,6 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
-import { LetterGrowth, Text } from "core/ui/Text";
+import { MaxFontScale, Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import type { CafeOrderStats } from "../../cafeRecords";
@@ -24,7 +24,7 @@ export function BoardFigures({ stats }: { stats: CafeOrderStats }) {
     },
   ];
   return (
-    <LetterGrowth value={1.1}>
+    <MaxFontScale value={1.1}>
       <View style={styles.bar}>
         {figures.map(({ name, value, isPale }, place) => (
           <View
@@ -45,7 +45,7 @@ export function BoardFigures({ stats }: { stats: CafeOrderStats }) {
           </View>
         ))}
       </View>
-    </LetterGrowth>
+    </MaxFontScale>
   );
 }
 

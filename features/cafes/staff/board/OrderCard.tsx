@@ -7,7 +7,7 @@ import { Card } from "core/ui/Card";
 import { showFailure } from "core/ui/showFailure";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
-import { useSettled } from "core/ui/useSettled";
+import { useDebounced } from "core/ui/useDebounced";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import type { CafeOrder } from "../../cafeRecords";
@@ -30,7 +30,7 @@ export function OrderCard({ order, onOpen }: { order: CafeOrder; onOpen: () => v
   });
   // Other devices can change the status at any moment. The delay keeps a press from triggering a step that has only
   // just appeared.
-  const step = nextSteps[useSettled(order.status, 800)];
+  const step = nextSteps[useDebounced(order.status, 800)];
   const isLate = isUrgent(order, now);
   return (
     <Card

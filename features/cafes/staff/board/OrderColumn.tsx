@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { PullToRefresh } from "core/ui/PullToRefresh";
-import { LetterGrowth, Text } from "core/ui/Text";
+import { MaxFontScale, Text } from "core/ui/Text";
 import { inkOnBright, useTheme } from "core/ui/useTheme";
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { CafeOrder } from "../../cafeRecords";
@@ -25,11 +25,11 @@ export function OrderColumn({ title, tone, orders, width, onOpen, onRefresh }: P
           {title}
         </Text>
         <View style={[styles.count, { backgroundColor: colors[tone] }]}>
-          <LetterGrowth value={1}>
+          <MaxFontScale value={1}>
             <Text kind="label" style={{ color: tone === "accent" ? onAccent : inkOnBright }}>
               {orders.length}
             </Text>
-          </LetterGrowth>
+          </MaxFontScale>
         </View>
       </View>
       <PullToRefresh onRefresh={onRefresh}>

@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
-import { useKeptFresh } from "core/query/useKeptFresh";
+import { usePolling } from "core/query/usePolling";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Header } from "core/ui/Header";
@@ -40,8 +40,8 @@ export default function StaffOrderBoardScreen({ cafeId, cafeName }: StaffParams)
     staleTime: 0,
   });
   const calls = useRead(callsQuery(userId, cafeId));
-  useKeptFresh(board.refetch);
-  useKeptFresh(calls.refetch);
+  usePolling(board.refetch);
+  usePolling(calls.refetch);
   const { data, refetch } = board;
   const calling = findWaiting(calls.data);
   useAlarm(calling);

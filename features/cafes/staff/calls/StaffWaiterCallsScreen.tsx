@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useKeptFresh } from "core/query/useKeptFresh";
+import { usePolling } from "core/query/usePolling";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Header } from "core/ui/Header";
@@ -21,7 +21,7 @@ import { WaitingBanner } from "./WaitingBanner";
 export default function StaffWaiterCallsScreen({ cafeId }: StaffParams) {
   const { t } = useTranslation();
   const calls = useRead(callsQuery(useUserId(), cafeId));
-  useKeptFresh(calls.refetch);
+  usePolling(calls.refetch);
   const waiting = findWaiting(calls.data);
   useAlarm(waiting);
   const refresh = (

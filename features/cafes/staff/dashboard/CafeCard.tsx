@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { Card } from "core/ui/Card";
 import { Emblem } from "core/ui/Emblem";
-import { SpokenSign } from "core/ui/SpokenSign";
+import { LabelledIcon } from "core/ui/LabelledIcon";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import Coffee from "lucide-react-native/icons/coffee";
@@ -38,9 +38,9 @@ export function CafeCard({ cafe: { id, name, logoUrl, status } }: { cafe: Cafe }
           {t(isActive ? "cafe.dashboard.activeStatus" : "cafe.dashboard.inactiveStatus")}
         </Text>
       </View>
-      <SpokenSign name={t("cafe.form.editTitle")}>
+      <LabelledIcon name={t("cafe.form.editTitle")}>
         <Pencil size={18} color={colors.textSecondary} />
-      </SpokenSign>
+      </LabelledIcon>
     </Card>
   );
 }

@@ -1,6 +1,6 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
-import { FigureCard, figureGrid } from "core/ui/FigureCard";
+import { StatCard, statGrid } from "core/ui/StatCard";
 import Banknote from "lucide-react-native/icons/banknote";
 import Clock from "lucide-react-native/icons/clock";
 import Hourglass from "lucide-react-native/icons/hourglass";
@@ -16,25 +16,25 @@ export function Figures({ stats }: { stats: CafeOrderStats }) {
   const roubles = useRoubles();
   const { todayOrders, todayRevenue, avgPrepTime, pendingOrders } = stats;
   return (
-    <View style={figureGrid}>
-      <FigureCard
+    <View style={statGrid}>
+      <StatCard
         icon={ReceiptText}
         value={format.number(todayOrders)}
         name={t("cafe.dashboard.todayOrders")}
       />
-      <FigureCard
+      <StatCard
         icon={Banknote}
         tone="success"
         value={roubles(todayRevenue)}
         name={t("cafe.dashboard.todayRevenue")}
       />
-      <FigureCard
+      <StatCard
         icon={Clock}
         tone="warning"
         value={`~${format.number(avgPrepTime)} ${t("common.min")}`}
         name={t("cafe.dashboard.avgTime")}
       />
-      <FigureCard
+      <StatCard
         icon={Hourglass}
         value={format.number(pendingOrders)}
         name={t("cafe.dashboard.activeOrders")}

@@ -1,6 +1,6 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
-import { FigureCard, figureGrid } from "core/ui/FigureCard";
+import { StatCard, statGrid } from "core/ui/StatCard";
 import Banknote from "lucide-react-native/icons/banknote";
 import ReceiptText from "lucide-react-native/icons/receipt-text";
 import { View } from "react-native";
@@ -13,13 +13,13 @@ export function HistoryFigures({ page }: { page?: CafeOrdersPage }) {
   const format = useFormat();
   const roubles = useRoubles();
   return (
-    <View style={figureGrid}>
-      <FigureCard
+    <View style={statGrid}>
+      <StatCard
         icon={ReceiptText}
         value={format.number(page?.total)}
         name={t("cafe.staff.history.stats.count")}
       />
-      <FigureCard
+      <StatCard
         icon={Banknote}
         tone="success"
         value={page?.revenue === undefined ? format.number() : roubles(page.revenue)}

@@ -2,9 +2,9 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
-import { FigureCard, figureGrid } from "core/ui/FigureCard";
 import { Header } from "core/ui/Header";
 import { Screen } from "core/ui/Screen";
+import { StatCard, statGrid } from "core/ui/StatCard";
 import { ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import Clock from "lucide-react-native/icons/clock";
@@ -38,19 +38,19 @@ export default function StaffStatsScreen({ cafeId, cafeName }: StaffParams) {
   return (
     <Screen header={header} scroll>
       <Text kind="heading">{t("common.ranges.today")}</Text>
-      <View style={figureGrid}>
-        <FigureCard
+      <View style={statGrid}>
+        <StatCard
           icon={DollarSign}
           tone="success"
           value={roubles(todayRevenue)}
           name={t("cafe.dashboard.todayRevenue")}
         />
-        <FigureCard
+        <StatCard
           icon={ShoppingBag}
           value={format.number(todayOrders)}
           name={t("cafe.dashboard.todayOrders")}
         />
-        <FigureCard
+        <StatCard
           icon={Clock}
           tone="secondary"
           value={`${format.number(avgPrepTime)} ${t("common.min")}`}

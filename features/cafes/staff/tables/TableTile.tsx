@@ -1,6 +1,6 @@
 import { heldTouch } from "core/frame/heldTouch";
 import { useTranslation } from "core/language/useTranslation";
-import { LetterGrowth, Text } from "core/ui/Text";
+import { MaxFontScale, Text } from "core/ui/Text";
 import { inkOnBright, useTheme } from "core/ui/useTheme";
 import { ignoreClick } from "platform/ignoreClick";
 import { useEffect, useRef } from "react";
@@ -109,14 +109,14 @@ export function TableTile({ table, floor, onMove, onOpen }: Props) {
         { backgroundColor: table.isOccupied ? colors.success : colors.accent },
       ]}
     >
-      <LetterGrowth value={1.2}>
+      <MaxFontScale value={1.2}>
         <Text kind="strong" lines={1} style={ink}>
           {table.number}
         </Text>
         <Text kind="caption" lines={1} style={[styles.seats, ink]}>
           {seats}
         </Text>
-      </LetterGrowth>
+      </MaxFontScale>
     </View>
   );
 }

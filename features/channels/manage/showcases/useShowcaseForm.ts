@@ -4,7 +4,7 @@ import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
 import { useFault } from "core/ui/FormField";
 import { showFailure } from "core/ui/showFailure";
-import { useMayLoseWords } from "core/ui/useMayLoseWords";
+import { useConfirmDiscard } from "core/ui/useConfirmDiscard";
 import { useState } from "react";
 import { channelService } from "../../channelService";
 import { channelsKeys } from "../../channelsQueries";
@@ -38,7 +38,7 @@ export function useShowcaseForm(channelId: number) {
     onFailure: (error) => showFailure(error, "portal.channelManage.alerts.showcaseSaveFailed"),
   });
   const { check, formOf } = useFault<ShowcaseValues>();
-  const mayLoseWords = useMayLoseWords(form.isUnsaved, form.save.isRunning);
+  const mayLoseWords = useConfirmDiscard(form.isUnsaved, form.save.isRunning);
   const show = (showcaseId?: number) => {
     forget();
     setId(showcaseId);

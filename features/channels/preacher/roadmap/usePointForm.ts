@@ -1,7 +1,7 @@
 import { useRecordForm } from "core/query/useRecordForm";
 import { useUserId } from "core/session/UserProvider";
 import { showFailure } from "core/ui/showFailure";
-import { useMayLoseWords } from "core/ui/useMayLoseWords";
+import { useConfirmDiscard } from "core/ui/useConfirmDiscard";
 import { useState } from "react";
 import type { RoadmapPoint } from "../../channelRecords";
 import { channelService } from "../../channelService";
@@ -43,7 +43,7 @@ export function usePointForm(channelId: number, { first, onSaved }: Options) {
     },
     onFailure: (error) => showFailure(error, "portal.channelRoadmapManage.alerts.saveFailed"),
   });
-  const mayLoseWords = useMayLoseWords(form.isUnsaved, form.save.isRunning);
+  const mayLoseWords = useConfirmDiscard(form.isUnsaved, form.save.isRunning);
   const show = (pointId?: number) => {
     forget();
     setId(pointId);

@@ -1,5 +1,5 @@
 import { type Json, list, number, text, whole } from "core/api/records";
-import { joinChanges } from "core/query/joinChanges";
+import { mergeChanges } from "core/query/mergeChanges";
 import { isPresent } from "core/storage/bothStores";
 import { personalValue } from "core/storage/storedValue";
 import type { DisplayMessage } from "core/talk/DisplayMessage";
@@ -44,7 +44,7 @@ export const joinMessages = (
       const theirs = stored.find((other) => other.id === id);
       if (!chat || !theirs) return [id, chat];
       const [known, other, own] = [before.get(id) ?? [], theirs.messages, chat.messages];
-      const { messages } = joinChanges({ messages: known }, { messages: other }, { messages: own }).values;
+      const { messages } = mergeChanges({ messages: known }, { messages: other }, { messages: own }).values;
       return [id, { ...chat, messages }];
     }),
   );

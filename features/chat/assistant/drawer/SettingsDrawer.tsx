@@ -1,5 +1,5 @@
 import { useUser } from "core/session/UserProvider";
-import { useLateCode } from "core/ui/useLateCode";
+import { useLazyComponent } from "core/ui/useLazyComponent";
 import { loadCode } from "platform/lazyCode";
 
 export interface SettingsDrawerProps {
@@ -18,6 +18,6 @@ export function SettingsDrawer(props: SettingsDrawerProps) {
 const loadDrawer = async () => (await loadCode(() => import("./HistoryDrawer"))).HistoryDrawer;
 
 function DrawerPlace({ isVisible, ...actions }: SettingsDrawerProps) {
-  const Drawer = useLateCode(loadDrawer, isVisible);
+  const Drawer = useLazyComponent(loadDrawer, isVisible);
   return isVisible && Drawer ? <Drawer {...actions} /> : null;
 }

@@ -6,7 +6,7 @@ import { useSetting } from "core/settings/useSetting";
 import { Avatar } from "core/ui/Avatar";
 import { Blur } from "core/ui/Blur";
 import { HiddenTitle } from "core/ui/HiddenTitle";
-import { LetterGrowth, Text } from "core/ui/Text";
+import { MaxFontScale, Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import { BalancePill } from "features/wallet";
@@ -57,9 +57,9 @@ export function ChatHeader({ person, onBackPress, onSettingsPress, onCallPress }
         style={style}
       />
       {person ? (
-        <LetterGrowth value={1.2}>
+        <MaxFontScale value={1.2}>
           <PersonName person={person} style={style} />
-        </LetterGrowth>
+        </MaxFontScale>
       ) : (
         <>
           <RoundButton icon={Menu} label={t("common.menu")} onPress={onSettingsPress} style={style} />
@@ -84,7 +84,7 @@ function PersonName({ person, style }: { person: Partial<Contact>; style: Header
     <>
       <Avatar name={name} url={avatarUrl} initials={getInitial(person)} size={38} />
       <View style={styles.middle}>
-        <LetterGrowth value={1.2}>
+        <MaxFontScale value={1.2}>
           <Text kind="heading" isTitle lines={1} style={{ color: style.title }}>
             {name}
           </Text>
@@ -93,7 +93,7 @@ function PersonName({ person, style }: { person: Partial<Contact>; style: Header
               {place}
             </Text>
           ) : null}
-        </LetterGrowth>
+        </MaxFontScale>
       </View>
     </>
   );

@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useUserId } from "core/session/UserProvider";
 import type { DisplayMessage } from "core/talk/DisplayMessage";
-import { sayMessage } from "core/talk/sayMessage";
+import { describeMessage } from "core/talk/describeMessage";
 import { TalkList } from "core/talk/TalkList";
 import { dialog } from "core/ui/dialog";
 import { ReadState } from "core/ui/states";
@@ -40,7 +40,7 @@ export function MessageList({ chat }: { chat: Chat }) {
         />
       )}
       kindOf={({ sender, type }) => `${sender} ${type}`}
-      sayOf={(message) => message.sender !== "user" && sayMessage(message, t)}
+      sayOf={(message) => message.sender !== "user" && describeMessage(message, t)}
       sentId={sentId}
       onEndSeen={(isSeen) => {
         if (userId && person) noteEndSeen({ userId, peerId: person.ID }, isSeen);

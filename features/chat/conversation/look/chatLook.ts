@@ -1,7 +1,7 @@
 import { useDarkMode } from "core/settings/SettingsProvider";
 import type { Choices } from "core/settings/storedSettings";
 import { useBackground, useSetting } from "core/settings/useSetting";
-import type { Ground } from "core/talk/ChatGround";
+import type { Ground } from "core/talk/ChatBackground";
 import { isColorLight, isGradientLight } from "core/theme/lightness";
 import type { PortalRole, SemanticTokens } from "core/theme/roleThemes";
 import { useTheme } from "core/ui/useTheme";

@@ -1,4 +1,4 @@
-import type { Ground } from "core/talk/ChatGround";
+import type { Ground } from "core/talk/ChatBackground";
 import { isColorLight, isGradientLight, splitGradient } from "core/theme/lightness";
 
 const usualGradient: [string, string] = ["#F2EFE6", "#E9E5DA"];

@@ -1,7 +1,7 @@
 import type { Contact } from "core/directory/contact";
 import { useTranslation } from "core/language/useTranslation";
 import type { DisplayMessage } from "core/talk/DisplayMessage";
-import { sayMessage } from "core/talk/sayMessage";
+import { describeMessage } from "core/talk/describeMessage";
 import { Avatar } from "core/ui/Avatar";
 import { Pressable } from "core/ui/Pressable";
 import { Image } from "expo-image";
@@ -29,7 +29,7 @@ export function MessageRow({ message, peer, onLongPress, onAsk }: Props) {
   const { sender, assistantContext } = message;
   const isOwn = sender === "user";
   const colors = isOwn ? look.own : look.other;
-  const words = sayMessage(message, t);
+  const words = describeMessage(message, t);
   return (
     <Pressable
       accessible={false}

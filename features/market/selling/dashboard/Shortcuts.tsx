@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
-import { useKeptFresh } from "core/query/useKeptFresh";
+import { usePolling } from "core/query/usePolling";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Badge } from "core/ui/Badge";
@@ -17,7 +17,7 @@ export function Shortcuts() {
   const userId = useUserId();
   const { data: plan } = useRead(shopPlanQuery(userId));
   const { data: stats, refetch } = useRead(sellerStatsQuery(userId));
-  useKeptFresh(refetch);
+  usePolling(refetch);
   const isFull = plan?.canCreateProducts === false;
   return (
     <ButtonRow>

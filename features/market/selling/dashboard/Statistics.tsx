@@ -2,7 +2,7 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
-import { FigureCard, figureGrid } from "core/ui/FigureCard";
+import { StatCard, statGrid } from "core/ui/StatCard";
 import Eye from "lucide-react-native/icons/eye";
 import Package from "lucide-react-native/icons/package";
 import ShoppingBag from "lucide-react-native/icons/shopping-bag";
@@ -17,19 +17,19 @@ export function Statistics() {
   const { data: stats } = useRead(sellerStatsQuery(useUserId()));
   const { totalViews = 0 } = stats ?? {};
   return (
-    <View style={figureGrid}>
-      <FigureCard
+    <View style={statGrid}>
+      <StatCard
         icon={Eye}
         value={format.number(stats?.totalViews)}
         name={t("market.views", { count: totalViews })}
       />
-      <FigureCard icon={Package} value={format.number(stats?.totalOrders)} name={t("market.seller.orders")} />
-      <FigureCard
+      <StatCard icon={Package} value={format.number(stats?.totalOrders)} name={t("market.seller.orders")} />
+      <StatCard
         icon={ShoppingBag}
         value={format.number(stats?.totalProducts)}
         name={t("market.seller.myProducts")}
       />
-      <FigureCard
+      <StatCard
         icon={Star}
         value={stats ? format.decimal(stats.averageRating) : "-"}
         name={t("market.seller.rating")}

@@ -1,4 +1,4 @@
-import { useIsInFront } from "core/frame/useIsInFront";
+import { useIsAppActive } from "core/frame/useIsAppActive";
 import { useIsSeen } from "core/navigation/useIsSeen";
 import { watchConnectivity } from "platform/reachability";
 import type { Connectivity } from "platform/reachability.types";
@@ -9,7 +9,7 @@ import { Platform } from "react-native";
 export function useMayPreview(): boolean {
   const [isOnWifi, setOnWifi] = useState(false);
   useEffect(() => watchConnectivity((connectivity) => setOnWifi(isWifi(connectivity))), []);
-  const isInFront = useIsInFront();
+  const isInFront = useIsAppActive();
   const isSeen = useIsSeen();
   return isOnWifi && isInFront && isSeen;
 }

@@ -3,7 +3,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { useFrontMode } from "core/ui/FrontMode";
 import { IconButton } from "core/ui/IconButton";
-import { LetterGrowth, Text } from "core/ui/Text";
+import { MaxFontScale, Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { Look, useTheme } from "core/ui/useTheme";
 import Music from "lucide-react-native/icons/music";
@@ -34,9 +34,9 @@ export function MiniPlayer(props: Props) {
   }, []);
   return (
     <Look value={mode}>
-      <LetterGrowth value={1.2}>
+      <MaxFontScale value={1.2}>
         <Bar {...props} />
-      </LetterGrowth>
+      </MaxFontScale>
     </Look>
   );
 }

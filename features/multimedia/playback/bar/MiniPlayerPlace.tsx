@@ -1,4 +1,4 @@
-import { useLateCode } from "core/ui/useLateCode";
+import { useLazyComponent } from "core/ui/useLazyComponent";
 import { loadCode } from "platform/lazyCode";
 import { useLastHeard } from "../lastHeard";
 import { useNowPlaying } from "../nowPlaying";
@@ -18,6 +18,6 @@ export function MiniPlayerPlace({ isAway }: Props) {
 }
 
 function Player(props: Parameters<Awaited<ReturnType<typeof loadPlayer>>>[0]) {
-  const MiniPlayer = useLateCode(loadPlayer, !props.isAway);
+  const MiniPlayer = useLazyComponent(loadPlayer, !props.isAway);
   return MiniPlayer ? <MiniPlayer {...props} /> : null;
 }

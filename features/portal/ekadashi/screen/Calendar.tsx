@@ -2,7 +2,7 @@ import { useScreenPlace } from "core/frame/ScreenPlace";
 import { useTranslation } from "core/language/useTranslation";
 import { Header } from "core/ui/Header";
 import { Screen } from "core/ui/Screen";
-import { useSettled } from "core/ui/useSettled";
+import { useDebounced } from "core/ui/useDebounced";
 import { Look } from "core/ui/useTheme";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
@@ -68,9 +68,9 @@ export function Calendar() {
 function useSettledPlace({ organizationId, city, country, timezone }: CalendarPlace): CalendarPlace {
   return {
     organizationId,
-    city: useSettled(city, 400),
-    country: useSettled(country, 400),
-    timezone: useSettled(timezone, 400),
+    city: useDebounced(city, 400),
+    country: useDebounced(country, 400),
+    timezone: useDebounced(timezone, 400),
   };
 }
 

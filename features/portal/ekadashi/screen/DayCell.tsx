@@ -1,5 +1,5 @@
 import { useFormat } from "core/language/useFormat";
-import { LetterGrowth, Text } from "core/ui/Text";
+import { MaxFontScale, Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
@@ -35,7 +35,7 @@ export function DayCell({ day, isToday, isSelected, events, onSelect }: Props) {
       onPress={() => onSelect(day)}
       style={styles.cell}
     >
-      <LetterGrowth value={1.2}>
+      <MaxFontScale value={1.2}>
         <View style={[styles.ring, isSelected && { borderColor: colors.accent }]}>
           <View style={[styles.circle, { backgroundColor: colors.surface }, look]}>
             <Text kind="strong" style={isToday && { color: onAccent }}>
@@ -49,7 +49,7 @@ export function DayCell({ day, isToday, isSelected, events, onSelect }: Props) {
             </View>
           ) : null}
         </View>
-      </LetterGrowth>
+      </MaxFontScale>
     </Touchable>
   );
 }

@@ -1,7 +1,7 @@
 import { useVisualPolicy } from "core/frame/useVisualPolicy";
 import { createMotions, MovingView } from "core/ui/motion";
 import { Pressable } from "core/ui/Pressable";
-import { LetterGrowth } from "core/ui/Text";
+import { MaxFontScale } from "core/ui/Text";
 import type { ReactNode } from "react";
 import { StyleSheet } from "react-native";
 import { RemoveButton } from "./RemoveButton";
@@ -40,7 +40,7 @@ export function Tile({ name, side, hasLabel = true, isEditMode = false, children
           onLongPress={actions.onLongPress ?? ignore}
           style={({ pressed }) => [styles.content, pressed && !isEditMode && styles.pressed]}
         >
-          <LetterGrowth value={1}>{children}</LetterGrowth>
+          <MaxFontScale value={1}>{children}</MaxFontScale>
         </Pressable>
       </MovingView>
       {isEditMode && actions.onRemove ? (

@@ -1,4 +1,4 @@
-import { useIsInFront } from "core/frame/useIsInFront";
+import { useIsAppActive } from "core/frame/useIsAppActive";
 import { useVisualPolicy } from "core/frame/useVisualPolicy";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
@@ -12,7 +12,7 @@ import type { ButtonLook } from "./useHeaderLook";
 export function InviteButton({ look, isPlain }: { look: ButtonLook; isPlain: boolean }) {
   const { t } = useTranslation();
   const { allowGiftPulse } = useVisualPolicy();
-  const isPulsing = useIsInFront() && allowGiftPulse && !isPlain;
+  const isPulsing = useIsAppActive() && allowGiftPulse && !isPlain;
   return (
     <Touchable label={t("chat.inviteFriends")} onPress={() => open("InviteFriends")} style={headerPlace}>
       <HeaderCircle look={look}>

@@ -1,4 +1,4 @@
-import { useIsInFront } from "core/frame/useIsInFront";
+import { useIsAppActive } from "core/frame/useIsAppActive";
 import { settingChanges } from "core/settings/changes";
 import { useSetting } from "core/settings/useSetting";
 import { useEffect } from "react";
@@ -8,7 +8,7 @@ import { watchRenderStress } from "./watchRenderStress";
 /** Reduces visual effects on an Android phone that can't render the portal smoothly. */
 export function useRenderStress(): void {
   const performanceMode = useSetting("performanceMode");
-  const isWatched = useIsInFront() && performanceMode === "adaptive" && Platform.OS === "android";
+  const isWatched = useIsAppActive() && performanceMode === "adaptive" && Platform.OS === "android";
   useEffect(() => {
     if (isWatched) return watchRenderStress(() => settingChanges.reportRuntimeStress("render"));
   }, [isWatched]);

@@ -1,7 +1,7 @@
 import { getBlurAmountForPolicy } from "core/frame/performance";
 import { useVisualPolicy } from "core/frame/useVisualPolicy";
 import { Blur } from "core/ui/Blur";
-import { LetterGrowth } from "core/ui/Text";
+import { MaxFontScale } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
@@ -26,12 +26,12 @@ export function WidgetBox({ size, label, onPress, onLongPress, style, children }
   const [width, height] = widgetSides[size];
   const look = [styles.box, { width, height, borderRadius: size === "1x1" ? 18 : 20 }, box, style];
   const content = (
-    <LetterGrowth value={1}>
+    <MaxFontScale value={1}>
       {name === "overImage" && policy.enableBlur ? (
         <Blur amount={getBlurAmountForPolicy(policy, 10)} mode="dark" />
       ) : null}
       {children}
-    </LetterGrowth>
+    </MaxFontScale>
   );
   if (!onPress) {
     return (

@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { sayMessage } from "core/talk/sayMessage";
+import { describeMessage } from "core/talk/describeMessage";
 import { TalkList } from "core/talk/TalkList";
 import { ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
@@ -25,7 +25,7 @@ export function RoomMessages({ query, messages, hasOlder, isLoadingOlder, loadOl
       renderMessage={(message) => <RoomMessageRow message={message} />}
       kindOf={({ sender, type }) => `${sender} ${type}`}
       sayOf={(message) =>
-        message.sender !== "user" && [message.senderName, sayMessage(message, t)].join(": ")
+        message.sender !== "user" && [message.senderName, describeMessage(message, t)].join(": ")
       }
       sentId={last?.sender === "user" ? last.id : undefined}
       hasOlder={hasOlder}

@@ -2,8 +2,8 @@ import { useFormat } from "core/language/useFormat";
 import { shades } from "core/theme/shades";
 import { Card } from "core/ui/Card";
 import { FillingPicture } from "core/ui/FillingPicture";
+import { LabelledIcon } from "core/ui/LabelledIcon";
 import { PictureLabel } from "core/ui/PictureLabel";
-import { SpokenSign } from "core/ui/SpokenSign";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
@@ -53,9 +53,9 @@ export function ArchiveCard(props: Props) {
             </Text>
           ) : null}
           <View style={styles.fill} />
-          <SpokenSign name={countName}>
+          <LabelledIcon name={countName}>
             <Text kind="caption" tone="secondary">{`♡ ${number(count)}`}</Text>
-          </SpokenSign>
+          </LabelledIcon>
         </View>
       </View>
     </>

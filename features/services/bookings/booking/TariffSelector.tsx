@@ -1,7 +1,7 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { SideBySide } from "core/ui/SideBySide";
-import { LetterGrowth, Text } from "core/ui/Text";
+import { MaxFontScale, Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import Check from "lucide-react-native/icons/check";
@@ -81,11 +81,11 @@ function TariffCard({ tariff, isChosen, onPress }: CardProps) {
         {isDefault ? (
           <View style={[styles.badge, { backgroundColor: colors.accent }]}>
             <Sparkles size={10} color={onAccent} />
-            <LetterGrowth value={1}>
+            <MaxFontScale value={1}>
               <Text kind="caption" lines={1} style={[styles.badgeText, { color: onAccent }]}>
                 {t("portal.tariffSelector.popular")}
               </Text>
-            </LetterGrowth>
+            </MaxFontScale>
           </View>
         ) : null}
       </View>

@@ -4,7 +4,7 @@ import { readWallTime } from "core/language/wallTime";
 import { Chip } from "core/ui/Chip";
 import { SideBySide } from "core/ui/SideBySide";
 import { Text } from "core/ui/Text";
-import { useLargeLetters } from "core/ui/useLargeLetters";
+import { useLargeFont } from "core/ui/useLargeFont";
 import { useTheme } from "core/ui/useTheme";
 import Clock from "lucide-react-native/icons/clock";
 import { useEffect, useRef } from "react";
@@ -28,7 +28,7 @@ export function Times(props: Props) {
   const { colors } = useTheme();
   const slots = availableSlots.find(({ date }) => date === selectedDate)?.slots ?? [];
   const zone = otherZone(readWallTime(`${selectedDate}T12:00`, timezone), timezone);
-  const isLarge = useLargeLetters();
+  const isLarge = useLargeFont();
   const place = useRef<View>(null);
   // Moves keyboard focus here, past the rest of the month. Screen readers announce the change.
   useEffect(() => {

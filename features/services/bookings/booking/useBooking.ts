@@ -4,7 +4,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { readWallTime } from "core/language/wallTime";
 import { open } from "core/navigation/open";
 import { useClose } from "core/navigation/useClose";
-import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useUnsavedChanges } from "core/navigation/useUnsavedChanges";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
@@ -83,7 +83,7 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
     },
   );
 
-  useUnsavedWords(note.trim() !== "", booking.isRunning);
+  useUnsavedChanges(note.trim() !== "", booking.isRunning);
 
   return {
     tariff,

@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useKeptFresh } from "core/query/useKeptFresh";
+import { usePolling } from "core/query/usePolling";
 import { useReadPages } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { PagedList } from "core/ui/PagedList";
@@ -19,7 +19,7 @@ export default function IncomingBookingsScreen() {
   const { t } = useTranslation();
   const [tab, setTab] = useState<IncomingTab>("pending");
   const bookings = useReadPages(incomingBookingsQuery(useUserId(), tab));
-  useKeptFresh(bookings.refetch);
+  usePolling(bookings.refetch);
   const header = (
     <BookingsHeader
       title={t("portal.incomingBookings.headerTitle")}

@@ -1,7 +1,7 @@
 import { useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
-import { useKeptFresh } from "core/query/useKeptFresh";
+import { usePolling } from "core/query/usePolling";
 import { useReadPages } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
@@ -31,7 +31,7 @@ export default function MyBookingsScreen() {
   const now = useNow();
   const [tab, setTab] = useState<BookingTab>("all");
   const bookings = useReadPages(myBookingsQuery(useUserId(), tab));
-  useKeptFresh(bookings.refetch);
+  usePolling(bookings.refetch);
   const { data, hasNextPage } = bookings;
   const shown = data?.bookings.filter((booking) => isInTab(tab, booking, now));
   const header = (

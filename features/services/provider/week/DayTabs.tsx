@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { LetterGrowth, Text } from "core/ui/Text";
+import { MaxFontScale, Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
@@ -19,7 +19,7 @@ export function DayTabs({ week, value, onChange }: Props) {
   return (
     <View style={styles.block}>
       <Text kind="heading">{t("portal.serviceSchedule.weekDays")}</Text>
-      <LetterGrowth value={1.2}>
+      <MaxFontScale value={1.2}>
         <View role="tablist" style={styles.row}>
           {weekDays.map((day) => {
             const isChosen = day === value;
@@ -52,7 +52,7 @@ export function DayTabs({ week, value, onChange }: Props) {
             );
           })}
         </View>
-      </LetterGrowth>
+      </MaxFontScale>
     </View>
   );
 }

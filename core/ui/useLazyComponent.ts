@@ -7,7 +7,7 @@ import { offerNewVersion } from "./offerNewVersion";
  * A component whose code loads after the log-in; undefined until then. `load` must be defined outside of the component,
  * and is retried until it succeeds.
  */
-export function useLateCode<Props>(
+export function useLazyComponent<Props>(
   load: () => Promise<ComponentType<Props>>,
   isOpen: boolean,
 ): ComponentType<Props> | undefined {

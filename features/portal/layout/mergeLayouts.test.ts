@@ -1,4 +1,4 @@
-import { joinLayouts } from "./joinLayouts";
+import { mergeLayouts } from "./mergeLayouts";
 import { describePages, writeLayout } from "./testLayouts";
 
 const before = ["news travel[map dhama] cafe", "ads"];
@@ -42,9 +42,9 @@ test.each([
   ],
 ])("%s", (_, own, now, joined) => {
   const [first, mine, theirs] = [writeLayout(before), writeLayout(own), writeLayout(now)];
-  const layout = joinLayouts(first, mine, theirs);
+  const layout = mergeLayouts(first, mine, theirs);
   expect(describePages(layout)).toEqual(joined);
-  expect(describePages(joinLayouts(first, mine, layout))).toEqual(joined); // merging again changes nothing
+  expect(describePages(mergeLayouts(first, mine, layout))).toEqual(joined); // merging again changes nothing
   expect(layout.pages[0]?.items.map(({ position }) => position)).toEqual(
     layout.pages[0]?.items.map((_, place) => place),
   );

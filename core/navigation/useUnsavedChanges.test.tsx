@@ -4,14 +4,17 @@ import { act, render } from "@testing-library/react-native";
 import { createLiveValue, useLiveValue } from "core/liveValue";
 import { dialog, openDialogs } from "core/ui/dialog";
 import { navigationRef } from "./open";
-import { useUnsavedWords } from "./useUnsavedWords";
+import { useUnsavedChanges } from "./useUnsavedChanges";
 
 const Stack = createNativeStackNavigator<ParamListBase>();
 const form = createLiveValue<"typed" | "being sent" | "saved" | "ordered">();
 
 function Form() {
   const state = useLiveValue(form);
-  useUnsavedWords(state === "typed" || state === "being sent", state === "being sent" || state === "ordered");
+  useUnsavedChanges(
+    state === "typed" || state === "being sent",
+    state === "being sent" || state === "ordered",
+  );
   return null;
 }
 

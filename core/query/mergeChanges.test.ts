@@ -1,4 +1,4 @@
-import { joinChanges } from "./joinChanges";
+import { mergeChanges } from "./mergeChanges";
 import { keyByName } from "./sameRecords";
 
 const stop = (name: string) => ({ key: name, name, text: "" });
@@ -84,7 +84,7 @@ test.each<
     [{ id: 3, name: "C" }],
   ],
 ])("%s", (_, before, own, now, joined, replaced = []) => {
-  const result = joinChanges({ value: before }, { value: own }, { value: now });
+  const result = mergeChanges({ value: before }, { value: own }, { value: now });
   expect(result).toEqual({ values: { value: joined }, replaced });
 });
 
@@ -96,7 +96,7 @@ test("records without stable ids get keys from their names", () => {
 
 test("changes of a count by both users are added up", () => {
   const join = (before: unknown, own: unknown, now: unknown) =>
-    joinChanges({ stock: before }, { stock: own }, { stock: now }, ["stock"]);
+    mergeChanges({ stock: before }, { stock: own }, { stock: now }, ["stock"]);
   expect(join("10", "15", "8")).toEqual({ values: { stock: "13" }, replaced: [] });
   expect(join(10, 2, 5)).toEqual({ values: { stock: 0 }, replaced: [] });
   expect(join("", "15", "8")).toEqual({ values: { stock: "15" }, replaced: ["8"] });

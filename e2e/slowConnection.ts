@@ -5,7 +5,7 @@ import { type AddressInfo, connect, createServer, type Socket } from "node:net";
  * tunnel, data is dropped without closing the connections, as after a change of network. Those connections stay dead
  * and are closed at the end of the tunnel, except for the app's WebSocket, which has to notice by itself.
  */
-export async function slowLine(serverUrl: string, delay = 0) {
+export async function slowConnection(serverUrl: string, delay = 0) {
   const { port } = new URL(serverUrl);
   const ends = new Set<Socket>();
   const [live, dead] = [new Set<Socket>(), new Set<Socket>()];

@@ -12,7 +12,7 @@ const media = {
 } as const;
 
 /** Text of a message for screen readers. For media that is the kind, as their text is a URL. */
-export function sayMessage(
+export function describeMessage(
   { type = "text", text, fileName }: Pick<DisplayMessage, "type" | "text" | "fileName">,
   t: Translate,
 ): string {
@@ -23,4 +23,4 @@ export function sayMessage(
 
 /** Preview of a message, for notifications and for the inbox until the server provides its own. */
 export const getPreviewText = ({ type, content, fileName }: ChatMessage): string =>
-  sayMessage({ type, text: content, fileName }, getTranslation().t);
+  describeMessage({ type, text: content, fileName }, getTranslation().t);

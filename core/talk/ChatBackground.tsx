@@ -12,7 +12,7 @@ export type Ground =
   | { kind: "theme" };
 
 /** Full-screen background of a conversation. */
-export function ChatGround({ ground }: { ground: Ground }) {
+export function ChatBackground({ ground }: { ground: Ground }) {
   const { colors } = useTheme();
   switch (ground.kind) {
     case "picture":

@@ -1,5 +1,5 @@
 import { usePreventRemove } from "@react-navigation/native";
-import { useMayLoseWords } from "core/ui/useMayLoseWords";
+import { useConfirmDiscard } from "core/ui/useConfirmDiscard";
 import { preventPageClose } from "platform/preventPageClose";
 import { useEffect } from "react";
 import { isFinishing } from "./finish";
@@ -12,8 +12,8 @@ let latest: object | undefined;
  * Asks for confirmation before the user leaves a screen with a dirty form. While the form is being sent, leaving is
  * blocked. `useRecordForm` already includes this; for a form in a sheet, pass `isUnsaved` and `isSending` to the sheet.
  */
-export function useUnsavedWords(isUnsaved: boolean, isSending = false): void {
-  const mayLoseWords = useMayLoseWords(isUnsaved, isSending);
+export function useUnsavedChanges(isUnsaved: boolean, isSending = false): void {
+  const mayLoseWords = useConfirmDiscard(isUnsaved, isSending);
   const isHeld = isUnsaved || isSending;
   useEffect(() => (isHeld ? preventPageClose() : undefined), [isHeld]);
   usePreventRemove(isHeld, ({ data: { action } }) => {

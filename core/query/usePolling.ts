@@ -7,7 +7,7 @@ import { RefreshSchedule } from "./RefreshSchedule";
  * Polls data that other users change: refetches it regularly while the screen is visible, and at once when the app
  * returns to the foreground. Pass the `refetch` of a `useRead`.
  */
-export function useKeptFresh(refetch: () => Promise<unknown>): void {
+export function usePolling(refetch: () => Promise<unknown>): void {
   const isSeen = useIsSeen();
   const [schedule] = useState(() => new RefreshSchedule());
   useEffect(() => {

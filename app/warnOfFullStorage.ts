@@ -3,7 +3,7 @@ import { dialog } from "core/ui/dialog";
 import { watchFullStorage } from "platform/fullStorage";
 
 /** Warns once per launch that the storage is full; the user can go on until the app is closed. */
-export function tellOfFullStorage(): void {
+export function warnOfFullStorage(): void {
   let isTold = false;
   watchFullStorage(() => {
     if (isTold) return;

@@ -1,7 +1,7 @@
 import { renderHook } from "@testing-library/react-native";
 import { Dimensions } from "react-native";
 import { useColumns } from "./useColumns";
-import { useLargeLetters } from "./useLargeLetters";
+import { useLargeFont } from "./useLargeFont";
 
 test.each([
   ["a small phone", 360, 1, false, 2],
@@ -12,6 +12,6 @@ test.each([
   ["a tablet with a font scale of 2", 800, 2, false, 2],
 ])("the layout depends on font size and width: %s", async (_, width, fontScale, isLarge, columns) => {
   jest.spyOn(Dimensions, "get").mockReturnValue({ width, height: 800, scale: 2, fontScale });
-  const { result } = await renderHook(() => [useLargeLetters(), useColumns()]);
+  const { result } = await renderHook(() => [useLargeFont(), useColumns()]);
   expect(result.current).toEqual([isLarge, columns]);
 });

@@ -1,6 +1,6 @@
 import { Room } from "livekit-client";
 import { useEffect, useRef } from "react";
-import type { CreateSfuRoom, SfuVideoProps } from "./sfuKit.types";
+import type { CreateSfuRoom, SfuVideoProps } from "./groupCall.types";
 
 export const createSfuRoom: CreateSfuRoom = (options) => {
   const room = new Room(options);

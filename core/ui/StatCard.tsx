@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { Card } from "./Card";
 import { IconTile } from "./IconTile";
 import { Text } from "./Text";
-import { useLargeLetters } from "./useLargeLetters";
+import { useLargeFont } from "./useLargeFont";
 import type { Tone } from "./useTheme";
 
 interface Props {
@@ -13,10 +13,10 @@ interface Props {
   name: string;
 }
 
-/** A statistic with its name. Arrange them in a `figureGrid`, two per row. */
-export function FigureCard({ icon, tone, value, name }: Props) {
+/** A statistic with its name. Arrange them in a `statGrid`, two per row. */
+export function StatCard({ icon, tone, value, name }: Props) {
   return (
-    <Card style={[styles.card, useLargeLetters() && styles.wide]}>
+    <Card style={[styles.card, useLargeFont() && styles.wide]}>
       <IconTile icon={icon} tone={tone} />
       <View style={styles.texts}>
         <Text kind="title" style={styles.value}>
@@ -30,7 +30,7 @@ export function FigureCard({ icon, tone, value, name }: Props) {
   );
 }
 
-export const figureGrid = { flexDirection: "row", flexWrap: "wrap", gap: 12 } as const;
+export const statGrid = { flexDirection: "row", flexWrap: "wrap", gap: 12 } as const;
 
 const styles = StyleSheet.create({
   // Two per row, whatever their content.

@@ -1,5 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { useLateCode } from "./useLateCode";
+import { useLazyComponent } from "./useLazyComponent";
 
 const Piece = () => null;
 
@@ -8,7 +8,7 @@ test("a component opened while offline loads when the connection returns", async
   jest.spyOn(console, "warn").mockImplementation();
   const load = jest.fn(async () => Piece);
   load.mockRejectedValueOnce(new Error("no line"));
-  const { result } = await renderHook(() => useLateCode(load, true));
+  const { result } = await renderHook(() => useLazyComponent(load, true));
   await act(() => jest.advanceTimersByTimeAsync(3000));
   expect(result.current).toBeUndefined();
   await act(() => jest.advanceTimersByTimeAsync(3000));

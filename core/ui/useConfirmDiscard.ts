@@ -7,7 +7,7 @@ import { dialog } from "./dialog";
  * shows a message and resolves with false. The dialog closes by itself once the changes are saved, or the form is
  * unmounted.
  */
-export function useMayLoseWords(isUnsaved: boolean, isSending = false): () => Promise<boolean> {
+export function useConfirmDiscard(isUnsaved: boolean, isSending = false): () => Promise<boolean> {
   const { t } = useTranslation();
   const question = useRef<AbortController>(undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the dialog closes when the state changes

@@ -1,4 +1,4 @@
-import { joinChanges } from "core/query/joinChanges";
+import { mergeChanges } from "core/query/mergeChanges";
 import { isSame } from "core/query/sameRecords";
 import type { PortalItem, PortalLayout } from "./portalLayout";
 import { isFolder, isTile, renumber } from "./tiles";
@@ -15,8 +15,8 @@ interface Placed {
  * Three-way merge: applies this device's edits (`before` to `own`) to another device's layout (`now`). If both have
  * moved a tile, this device wins. Each tile ends up in exactly one place, and merging again changes nothing.
  */
-export function joinLayouts(before: PortalLayout, own: PortalLayout, now: PortalLayout): PortalLayout {
-  const parts = joinChanges(takeApart(before), takeApart(own), takeApart(now)).values;
+export function mergeLayouts(before: PortalLayout, own: PortalLayout, now: PortalLayout): PortalLayout {
+  const parts = mergeChanges(takeApart(before), takeApart(own), takeApart(now)).values;
   const { pages, placed, orders, dock, canvas, ...look } = parts;
   const home = pages[0]?.id;
   const places = new Set([...pages, ...placed].map(({ id }) => id));

@@ -13,7 +13,7 @@ interface Joined<Values> {
  * changed it. In a conflict this user's value wins, except for `counts`, where both changes are applied: 5 more in
  * stock and 2 sold make 3 more.
  */
-export function joinChanges<Values extends object>(
+export function mergeChanges<Values extends object>(
   before: Values,
   own: Values,
   now: Values,

@@ -1,7 +1,7 @@
 import { registerGlobals, VideoTrack } from "@livekit/react-native";
 import { Room } from "livekit-client";
 import { StyleSheet } from "react-native";
-import type { CreateSfuRoom, SfuVideoProps } from "./sfuKit.types";
+import type { CreateSfuRoom, SfuVideoProps } from "./groupCall.types";
 
 let isReady = false;
 

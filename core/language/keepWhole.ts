@@ -1,2 +1,0 @@
-/** Replaces spaces with non-breaking ones: for a date, a time, a name in brackets. */
-export const keepWhole = (text: string): string => text.replace(/ /g, "\u00A0");
