@@ -1,4 +1,4 @@
-/** One frame of the socket, in either direction. The other fields depend on the type; read them as any answer of the server. */
+/** A WebSocket frame in either direction. Its other fields depend on the type and aren't validated. */
 export interface RealtimeMessage {
   type: string;
   [field: string]: unknown;

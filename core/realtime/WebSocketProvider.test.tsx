@@ -38,11 +38,11 @@ beforeEach(async () => {
   };
 });
 
-test("each person has a line of their own, and listeners outlast them", async () => {
+test("opens a connection for each user, and keeps the listeners", async () => {
   const heard = jest.fn();
   live.addListener(heard);
   live.addListener(heard);
-  live.sendTypingIndicator(9, true); // nobody is signed in
+  live.sendTypingIndicator(9, true); // before the sign-in
 
   await rerender(1);
   const first = current();
@@ -60,7 +60,7 @@ test("each person has a line of their own, and listeners outlast them", async ()
   expect(disconnect).toHaveBeenCalledTimes(2);
 });
 
-test("whoever signs out in a call hangs up, as long as there is a line for it", async () => {
+test("signing out during a call hangs up before the connection closes", async () => {
   await rerender(1);
   await new Promise((resolve) => setTimeout(resolve)); // the engine is loaded
   engine.isInCall = true;
@@ -73,7 +73,7 @@ test("whoever signs out in a call hangs up, as long as there is a line for it", 
   expect(engine.sendHangup).toHaveBeenCalledTimes(1);
 });
 
-test("whoever may have missed something hears when the line stands again", async () => {
+test("fires the open listeners for each new connection", async () => {
   const opened = jest.fn();
   const stop = live.addOpenListener(opened);
   await rerender(1);
@@ -84,7 +84,7 @@ test("whoever may have missed something hears when the line stands again", async
   expect(opened).toHaveBeenCalledTimes(2);
 });
 
-test("whatever tells that the line was away has it opened anew, and a quick look elsewhere doesn't", async () => {
+test("renews the connection after an outage or a long time in the background", async () => {
   jest.useFakeTimers();
   const renew = jest.spyOn(WebSocketService.prototype, "renew").mockResolvedValue();
   const rest = jest.spyOn(WebSocketService.prototype, "rest");
@@ -115,7 +115,7 @@ test("whatever tells that the line was away has it opened anew, and a quick look
   expect(await countAfter(() => beAway(2000))).toBe(0);
   expect(await countAfter(() => beAway(60_000))).toBe(1);
 
-  // A phone that is put away gets pushes at once, unless somebody speaks on it.
+  // In the background the phone disconnects to receive pushes, but not during a call.
   expect(rest).toHaveBeenCalledTimes(2);
   const hangUp = captureFocus.take();
   await beAway(2000);
@@ -135,7 +135,7 @@ test("whatever tells that the line was away has it opened anew, and a quick look
   jest.useRealTimers();
 });
 
-test("the frames of calls reach the engine before anybody else, and a broken listener costs nobody a frame", async () => {
+test("the call engine gets its frames first, and a listener that throws doesn't affect the others", async () => {
   await rerender(1);
   const order: string[] = [];
   engine.handleSignalingMessage.mockImplementationOnce(async () => {
@@ -157,7 +157,7 @@ test("the frames of calls reach the engine before anybody else, and a broken lis
 test.each([
   ["new tokens", { accessToken: "new" }, true, 0],
   ["a refusal", undefined, false, 1],
-])("the last attempt to renew the sign-in, with %s", async (_, renewed, isGood, signOuts) => {
+])("renewing the token, with %s", async (_, renewed, isGood, signOuts) => {
   jest.spyOn(tokens, "refreshAuthTokens").mockResolvedValue(renewed);
   const logout = jest.spyOn(session, "logout").mockResolvedValue();
   await rerender(1);

@@ -4,14 +4,14 @@ import { connect, type Realtime, realtime } from "./realtime";
 
 export const WebSocketContext = createContext<Realtime | null>(null);
 
-/** Keeps the line to the server open for whoever is signed in. */
+/** Keeps a WebSocket connection open while a user is signed in. */
 export function WebSocketProvider({ children }: PropsWithChildren) {
   const userId = usePresentUserId();
   useEffect(() => (userId ? connect(userId) : undefined), [userId]);
   return <WebSocketContext value={realtime}>{children}</WebSocketContext>;
 }
 
-/** What arrives live, and what goes out by the same way. The value never changes. */
+/** Returns the same object for the lifetime of the app. */
 export function useWebSocket(): Realtime {
   const value = useContext(WebSocketContext);
   if (!value) throw new Error("useWebSocket must be used within a WebSocketProvider");

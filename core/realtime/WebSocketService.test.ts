@@ -4,7 +4,7 @@ import * as tokens from "core/session/tokens";
 import { deletePersonalData } from "core/storage/storedValue";
 import { WebSocketService } from "./WebSocketService";
 
-/** Stands in for the browser's socket; the test plays the server. */
+/** A WebSocket whose server is played by the test. */
 class FakeSocket {
   static all: FakeSocket[] = [];
   readonly OPEN = 1;
@@ -18,18 +18,18 @@ class FakeSocket {
   constructor(readonly address: string) {
     FakeSocket.all.push(this);
   }
-  /** Whether the server is there, and brings people what they tell themselves. */
+  /** Whether the server echoes pings. */
   hasEcho = false;
   echoTime = 0;
-  asked = 0;
+  pings = 0;
   send(text: string) {
     if (JSON.parse(text).recipientId !== 7) this.sent.push(text);
-    else this.asked++;
+    else this.pings++;
     if (!this.hasEcho) return;
     if (this.echoTime) setTimeout(() => this.onmessage({ data: text }), this.echoTime);
     else this.onmessage({ data: text });
   }
-  /** Browsers tell of every close, also of those that the page wanted. */
+  /** Browsers also fire the event for sockets closed by the page. */
   close(code = 1000, reason = "") {
     this.readyState = 3;
     this.onclose({ code, reason, wasClean: true });
@@ -69,14 +69,14 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-/** How long it takes until the next attempt, in seconds. */
+/** Returns the seconds until the next attempt. */
 async function waitForAttempt(): Promise<number> {
   const [start, count] = [Date.now(), sockets.length];
   while (sockets.length === count && Date.now() - start < 60_000) await jest.advanceTimersByTimeAsync(100);
   return (Date.now() - start) / 1000;
 }
 
-test("each failed attempt is followed by a longer pause, and an open line by the shortest again", async () => {
+test("reconnects with increasing delays, which an open connection resets", async () => {
   for (const pause of [2, 4, 8, 16, 30, 30, 30]) {
     latest().close(1006);
     const waited = await waitForAttempt();
@@ -92,13 +92,19 @@ test("each failed attempt is followed by a longer pause, and an open line by the
 });
 
 test.each([
-  ["a lost line", true, 1006, "", "again later"],
+  ["a lost connection", true, 1006, "", "again later"],
   ["a refused token", false, 4401, "", "with a new token"],
   ["a refusal after an hour", true, 1008, "", "with a new token"],
-  ["a refusal in words", true, 1011, "Unauthorized", "with a new token"],
-  ["a word about the token before the line stood", false, 1000, "Token expired", "with a new token"],
-  ["the same word later", true, 1000, "Token expired", "again later"],
-])("%s", async (_, hasOpened, code, reason, what) => {
+  ["a refusal with a reason", true, 1011, "Unauthorized", "with a new token"],
+  [
+    "a reason about the token before the connection was open",
+    false,
+    1000,
+    "Token expired",
+    "with a new token",
+  ],
+  ["the same reason later", true, 1000, "Token expired", "again later"],
+])("reconnects after %s", async (_, hasOpened, code, reason, what) => {
   if (hasOpened) latest().open();
   latest().close(code, reason);
   const pause = await waitForAttempt();
@@ -107,7 +113,7 @@ test.each([
   expect(sockets).toHaveLength(2);
 });
 
-test("a server that refuses the new token too is asked at ever longer intervals", async () => {
+test("reconnects with increasing delays if the server refuses the new token, too", async () => {
   const pauses: number[] = [];
   for (let count = 0; count < 4; count++) {
     latest().close(4401);
@@ -116,7 +122,7 @@ test("a server that refuses the new token too is asked at ever longer intervals"
   expect(pauses).toEqual([0, 2, 4, 8]);
 });
 
-test("without a network no token can be renewed, and the line still comes back", async () => {
+test("reconnects when a token couldn't be renewed because the device was offline", async () => {
   refresh.mockRejectedValueOnce(new Error("Network Error"));
   latest().close(4401);
   expect(await waitForAttempt()).toBeGreaterThan(2);
@@ -131,7 +137,7 @@ test("without a network no token can be renewed, and the line still comes back",
   expect(onAuthError).not.toHaveBeenCalled();
 });
 
-test("a sign-in that is no longer good ends the attempts", async () => {
+test("stops reconnecting when the sign-in has expired", async () => {
   refresh.mockResolvedValue(undefined);
   latest().close(4401);
   await waitForAttempt();
@@ -139,7 +145,7 @@ test("a sign-in that is no longer good ends the attempts", async () => {
   expect(sockets).toHaveLength(1);
 });
 
-test("a line that was given up stays closed, even if its token was just being read", async () => {
+test("stays closed after disconnect, even if an attempt was reading the token", async () => {
   latest().close(1006);
   let find = (_: string) => {};
   getToken.mockReturnValueOnce(new Promise((resolve) => (find = resolve)));
@@ -152,7 +158,7 @@ test("a line that was given up stays closed, even if its token was just being re
   expect(sockets).toHaveLength(1);
 });
 
-test("a newer instance for the same person silences the older one", async () => {
+test("a newer instance for the same user stops the older one", async () => {
   const old = latest();
   old.open();
   const newer = new WebSocketService(7, onMessage, onAuthError);
@@ -164,12 +170,13 @@ test("a newer instance for the same person silences the older one", async () => 
   newer.disconnect();
 });
 
-test("a line that may be dead is heard until a new one stands, and each break costs one connection", async () => {
+test("a socket that may be dead receives until its only replacement is open", async () => {
   const old = latest();
   old.open();
   const lostAt = Date.now();
   await jest.advanceTimersByTimeAsync(1000);
-  await Promise.all([service.renew(), service.renew()]);
+  await Promise.all([service.connect(), service.renew(), service.renew()]);
+  expect(sockets).toHaveLength(2);
   await service.renew(lostAt);
   expect(sockets).toHaveLength(2);
   old.onmessage({ data: '{"type":"text"}' });
@@ -186,17 +193,17 @@ test("a line that may be dead is heard until a new one stands, and each break co
   expect(sockets).toHaveLength(2);
 });
 
-test("a silent line is asked whether it still stands, and a new one takes the place of one that doesn't answer", async () => {
+test("pings a silent connection, and replaces it without an echo", async () => {
   latest().hasEcho = true;
   latest().open();
   await jest.advanceTimersByTimeAsync(100_000);
-  expect([latest().asked, sockets.length]).toEqual([6, 1]);
+  expect([latest().pings, sockets.length]).toEqual([6, 1]);
   latest().hasEcho = false;
   await jest.advanceTimersByTimeAsync(26_000);
   expect(sockets).toHaveLength(2);
   expect(onMessage).not.toHaveBeenCalled();
 
-  // The next one dies at once. A server that has stopped to answer such questions looks the same, and causes no storm.
+  // The next one is dead from the start. It is replaced with increasing delays, as the server may have stopped echoing.
   for (let time = 0; time < 600; time++) {
     if (latest().readyState === 0) latest().open();
     await jest.advanceTimersByTimeAsync(1000);
@@ -205,13 +212,13 @@ test("a silent line is asked whether it still stands, and a new one takes the pl
   expect(sockets.length).toBeLessThan(10);
 });
 
-test("where no server has ever answered such a question, silence says nothing", async () => {
+test("keeps a silent connection if the server has never echoed a ping", async () => {
   latest().open();
   await jest.advanceTimersByTimeAsync(600_000);
-  expect([latest().asked, sockets.length]).toEqual([1, 1]);
+  expect([latest().pings, sockets.length]).toEqual([1, 1]);
 });
 
-test("a phone that was put away opens no line, whoever waits for one", async () => {
+test("doesn't connect while the connection isn't wanted", async () => {
   const isWanted = jest.fn(() => true);
   const mine = new WebSocketService(7, onMessage, onAuthError, onOpen, isWanted);
   await mine.connect();
@@ -225,7 +232,7 @@ test("a phone that was put away opens no line, whoever waits for one", async () 
   mine.disconnect();
 });
 
-test("a line that is only slow stays", async () => {
+test("keeps a slow connection", async () => {
   Object.assign(latest(), { hasEcho: true, echoTime: 7000 });
   latest().open();
   await jest.advanceTimersByTimeAsync(100_000);
@@ -235,7 +242,7 @@ test("a line that is only slow stays", async () => {
   expect(sockets).toHaveLength(2);
 });
 
-test("an attempt that nobody answers gives way to the next", async () => {
+test("an attempt that hangs is followed by the next", async () => {
   latest().open();
   await jest.advanceTimersByTimeAsync(1000);
   await service.renew();
@@ -243,7 +250,7 @@ test("an attempt that nobody answers gives way to the next", async () => {
   expect(sockets.map(({ readyState }) => readyState)).toEqual([1, 3, 0]);
 });
 
-test("whoever waits to send doesn't sit out the pause, and waits no longer than they want", async () => {
+test("waitUntilOpen connects without the delay, and respects its timeout", async () => {
   latest().close(1006);
   const waiting = service.waitUntilOpen(1000);
   await jest.advanceTimersByTimeAsync(10);
@@ -252,13 +259,13 @@ test("whoever waits to send doesn't sit out the pause, and waits no longer than 
   expect(await waiting).toBe(true);
 
   latest().close(1006);
-  getToken.mockReturnValueOnce(new Promise(() => {})); // a refresh that hangs, say
+  getToken.mockReturnValueOnce(new Promise(() => {})); // as when refreshing the token hangs
   const inVain = service.waitUntilOpen(1000);
   await jest.advanceTimersByTimeAsync(1200);
   expect(await inVain).toBe(false);
 });
 
-test("a wait in vain is followed by the usual pause, however often it tried", async () => {
+test("attempts of waitUntilOpen don't increase the next delay", async () => {
   latest().close(1006);
   const waiting = service.waitUntilOpen(2500);
   for (let time = 0; time < 2700; time += 100) {
@@ -270,14 +277,14 @@ test("a wait in vain is followed by the usual pause, however often it tried", as
   expect(await waitForAttempt()).toBeLessThan(4.8);
 });
 
-test("only frames that can be read are handed on", () => {
+test("ignores invalid frames", () => {
   const { onmessage } = latest();
   for (const data of ["{", "null", "undefined", "7", '{"id":1}', '{"type":"text","id":1}'])
     onmessage({ data });
   expect(onMessage.mock.calls).toEqual([[{ type: "text", id: 1 }]]);
 });
 
-test("the token goes out encoded, and nothing before the line stands", () => {
+test("encodes the token, and sends nothing before the connection is open", () => {
   expect(latest().address).toMatch(/\/api\/ws\/7\?token=a%2Bb$/);
   service.send({ type: "offer" });
   service.sendTypingIndicator(9, true);

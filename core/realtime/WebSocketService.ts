@@ -13,41 +13,41 @@ import { personalValue } from "core/storage/storedValue";
 import { type RealtimeMessage, readFrame } from "./RealtimeMessage";
 
 const longestDelay = 30_000;
-/** The same while somebody waits to send. */
-const longestWaitingPause = 4000;
-/** A network that has just come may swallow a first attempt without a word. */
-const longestAttempt = 15_000;
-/** After so long a silence we ask whether the line still stands, and believe it dead when no answer comes in time. */
-const silence = 20_000;
-/** Longer on a slow line. */
-const shortestPatience = 5000;
-/** A token that fails so soon after it was renewed is refused for another reason than its age. */
-const recoveryLasts = 30_000;
+/** The longest delay while `waitUntilOpen` is pending. */
+const longestWaitingDelay = 4000;
+/** Attempts on a network that has just come up may hang. */
+const connectTimeout = 15_000;
+/** A ping is sent after so long without a frame. */
+const pingAfter = 20_000;
+/** How long a ping waits for its echo. Longer on slow connections. */
+const shortestPingTimeout = 5000;
+/** A token that is refused so soon after its renewal hasn't expired: retry with a delay instead of renewing it again. */
+const renewalCooldown = 30_000;
 
-/** Whether the server brings back what we tell ourselves. Where none does, silence says nothing. */
+/** Whether the server echoes our pings. Some servers don't, and then a missing echo means nothing. */
 const echoes = personalValue("line_echoes", { initial: false });
 
 let lastInstance = 0;
-/** The instance that speaks for a person. An older one retires at its next step. */
+/** The current instance for each user. Older ones stop at their next step. */
 const owners = new Map<number, number>();
 
-/** The one line of a signed-in person to the server. After a break it comes back by itself, until it is disconnected. */
+/** The WebSocket connection of a signed-in user. It reconnects until `disconnect` is called. */
 export class WebSocketService {
   readonly instanceId = ++lastInstance;
   #socket?: WebSocket;
-  /** Heard until the socket that was opened in its place stands. */
+  /** The replaced socket. It still receives until the new one is open. */
   #previous?: WebSocket;
-  /** When a sign of life came from the present socket, or it was opened. */
+  /** When the current socket was created or last received a frame. */
   #heardAt = 0;
   #hasEcho = false;
-  #askedAt = 0;
-  #patience = shortestPatience;
-  #pulse?: ReturnType<typeof setTimeout>;
+  #pingedAt = 0;
+  #pingTimeout = shortestPingTimeout;
+  #pingTimer?: ReturnType<typeof setTimeout>;
   #connecting?: Promise<void>;
   #timer?: ReturnType<typeof setTimeout>;
   #reconnectAttempts = 0;
   #reconnectEvents: number[] = [];
-  /** How many wait for the line to open. */
+  /** The number of pending `waitUntilOpen` calls. */
   #waiting = 0;
   #isRecovering = false;
   #lastRecoveryAt = 0;
@@ -56,10 +56,10 @@ export class WebSocketService {
   constructor(
     readonly userId: number,
     readonly onMessage: (message: RealtimeMessage) => void,
-    /** The last resort when the token can't be renewed: tells whether the sign-in is good again. */
+    /** Called when the token can't be renewed. Returns whether the user can still connect. */
     readonly onAuthError: () => Promise<boolean>,
     readonly onOpen = () => {},
-    /** Whoever waits for the line opens none where it isn't wanted, as on a phone that was put away. */
+    /** False while the connection must stay closed, as on a phone in the background. */
     readonly isWanted = () => true,
   ) {
     const previous = owners.get(userId) ?? "none";
@@ -76,23 +76,22 @@ export class WebSocketService {
     return this.#socket !== undefined && this.#socket.readyState === this.#socket.OPEN;
   }
 
-  /** Done when the attempt was made, not when the line stands. Never fails: a failed attempt is followed by others. */
+  /** Resolves after the attempt, not when the connection is open. Never rejects: failed attempts are retried. */
   async connect(): Promise<void> {
-    if (this.#isRetired("connect")) return;
-    this.#connecting ??= this.#attempt().finally(() => {
-      this.#connecting = undefined;
-    });
+    // An existing socket is open or connecting: closed ones are removed.
+    if (this.#isRetired("connect") || this.#isRecovering || this.#socket) return;
+    this.#connecting ??= this.#attempt();
     await this.#connecting;
   }
 
   /**
-   * For whoever learns that there was no line, or another one, until the given moment. A socket from before may be dead and
-   * still count as open, so a new one takes its place.
+   * Replaces the socket if it has received nothing since the given time. Called after an outage or a change of network, when
+   * the socket may be dead without a close event.
    */
-  async renew(awayAt = Date.now()): Promise<void> {
+  async renew(since = Date.now()): Promise<void> {
     if (this.#isRetired("renew")) return;
-    if (this.#heardAt < awayAt) {
-      clearTimeout(this.#pulse);
+    if (this.#heardAt < since) {
+      clearTimeout(this.#pingTimer);
       if (this.isOpen) this.#previous = this.#socket;
       else this.#socket?.close();
       this.#socket = undefined;
@@ -101,8 +100,6 @@ export class WebSocketService {
   }
 
   async #attempt(): Promise<void> {
-    // A socket is forgotten as soon as it closes, so one that is there is open or on its way.
-    if (this.#isRecovering || this.#socket) return;
     clearTimeout(this.#timer);
     try {
       const token = await getAccessToken();
@@ -120,6 +117,8 @@ export class WebSocketService {
     } catch (error) {
       log.failure("[WebSocket] Connection attempt failed:", error);
       this.#reconnect();
+    } finally {
+      this.#connecting = undefined;
     }
   }
 
@@ -127,19 +126,19 @@ export class WebSocketService {
     this.#socket = socket;
     this.#heardAt = Date.now();
     let hasOpened = false;
-    const patience = setTimeout(() => socket.close(), longestAttempt);
-    // What a replaced socket still tells is of no interest.
+    const timeout = setTimeout(() => socket.close(), connectTimeout);
+    // Events of a replaced socket are ignored.
     const isCurrent = (source: string) => socket === this.#socket && !this.#isRetired(`socket.${source}`);
 
     socket.onopen = () => {
       if (!isCurrent("onopen")) return;
       log.info(`[WebSocket] Connection established (instance=${this.instanceId})`);
       hasOpened = true;
-      clearTimeout(patience);
+      clearTimeout(timeout);
       this.#previous?.close();
       this.#previous = undefined;
       this.#reconnectAttempts = 0;
-      this.#ask();
+      this.#ping();
       this.onOpen();
     };
     socket.onmessage = ({ data }) => {
@@ -149,13 +148,13 @@ export class WebSocketService {
       if (message && this.#isEcho(message)) this.#hearEcho();
       else if (message) this.onMessage(message);
       else log.warn("[WebSocket] Ignored non-json message");
-      if (this.#hasEcho && this.isOpen) this.#plan(() => this.#ask(), silence);
+      if (this.#hasEcho && this.isOpen) this.#schedule(() => this.#ping(), pingAfter);
     };
     socket.onclose = ({ code, reason = "", wasClean }) => {
-      clearTimeout(patience);
+      clearTimeout(timeout);
       if (!isCurrent("onclose")) return;
       this.#socket = undefined;
-      clearTimeout(this.#pulse);
+      clearTimeout(this.#pingTimer);
       log.info(
         `[WebSocket] Closed: code=${code} reason=${reason || "No reason"} clean=${wasClean} opened=${hasOpened} instance=${this.instanceId}`,
       );
@@ -164,7 +163,7 @@ export class WebSocketService {
       if (isRefused || (!hasOpened && /token/i.test(reason))) void this.#recover("ws_close_auth");
       else this.#reconnect();
     };
-    // Always followed by a close.
+    // Always followed by a close event, which reconnects.
     socket.onerror = (event) => {
       if (!isCurrent("onerror")) return;
       const { message = "" } = event as { message?: string };
@@ -175,37 +174,37 @@ export class WebSocketService {
   }
 
   /**
-   * Browsers don't tell every change of network, and a dead line is as silent as a quiet one. No server knows a frame that asks,
-   * so we tell ourselves that we aren't typing, and hear it if the line stands.
+   * Sends a ping, and replaces the socket if no echo arrives in time. The protocol has no ping, so this is a typing indicator
+   * that is addressed to the sender.
    */
-  #ask(): void {
-    this.#plan(() => {
+  #ping(): void {
+    this.#schedule(() => {
       if (!this.#hasEcho) return;
-      this.#patience *= 2; // the line may only be slow
+      this.#pingTimeout *= 2; // the connection may only be slow
       void this.renew();
-    }, this.#patience);
-    this.#askedAt = Date.now();
+    }, this.#pingTimeout);
+    this.#pingedAt = Date.now();
     this.sendTypingIndicator(this.userId, false);
   }
 
   #hearEcho(): void {
     if (!this.#hasEcho) void echoes(this.userId).update(() => true);
     this.#hasEcho = true;
-    // Otherwise another device of ours has asked.
-    if (this.#askedAt) this.#patience = Math.max(shortestPatience, 2 * (Date.now() - this.#askedAt));
-    this.#askedAt = 0;
+    // Unset for the echo of another device's ping.
+    if (this.#pingedAt) this.#pingTimeout = Math.max(shortestPingTimeout, 2 * (Date.now() - this.#pingedAt));
+    this.#pingedAt = 0;
   }
 
-  #plan(act: () => void, delay: number): void {
-    clearTimeout(this.#pulse);
-    this.#pulse = setTimeout(act, delay);
+  #schedule(act: () => void, delay: number): void {
+    clearTimeout(this.#pingTimer);
+    this.#pingTimer = setTimeout(act, delay);
   }
 
   #isEcho({ type, senderId, recipientId }: RealtimeMessage): boolean {
     return type === "typing" && id(senderId) === this.userId && id(recipientId) === this.userId;
   }
 
-  /** Tries again, later after each failure. */
+  /** Schedules the next attempt with exponential backoff. */
   #reconnect(): void {
     if (this.#isRetired("reconnect") || !this.isWanted() || this.#isRecovering || this.#waiting > 0) return;
     const attempt = ++this.#reconnectAttempts;
@@ -228,44 +227,44 @@ export class WebSocketService {
     this.#timer = setTimeout(() => this.connect(), delay);
   }
 
-  /** The server refused the token, or there is none. */
+  /** Called when the server refused the token, or there is none. */
   async #recover(source: "missing_token" | "ws_close_auth" | "ws_error_auth"): Promise<void> {
     if (this.#isRetired(`handleAuthFailure:${source}`) || this.#isRecovering) return;
     this.#isRecovering = true;
     this.#drop();
     this.#note("ws_auth_refresh", `source=${source}`);
-    let outcome: "refresh" | "callback" | "refused" | "lost line" = "refused";
+    let outcome: "refresh" | "callback" | "refused" | "offline" = "refused";
     try {
       if (await refreshAuthTokens()) outcome = "refresh";
       else if (await this.onAuthError()) outcome = "callback";
     } catch (error) {
       log.failure("[WebSocket] Auth recovery failed:", error);
-      outcome = "lost line";
+      outcome = "offline";
     }
     this.#isRecovering = false;
     if (outcome === "refused" || this.#isRetired("authRecovery")) return;
 
-    const isRepeated = Date.now() - this.#lastRecoveryAt < recoveryLasts;
-    if (outcome !== "lost line") this.#lastRecoveryAt = Date.now();
-    if (outcome === "lost line" || isRepeated) return this.#reconnect();
+    const isRepeated = Date.now() - this.#lastRecoveryAt < renewalCooldown;
+    if (outcome !== "offline") this.#lastRecoveryAt = Date.now();
+    if (outcome === "offline" || isRepeated) return this.#reconnect();
     this.#reconnectAttempts = 0;
     this.#note("ws_auth_reconnect_now", `source=${source} reason=${outcome}`);
     this.#connectIn(0);
   }
 
   /**
-   * Opens the line if need be, and tells whether it stands in time. Whoever waits doesn't sit out the pause after a
-   * failure; their many attempts don't make the next pause longer.
+   * Connects if necessary, and returns whether the connection is open in time. Retries sooner than `#reconnect`, without
+   * increasing its delay.
    */
   async waitUntilOpen(timeoutMs = 4000): Promise<boolean> {
     const deadline = Date.now() + Math.max(timeoutMs, 250);
-    let [pause, nextAttempt] = [500, 0];
+    let [delay, nextAttempt] = [500, 0];
     this.#waiting++;
     while (!this.isOpen && Date.now() < deadline && !this.#isRetired("waitUntilOpen")) {
       if (!this.#socket && Date.now() >= nextAttempt) {
         await Promise.race([this.connect(), wait(deadline - Date.now())]);
-        nextAttempt = Date.now() + pause;
-        pause = Math.min(pause * 2, longestWaitingPause);
+        nextAttempt = Date.now() + delay;
+        delay = Math.min(delay * 2, longestWaitingDelay);
       }
       if (!this.isOpen) await wait(Math.min(150, deadline - Date.now()));
     }
@@ -274,7 +273,7 @@ export class WebSocketService {
     return this.isOpen;
   }
 
-  /** What can't go out now is dropped. */
+  /** Drops the message if the connection isn't open. */
   send(message: RealtimeMessage): void {
     if (this.#isRetired("send")) return;
     if (this.isOpen) this.#socket?.send(JSON.stringify(message));
@@ -285,12 +284,12 @@ export class WebSocketService {
     if (this.isOpen) this.send({ type: "typing", senderId: this.userId, recipientId, isTyping });
   }
 
-  /** Until `connect` is called again. */
+  /** Closes the connection until `connect` is called. */
   rest(): void {
     this.#drop();
   }
 
-  /** For good: the next sign-in gets a new instance. */
+  /** Closes the connection for good. */
   disconnect(): void {
     this.#isDisposed = true;
     this.#drop();
@@ -308,10 +307,10 @@ export class WebSocketService {
     return true;
   }
 
-  /** Closes the socket without hearing of it, and forgets every plan to connect. */
+  /** Closes the socket, ignores its events, and cancels all timers. */
   #drop(): void {
     clearTimeout(this.#timer);
-    clearTimeout(this.#pulse);
+    clearTimeout(this.#pingTimer);
     const sockets = [this.#previous, this.#socket];
     this.#previous = this.#socket = undefined;
     for (const socket of sockets) socket?.close();

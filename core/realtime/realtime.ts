@@ -13,31 +13,31 @@ import type { RealtimeMessage } from "./RealtimeMessage";
 import { WebSocketService } from "./WebSocketService";
 
 export interface Realtime {
-  /** Hears every frame that arrives, whoever is signed in. Returns an unsubscribe function. */
+  /** Fires for every frame, and stays subscribed when the user changes. Returns an unsubscribe function. */
   addListener: (listener: (message: RealtimeMessage) => void) => () => void;
-  /** Told each time the line stands. What was sent while it was down never comes by it: ask the server. */
+  /** Fires each time the connection opens. Frames sent while it was closed are lost: refetch the data. */
   addOpenListener: (listener: () => void) => () => void;
   sendTypingIndicator: (recipientId: number, isTyping: boolean) => void;
 }
 
-/** The part of calls that needs the connection itself, not only its messages. */
+/** The call engine. Unlike other listeners it also needs the connection itself. */
 export interface CallEngine {
   readonly isInCall: boolean;
   setWebSocketService(service: WebSocketService): void;
   handleSignalingMessage(message: RealtimeMessage): void | Promise<void>;
-  /** Sends what is left unsaid since the last connection. */
+  /** Called for each new connection. Repeats messages that may have been lost. */
   catchUp(): void;
   sendHangup(): void;
 }
 
 const callFrame = /^(room_)?(offer|answer|candidate|hangup)$/;
 
-/** Phones cut the lines of an app that is out of sight for longer, and don't tell it. */
+/** After that time in the background the connection may be dead without a close event. */
 const longAbsence = 30_000;
-/** A request may fail for reasons of its own, so a line that has given a sign of life shortly before is believed. */
-const trust = 25_000;
-/** How long the last words of a call have to go out. */
-const farewell = 3000;
+/** A connection that received something so recently is kept when a request fails. */
+const trustedFor = 25_000;
+/** How long the connection stays open after a call, to send the hang-up. */
+const closeAfterCall = 3000;
 
 const failure = "[WebSocketContext] A listener failed:";
 const listeners = createListeners<[RealtimeMessage]>(failure);
@@ -52,12 +52,12 @@ export const realtime: Realtime = {
   sendTypingIndicator: (recipientId, isTyping) => service?.sendTypingIndicator(recipientId, isTyping),
 };
 
-/** The engine is loaded with the first connection: its code isn't needed before the log-in. */
+/** Registers a function that loads the call engine. Called with the first connection, as its code isn't needed before. */
 export function registerCallEngine(load: () => Promise<CallEngine>): void {
   loadCallEngine = load;
 }
 
-/** Opens the line for a person who signed in. Returns a function that closes it. */
+/** Opens the connection for a user who signed in. Returns a function that closes it. */
 export function connect(userId: number): () => void {
   const hear = (message: RealtimeMessage) => {
     receive(message);
@@ -67,32 +67,32 @@ export function connect(userId: number): () => void {
   const hearOpen = () => {
     openListeners.tell();
     void withCallEngine((engine) => engine.catchUp());
-    // What couldn't be read again while the line was down doesn't stay old until the next time.
+    // Queries that failed while the connection was down.
     void queryClient.refetchQueries({ type: "active", predicate: ({ state }) => state.status === "error" });
   };
   let leftAt: number | undefined;
-  let isPutAway = false;
-  // As long as the line stands, the server sends no pushes here, though the phone soon stops listening.
-  const isResting = () => isPutAway && Platform.OS !== "web" && !captureFocus.isTaken();
+  let isInBackground = false;
+  // The server sends no pushes to a device with an open connection, so a phone closes it in the background.
+  const isResting = () => isInBackground && Platform.OS !== "web" && !captureFocus.isTaken();
   const mine = new WebSocketService(userId, hear, recoverSignIn, hearOpen, () => !isResting());
   service = mine;
   void mine.connect();
   void withCallEngine((engine) => engine.setWebSocketService(mine));
-  const restIfPutAway = () => {
+  const restInBackground = () => {
     if (isResting()) mine.rest();
   };
   const stops = [
     captureFocus.watch(() => {
-      if (isResting()) setTimeout(restIfPutAway, farewell);
+      if (isResting()) setTimeout(restInBackground, closeAfterCall);
       else void mine.connect();
     }),
     watchArrival(() => void mine.renew()),
-    watchLostRequests((lostAt) => void (mine.isOpen ? mine.renew(lostAt - trust) : mine.connect())),
+    watchLostRequests((lostAt) => void (mine.isOpen ? mine.renew(lostAt - trustedFor) : mine.connect())),
     watchAppState((state) => {
-      isPutAway = state === "background";
+      isInBackground = state === "background";
       if (state !== "active") {
         leftAt ??= Date.now();
-        restIfPutAway();
+        restInBackground();
       } else {
         const absence = Date.now() - (leftAt ?? Date.now());
         leftAt = undefined;
@@ -104,19 +104,19 @@ export function connect(userId: number): () => void {
     for (const stop of stops) stop();
     if (service === mine) service = undefined;
     if (!callEngine?.isInCall) return mine.disconnect();
-    // Or the other would wait for somebody who has signed out.
+    // Otherwise the peer would wait until the connection counts as lost.
     callEngine.sendHangup();
-    setTimeout(() => mine.disconnect()); // it goes out first
+    setTimeout(() => mine.disconnect()); // after the hang-up was sent
   };
 }
 
-/** The call engine first: whoever shows that it rings finds the call there. */
+/** The call engine comes first, as listeners ask it about the call. */
 function receive(message: RealtimeMessage): void {
   if (callFrame.test(message.type)) void withCallEngine((engine) => engine.handleSignalingMessage(message));
   listeners.tell(message);
 }
 
-/** Once the engine is loaded, messages reach it at once. */
+/** Runs synchronously once the engine is loaded. */
 async function withCallEngine(work: (engine: CallEngine) => void | Promise<void>): Promise<void> {
   try {
     callEngine ??= await loadCallEngine?.();
@@ -126,7 +126,7 @@ async function withCallEngine(work: (engine: CallEngine) => void | Promise<void>
   }
 }
 
-/** After a refused refresh the tokens are gone, and only a new sign-in helps. */
+/** Signs the user out if the token can't be refreshed. Returns whether it was. */
 async function recoverSignIn(): Promise<boolean> {
   if (await refreshAuthTokens()) {
     log.info("[WebSocketContext] WS auth recovered via refresh");

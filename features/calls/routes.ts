@@ -1,14 +1,14 @@
 import type { RouteList } from "core/navigation/routes";
 
 export interface CallScreenParams {
-  /** The other person, unless they are unknown. */
+  /** Unset if the peer is unknown. */
   targetId?: number;
   isIncoming?: boolean;
-  /** Shown until their profile is known. */
+  /** Shown until the profile has loaded. */
   callerName?: string;
-  /** The call as the phone's own call screen knows it. */
+  /** The id of the call on the system's call screen. */
   callUUID?: string;
-  /** It was answered there already, and starts without another press. */
+  /** The user has answered on the system's call screen. */
   autoAccept?: boolean;
   presentedByCallKeep?: boolean;
 }

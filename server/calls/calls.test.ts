@@ -11,20 +11,20 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-test("support after a call is paid once, in whole amounts, and only by whoever has it", async () => {
+test("a donation after a call is paid once, in whole amounts, and only from a sufficient balance", async () => {
   const vera = signIn(server, "vera");
   const balance = () => server.core.wallet.balance(vera.user.ID).balance;
   const before = balance();
   const give = async (callSessionId: string, amount: unknown) =>
     (await vera.post("/calls/support-transfer", { callSessionId, amount })).status;
   expect(await give("call-1", 10)).toBe(200);
-  expect(await give("call-1", 10)).toBe(200); // the first answer was lost
+  expect(await give("call-1", 10)).toBe(200); // a retry after a lost response
   expect(await give("call-2", Math.ceil(before))).toBe(402);
   for (const amount of [0, -5, 1.5, undefined]) expect(await give("call-3", amount)).toBe(400);
   expect(balance()).toBe(before - 10);
 });
 
-test("reports are taken from phones and browsers, and refused without a call", async () => {
+test("accepts reports, and rejects those without a call", async () => {
   const { post } = signIn(server, "arjun");
   const report = { callSessionId: "call-1", event: "call_ended", result: "local", platform: "web" };
   expect((await post("/calls/diagnostics", report)).status).toBe(200);
@@ -34,7 +34,7 @@ test("reports are taken from phones and browsers, and refused without a call", a
   expect((await post("/calls/feedback", { callSessionId: "call-1" })).status).toBe(400);
 });
 
-test("a relay gets credentials that end", async () => {
+test("relay credentials expire after a day", async () => {
   const turnSecret = "shared";
   const other = await startServer({ turnUrls: "turn:a:3478,turns:a:5349", turnSecret });
   const { get, user } = signIn(other, "vera");
@@ -47,13 +47,13 @@ test("a relay gets credentials that end", async () => {
   expect(given.credential).toBe(createHmac("sha1", turnSecret).update(given.username).digest("base64"));
 });
 
-test("the server's own stand-in tells devices their address", async () => {
+test("the built-in STUN server returns the address of the device", async () => {
   // The example of RFC 5769.
   const head = Buffer.from("000100002112a442b7e7a701bc34d686fa87dfae", "hex");
   const answer = answerBinding(head, "192.0.2.1", 32853)?.toString("hex");
   expect(answer).toBe("0101000c2112a442b7e7a701bc34d686fa87dfae002000080001a147e112a643");
   expect(answerBinding(Buffer.from("GET / HTTP/1.1\r\n\r\n"), "192.0.2.1", 1)).toBeUndefined();
-  expect(answerBinding(head, "192.0.2.1", 0)).toBeUndefined(); // where nobody can be answered
+  expect(answerBinding(head, "192.0.2.1", 0)).toBeUndefined(); // no port to reply to
 
   const { body } = await signIn(server, "vera").get("/turn-credentials");
   const device = createSocket("udp4");

@@ -3,9 +3,7 @@ import type { Core } from "../core/core";
 import { iceServers } from "./iceServers";
 import { ringing } from "./ringing";
 
-/** In milliseconds. */
-const reportLife = 90 * 24 * 3_600_000;
-/** In bytes. */
+const reportLifetime = 90 * 24 * 3_600_000;
 const reportLimit = { bodyLimit: 16_384 };
 
 export function calls(api: FastifyInstance, core: Core) {
@@ -34,7 +32,7 @@ export function calls(api: FastifyInstance, core: Core) {
     return keep("feedback", request);
   });
 
-  // Paid once for each call, however often a phone asks that got no answer.
+  // Paid once for each call: a repeated request is a retry.
   api.post("/calls/support-transfer", async ({ user, input }) => {
     const deed = `call-support:${input.requiredText("callSessionId", 100)}`;
     return db.transact(() => {
@@ -43,10 +41,10 @@ export function calls(api: FastifyInstance, core: Core) {
     });
   });
 
-  /** For whoever looks after the calls. One that comes again takes the place of the first. */
+  /** Saves a report for the operators. A repeated one replaces the first. */
   function keep(topic: string, { user, input, body }: FastifyRequest) {
     const now = clock.now();
-    db.run("DELETE FROM call_reports WHERE at < ?", now - reportLife);
+    db.run("DELETE FROM call_reports WHERE at < ?", now - reportLifetime);
     db.run(
       "INSERT OR REPLACE INTO call_reports (user, callSessionId, topic, report, at) VALUES (?, ?, ?, ?, ?)",
       user.ID,

@@ -2,16 +2,16 @@ import { createHmac } from "node:crypto";
 import type { FastifyInstance } from "fastify";
 import type { Core } from "../core/core";
 
-const credentialLife = 24 * 3600;
+const credentialLifetime = 24 * 3600;
 
-/** The servers that help two devices to find a way to each other. */
+/** The STUN and TURN servers for calls. */
 export function iceServers(api: FastifyInstance, { clock, settings }: Core) {
   api.get("/turn-credentials", async ({ user, hostname, server }) => {
     const { turnUrls, turnSecret } = settings;
-    // Around this server devices reach each other directly, so its own stand-in passes nothing on.
+    // Our own stand-in is a STUN server: devices near this server reach each other directly.
     if (!turnUrls) return { iceServers: [{ urls: [`stun:${hostname}:${portOf(server)}`] }] };
-    // The usual agreement with a relay: the name says until when it is good, and the shared secret signs it.
-    const username = `${Math.floor(clock.now() / 1000) + credentialLife}:${user.ID}`;
+    // The TURN REST API: the username holds the expiry date, and the shared secret signs it.
+    const username = `${Math.floor(clock.now() / 1000) + credentialLifetime}:${user.ID}`;
     const credential = createHmac("sha1", turnSecret).update(username).digest("base64");
     return { iceServers: [{ urls: turnUrls.split(","), username, credential }] };
   });

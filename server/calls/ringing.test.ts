@@ -13,7 +13,7 @@ beforeEach(async () => {
 });
 afterEach(() => server.close());
 
-/** Until everything sent so far has reached the server (first round) and the others (second round). */
+/** Waits until all frames have reached the server (first round) and the other devices (second round). */
 async function settle() {
   for (const _ of ["there", "and back"])
     await Promise.all(
@@ -24,7 +24,7 @@ async function settle() {
     );
 }
 
-/** A device of one of the community. What it hears can be read as "type from sender". */
+/** A device of a demo user. `hear` returns the received frames as "type from sender". */
 async function open(person: PersonKey) {
   const { user, tokens } = signIn(server, person);
   const address = `${server.url.replace("http", "ws")}/api/ws/${user.ID}?token=${tokens.accessToken}`;
@@ -48,7 +48,7 @@ const offer = { type: "offer", payload: { sdp: "o", callId: "first" } };
 const candidate = { type: "candidate", payload: { candidate: "c", callId: "first" } };
 const news = (word: string) => ({ type: "candidate", payload: { news: word, callId: "first" } });
 
-test("a call rings on every device, and wakes phones once however often it is said", async () => {
+test("a call rings on every device, and a repeated offer sends no second push", async () => {
   const [vera, phone, tablet] = [await open("vera"), await open("arjun"), await open("arjun")];
   const call = () => vera.send({ ...offer, targetId: phone.id, callerName: "Somebody else", roomId: 3 });
   call();
@@ -73,7 +73,7 @@ test("a call rings on every device, and wakes phones once however often it is sa
   ]);
 });
 
-test("a phone that wakes up finds the call and its candidates, until somebody hangs up or a minute is over", async () => {
+test("a device that connects gets the signals of a call, until it ends or a minute has passed", async () => {
   const vera = await open("vera");
   const arjun = signIn(server, "arjun").user.ID;
   const call = async () => {
@@ -91,13 +91,19 @@ test("a phone that wakes up finds the call and its candidates, until somebody ha
   phone.send({ ...news("over"), targetId: vera.id });
   await phone.hear();
   expect(await (await open("arjun")).hear()).toEqual([]);
+
+  vera.send({ ...news("over"), targetId: arjun });
+  await vera.hear();
+  phone.send({ ...news("over"), targetId: vera.id }); // repeated after a reconnect
+  await phone.hear();
+  expect(await (await open("arjun")).hear()).toEqual([`candidate from ${vera.id}`]);
 });
 
 test.each([
   ["an answer", [{ type: "answer", payload: { callId: "first" } }]],
-  // Heard late, the plain hang-up would end the next call.
-  ["a farewell", [news("over"), { type: "hangup", payload: {} }]],
-])("%s finds a caller whose line was dead", async (_, replies) => {
+  // The plain hang-up isn't kept, as it would end the next call.
+  ["the end of a call", [news("over"), { type: "hangup", payload: {} }]],
+])("%s reaches a caller whose connection was dead", async (_, replies) => {
   const [dead, arjun] = [await open("vera"), await open("arjun")];
   dead.send({ ...offer, targetId: arjun.id });
   await arjun.hear();
@@ -106,7 +112,7 @@ test.each([
   expect(await (await open("vera")).hear()).toEqual([`${replies[0]?.type} from ${arjun.id}`]);
 });
 
-test("people who blocked each other, or who are gone, can't be called", async () => {
+test("blocked, unknown and own accounts can't be called", async () => {
   const [vera, daniel] = [await open("vera"), await open("daniel")];
   daniel.send({ type: "offer", targetId: vera.id, payload: {} });
   daniel.send({ type: "offer", targetId: 999, payload: {} });
@@ -117,7 +123,7 @@ test("people who blocked each other, or who are gone, can't be called", async ()
   expect(server.core.pushes.sent).toEqual([]);
 });
 
-test("a block ends the call between two people, and no frame passes any more", async () => {
+test("a block ends the call between two users, and stops all further frames", async () => {
   const [vera, arjun] = [await open("vera"), await open("arjun")];
   vera.send({ type: "offer", targetId: arjun.id, payload: {} });
   await arjun.hear();

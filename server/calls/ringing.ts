@@ -9,8 +9,8 @@ const ringingTime = 60_000;
 const mostFrames = 200;
 
 /**
- * Carries the frames with which two devices arrange a call. Each is kept for a while, as a line may be dead and still count
- * as open: whoever comes, or wakes up for the call, hears what was said.
+ * Passes on the signalling frames of calls. They are kept for a minute and sent to each device that connects: a push may have
+ * woken it for the call, or its last connection may have been dead.
  */
 export function ringing({ accounts, clock, db, events, live, people, pushes }: Core) {
   db.exec(`
@@ -33,22 +33,22 @@ export function ringing({ accounts, clock, db, events, live, people, pushes }: C
 
   events.on("block", (one, other) => {
     forget(one, other);
-    tell(one, { type: "hangup", senderId: other });
-    tell(other, { type: "hangup", senderId: one });
+    sendAndKeep(one, { type: "hangup", senderId: other });
+    sendAndKeep(other, { type: "hangup", senderId: one });
   });
 
-  // Calls between members of a room have names of their own.
+  // The frames of calls within a room have a prefix.
   for (const room of ["", "room_"]) {
     live.on(`${room}offer`, (user, input, frame) => {
       const callee = accounts.find(input.id("targetId"));
       if (callee?.ID === user.ID) throw new Refusal(400, "You can't do this with yourself");
       if (!callee || !people.maySee(user.ID, callee.ID))
         return live.send(user.ID, { type: "hangup", senderId: input.id("targetId") });
-      // A caller whose line comes back offers the same call once more.
+      // A caller who reconnects repeats the offer.
       const sql = "SELECT frame FROM call_signals WHERE sender = ? AND recipient = ? AND callId = ?";
-      const known = db.get<Kept>(sql, user.ID, callee.ID, nameCall(frame));
+      const known = db.get<Kept>(sql, user.ID, callee.ID, findCallId(frame));
       const roomId = room ? frame.roomId : known ? JSON.parse(known.frame).roomId : randomUUID();
-      tell(callee.ID, { ...sign(user, frame), callerName: nameOf(user), roomId });
+      sendAndKeep(callee.ID, { ...sign(user, frame), callerName: nameOf(user), roomId });
       if (!known) wake(callee.ID, user, String(roomId));
     });
 
@@ -57,26 +57,30 @@ export function ringing({ accounts, clock, db, events, live, people, pushes }: C
         const peer = input.id("targetId");
         if (!people.maySee(user.ID, peer)) return;
         const { news } = Object(frame.payload);
-        if (news === "over" || news === "talking") forget(user.ID, peer, nameCall(frame));
-        // The news before a hang-up say which call it means. Late and alone it would end the next one.
+        if (news === "over" || news === "talking") forget(user.ID, peer, findCallId(frame));
+        // A plain hang-up names no call, and would end the next one if it arrived late. The news before it are kept.
         if (kind === "hangup") live.send(peer, sign(user, frame));
-        else tell(peer, sign(user, frame));
+        else sendAndKeep(peer, sign(user, frame));
       });
   }
 
-  /** What the two have said, or only what was about one call: it rings nowhere any more. */
+  /**
+   * Deletes the kept frames between two users, or only those of one call that has ended. Its news stay for devices that are
+   * offline and still ring.
+   */
   function forget(one: number, other: number, callId?: string) {
     const isBetween = "(sender, recipient) IN (VALUES (?1, ?2), (?2, ?1))";
-    db.run(`DELETE FROM call_signals WHERE ${isBetween} AND callId = ifnull(?3, callId)`, one, other, callId);
+    const isOver = "callId = ?3 AND frame ->> '$.payload.news' IS NULL";
+    db.run(`DELETE FROM call_signals WHERE ${isBetween} AND (?3 IS NULL OR ${isOver})`, one, other, callId);
   }
 
-  function tell(recipient: number, frame: SignedFrame) {
+  function sendAndKeep(recipient: number, frame: SignedFrame) {
     const now = clock.now();
     db.note("DELETE FROM call_signals WHERE keptUntil <= ?", now);
     db.note(
       `INSERT INTO call_signals (sender, recipient, callId, frame, keptUntil) SELECT ?1, ?2, ?3, ?4, ?5
        WHERE (SELECT count(*) FROM call_signals WHERE sender = ?1 AND recipient = ?2) < ?6`,
-      ...[frame.senderId, recipient, nameCall(frame), JSON.stringify(frame), now + ringingTime, mostFrames],
+      ...[frame.senderId, recipient, findCallId(frame), JSON.stringify(frame), now + ringingTime, mostFrames],
     );
     live.send(recipient, frame);
   }
@@ -93,10 +97,10 @@ export function ringing({ accounts, clock, db, events, live, people, pushes }: C
 type SignedFrame = Frame & { senderId: number };
 type Kept = { frame: string };
 
-/** Some apps give no id, but no two offers are the same. */
-const nameCall = ({ payload }: Frame) => String(Object(payload).callId ?? Object(payload).sdp);
+/** Falls back to the session description, which is unique too, for apps that send no id. */
+const findCallId = ({ payload }: Frame) => String(Object(payload).callId ?? Object(payload).sdp);
 
-/** Who sends is known from the channel alone. */
+/** Sets the sender from the connection, not from the frame. */
 function sign(user: User, { type, roomId, payload }: Frame): SignedFrame {
   return { type, senderId: user.ID, payload, ...(type.startsWith("room_") && { roomId }) };
 }

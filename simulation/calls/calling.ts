@@ -27,7 +27,7 @@ export const decline = (phone: Phone) =>
   pressOnSystemScreen(phone, "endCall") || phone.press(t("calls.actions.decline"));
 export const hangUp = (phone: Phone) => phone.press(t("calls.actions.hangUp"));
 
-/** On an iPhone calls ring on the system's own screen. */
+/** Returns undefined if no call rings on the system's call screen, which only iPhones have. */
 function pressOnSystemScreen({ app, name, say }: Phone, button: "answerCall" | "endCall") {
   const [callUUID] = app?.systemCalls ?? [];
   if (!app || !callUUID) return undefined;
@@ -40,7 +40,7 @@ function pressOnSystemScreen({ app, name, say }: Phone, button: "answerCall" | "
 export const isRinging = (phone: Phone) =>
   phone.shows(t("calls.actions.accept")) || (phone.app?.systemCalls.size ?? 0) > 0;
 
-/** Whether a call is under way. */
+/** Whether the phone shows a call that was placed or accepted. */
 export const isCalling = (phone: Phone) => phone.shows(t("calls.actions.hangUp"));
 
 /** Whether microphone or camera is on. */
@@ -48,13 +48,13 @@ export const isRecording = ({ app }: Phone) => !!app?.tracks.some(({ readyState 
 
 export const connectionOf = ({ app }: Phone) => [...(app?.connections ?? [])].at(-1);
 
-/** The name of the phone at the other end, while sound and pictures come through. */
+/** The name of the phone at the other end while both are connected. */
 export function partnerOf(phone: Phone) {
   const connection = connectionOf(phone);
   return connection?.connectionState === "connected" ? connection.partner?.app.phone.name : undefined;
 }
 
-/** Calls somebody, and expects it to ring on all their devices, to connect and to end. */
+/** Expects a call to ring on all devices of the callee, to connect and to end. */
 export async function callAndTalk(caller: Phone, callee: Phone, ...otherDevices: Phone[]) {
   await call(caller, callee);
   await advance(5000);
@@ -69,13 +69,13 @@ export async function callAndTalk(caller: Phone, callee: Phone, ...otherDevices:
   expect([caller, callee, ...otherDevices].map(isRecording)).not.toContain(true);
 }
 
-/** The network changes from one moment to the next, and the app isn't told. */
+/** Kills all connections without firing an event in the app. */
 export function changeNetworkSilently(phone: Phone) {
   phone.setConnection("dead");
   phone.setConnection("online");
 }
 
-/** The same as soon as there is a new WebSocket. */
+/** Does the same right after the next WebSocket has opened. */
 export async function loseNewSocket(phone: Phone) {
   const sockets = () => [...(phone.app?.sockets ?? [])];
   await until(() => sockets().some(({ readyState, isLost }) => readyState === 1 && !isLost));

@@ -21,7 +21,7 @@ story("usual: a call rings on both devices, is accepted on one, and ends", async
   await callAndTalk(boris, anna, await openTablet());
 });
 
-story("NEW5: her call fails, and her phone answers by itself when he calls an hour later", async () => {
+story("NEW5: after a failed call her phone doesn't answer his next one by itself", async () => {
   const { anna, boris } = await twoPeople();
   anna.setConnection("dead");
   await call(anna, boris);
@@ -33,7 +33,7 @@ story("NEW5: her call fails, and her phone answers by itself when he calls an ho
   expect(partnerOf(anna)).toBeUndefined();
 });
 
-story("call back: his call fails, and his phone doesn't ring when she calls back", async () => {
+story("call back: after a failed call his phone rings when she calls back", async () => {
   const { anna, boris } = await twoPeople();
   boris.setConnection("offline");
   await advance(5000);
@@ -47,7 +47,7 @@ story("call back: his call fails, and his phone doesn't ring when she calls back
   expect(isRinging(boris)).toBe(true);
 });
 
-story("laptop gives up: her tablet goes on calling him while she talks to him on the phone", async () => {
+story("laptop gives up: her tablet, which calls him too, doesn't end the call on her phone", async () => {
   const { anna, boris, openTablet } = await twoPeople();
   const tablet = await openTablet();
   await call(tablet, boris);
@@ -60,7 +60,7 @@ story("laptop gives up: her tablet goes on calling him while she talks to him on
   expect(partnerOf(anna)).toBe(boris.name);
 });
 
-story("old hangup: what her tablet couldn't send ends the talk on her phone", async () => {
+story("old hangup: a delayed hang-up from her tablet doesn't end the call on her phone", async () => {
   const { anna, boris, openTablet } = await twoPeople();
   const tablet = await openTablet();
   await call(tablet, boris);
@@ -76,22 +76,25 @@ story("old hangup: what her tablet couldn't send ends the talk on her phone", as
   expect(partnerOf(anna)).toBe(boris.name);
 });
 
-story("NEW10, NEW12: her tablet was offline as she answered, rings on, and ends the talk", async () => {
-  const { anna, boris, openTablet } = await twoPeople();
-  const tablet = await openTablet();
-  await call(boris, anna);
-  await advance(3000);
-  tablet.setConnection("offline");
-  await accept(anna);
-  await advance(3000);
-  tablet.setConnection("online");
-  await advance(7000);
-  expect(isRinging(tablet)).toBe(false);
-  await advance(70_000);
-  expect(partnerOf(anna)).toBe(boris.name);
-});
+story(
+  "NEW10, NEW12: a tablet that was offline when she answered stops ringing, and the call goes on",
+  async () => {
+    const { anna, boris, openTablet } = await twoPeople();
+    const tablet = await openTablet();
+    await call(boris, anna);
+    await advance(3000);
+    tablet.setConnection("offline");
+    await accept(anna);
+    await advance(3000);
+    tablet.setConnection("online");
+    await advance(7000);
+    expect(isRinging(tablet)).toBe(false);
+    await advance(70_000);
+    expect(partnerOf(anna)).toBe(boris.name);
+  },
+);
 
-story("NEW11: she accepts on a phone without a line, then on the tablet", async () => {
+story("NEW11: she accepts on a disconnected phone, then on the tablet", async () => {
   const { anna, boris, openTablet } = await twoPeople();
   const tablet = await openTablet();
   await call(boris, anna);
@@ -105,7 +108,7 @@ story("NEW11: she accepts on a phone without a line, then on the tablet", async 
   expect(partnerOf(tablet)).toBe(boris.name);
 });
 
-story("pocket: an iPhone in a pocket rings on after the caller has given up", async () => {
+story("pocket: an iPhone in the background stops ringing when the caller gives up", async () => {
   const { anna, boris } = await twoPeople({ os: "ios" });
   boris.toBackground();
   await advance(20_000);
@@ -116,7 +119,7 @@ story("pocket: an iPhone in a pocket rings on after the caller has given up", as
   expect(isRinging(boris)).toBe(false);
 });
 
-story("short call: the push of a call that is over makes an iPhone ring", async () => {
+story("short call: the push of a call that has ended doesn't ring", async () => {
   const { anna, boris } = await twoPeople({ os: "ios" });
   boris.pushDelay = 1000;
   await call(anna, boris);
@@ -126,7 +129,7 @@ story("short call: the push of a call that is over makes an iPhone ring", async 
   expect(isRinging(boris)).toBe(false);
 });
 
-story("NEW4: he calls back while his iPhone's own screen still rings", async () => {
+story("NEW4: he calls back while the system's call screen still rings", async () => {
   const { anna, boris } = await twoPeople({ os: "ios" });
   await call(anna, boris);
   await advance(4000);
@@ -136,7 +139,7 @@ story("NEW4: he calls back while his iPhone's own screen still rings", async () 
   expect(isRinging(boris)).toBe(false);
 });
 
-story("NEW9: he switches the camera while the call is being prepared", async () => {
+story("NEW9: switching the camera while connecting keeps audio and video", async () => {
   const { anna, boris } = await twoPeople();
   await call(anna, boris);
   await advance(3000);
@@ -152,7 +155,7 @@ story("NEW9: he switches the camera while the call is being prepared", async () 
   ).toEqual(["live", "live"]);
 });
 
-story("NEW8: he accepts without a line, and the second try never reaches him", async () => {
+story("NEW8: after he accepted a call offline, the next one reaches him", async () => {
   const { anna, boris } = await twoPeople();
   await call(anna, boris);
   await advance(4000);
@@ -171,7 +174,7 @@ story("NEW8: he accepts without a line, and the second try never reaches him", a
   expect(partnerOf(anna)).toBe(boris.name);
 });
 
-story("NEW6: a call that comes in as he calls somebody else is neither heard nor remembered", async () => {
+story("NEW6: a call that arrives as he calls another friend is listed as missed", async () => {
   const { anna, boris } = await twoPeople();
   const clara = await openClarasPhone();
   await call(clara, boris);
@@ -183,7 +186,25 @@ story("NEW6: a call that comes in as he calls somebody else is neither heard nor
   expect(boris.text).toContain("Clara");
 });
 
-story("NEW2: they call each other after one offer was lost, and both wait", async () => {
+story(
+  "rings on: calling another friend stops the system's call screen, which rings for the next call",
+  async () => {
+    const { anna, boris } = await twoPeople({ os: "ios" });
+    const clara = await openClarasPhone();
+    await call(clara, boris);
+    await advance(4000);
+    await call(boris, anna);
+    await advance(4000);
+    expect(isRinging(boris)).toBe(false);
+    await hangUp(boris);
+    await advance(4000);
+    await call(clara, boris);
+    await advance(4000);
+    expect(isRinging(boris)).toBe(true);
+  },
+);
+
+story("NEW2: two calls to each other connect, although one offer was lost", async () => {
   const { anna, boris } = await twoPeople();
   changeNetworkSilently(boris);
   await advance(500);
@@ -194,7 +215,7 @@ story("NEW2: they call each other after one offer was lost, and both wait", asyn
   expect(partnerOf(anna)).toBe(boris.name);
 });
 
-story("NEW7: she has hung up while he was offline, and hears his next call", async () => {
+story("NEW7: after she hung up while he was offline, his next call rings", async () => {
   const { anna, boris } = await twoPeople();
   await call(boris, anna);
   await advance(3000);
@@ -214,7 +235,7 @@ story("NEW7: she has hung up while he was offline, and hears his next call", asy
   expect(isRinging(anna)).toBe(true);
 });
 
-story("newWay: a talk that looks for a new way ends because another friend calls", async () => {
+story("newWay: a call that is reconnecting goes on when another friend calls", async () => {
   const { anna, boris } = await twoPeople();
   const clara = await openClarasPhone();
   await call(anna, boris);
@@ -230,7 +251,7 @@ story("newWay: a talk that looks for a new way ends because another friend calls
   expect(partnerOf(anna)).toBe(boris.name);
 });
 
-story("NEW1: his line dies right after the start, and no call reaches him", async () => {
+story("NEW1: calls reach him although his connection died right after the start", async () => {
   const { anna, boris } = await twoPeople();
   boris.takesPushes = false;
   boris.close();
@@ -243,7 +264,7 @@ story("NEW1: his line dies right after the start, and no call reaches him", asyn
   expect(isRinging(boris)).toBe(true);
 });
 
-story("NEW1c: his network changes twice, and no call reaches him", async () => {
+story("NEW1c: calls reach him after his network changed twice", async () => {
   const { anna, boris } = await twoPeople();
   boris.takesPushes = false;
   await advance(30_000);

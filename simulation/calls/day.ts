@@ -65,7 +65,7 @@ export const calls: Area<Day> = {
     ],
   },
   rules: {
-    "microphone and camera are on only in a talk": async ({ phones }) => {
+    "microphone and camera are only on during a call": async ({ phones }) => {
       const recording = phones.filter((phone) => isRecording(phone) && !partnerOf(phone));
       expect(recording.map(({ name }) => name)).toEqual([]);
     },

@@ -28,13 +28,12 @@ interface Description {
   sdp: string;
 }
 
-const lookEvery = 250;
-/** How long a connection bears silence before it counts as disconnected, and as failed. */
-const patience = 4000;
-const longestSilence = 16_000;
+const checkEvery = 250;
+const disconnectedAfter = 4000;
+const failedAfter = 16_000;
 const open = new Set<PeerConnection>();
 
-/** One end of a call. It is connected while both ends have agreed, and their networks are still those of that moment. */
+/** One end of a call. It is connected once both ends have exchanged descriptions, until one of them changes its network. */
 export class PeerConnection {
   iceConnectionState = "new";
   signalingState = "stable";
@@ -110,13 +109,13 @@ export class PeerConnection {
     if (!isFitting) throw new Error(`An ${type} doesn't fit "${before}"`);
     this.signalingState = type === "offer" ? offered : "stable";
     if (type === "offer" || !ours || !theirs) return;
-    if (!this.#agreed) setTimeout(this.#look, lookEvery);
+    if (!this.#agreed) setTimeout(this.#check, checkEvery);
     this.#agreed = { ours: ours.sdp, theirs: theirs.sdp };
     this.#heardAt = Date.now();
     if (this.iceConnectionState !== "connected") this.#change("checking");
   }
 
-  /** The other end, while sound and pictures come through. */
+  /** The other end while both are connected. */
   get partner(): PeerConnection | undefined {
     return [...open].find((other) => this.#hears(other) && other.#hears(this));
   }
@@ -128,17 +127,18 @@ export class PeerConnection {
     return isThere && theirs !== undefined && theirs === other.#agreed?.ours && this.#candidates.has(theirs);
   }
 
-  readonly #look = () => {
+  readonly #check = () => {
     if (!open.has(this)) return;
-    setTimeout(this.#look, lookEvery);
+    setTimeout(this.#check, checkEvery);
     if (this.iceConnectionState === "failed") return;
     if (this.partner) {
       this.#heardAt = Date.now();
       return this.#change("connected");
     }
     const silence = Date.now() - this.#heardAt;
-    if (silence > longestSilence) this.#change("failed");
-    else if (silence > patience && this.iceConnectionState === "connected") this.#change("disconnected");
+    if (silence > failedAfter) this.#change("failed");
+    else if (silence > disconnectedAfter && this.iceConnectionState === "connected")
+      this.#change("disconnected");
   };
 
   #change(state: string) {

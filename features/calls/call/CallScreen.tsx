@@ -1,6 +1,7 @@
 import { NavigationRouteContext } from "@react-navigation/native";
 import { personQuery } from "core/directory/personQuery";
 import { useTranslation } from "core/language/useTranslation";
+import { useLiveValue } from "core/liveValue";
 import { useClose } from "core/navigation/useClose";
 import { resolveUserCallDisplayName } from "core/people/displayNames";
 import { useRead } from "core/query/useRead";
@@ -10,7 +11,7 @@ import { HiddenTitle } from "core/ui/HiddenTitle";
 import { Layer } from "core/ui/Layer";
 import { Look } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
-import { useContext, useEffect, useState, useSyncExternalStore } from "react";
+import { useContext, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { CallFeedbackCard } from "../feedback/CallFeedbackCard";
 import type { CallScreenParams } from "../routes";
@@ -19,14 +20,14 @@ import type { CallState } from "./callState";
 import { RingingView } from "./RingingView";
 import { TalkView } from "./TalkView";
 
-/** Lies above every dialog and sheet that was open when it rang. */
+/** Covers all open dialogs and sheets. */
 export default function CallScreen(params: CallScreenParams) {
   const userId = useUserId() ?? 0;
   const leave = useClose();
-  // The very object that was given to `open`, by which the call knows whether it is still wanted.
+  // The same object that was passed to `open`: it tells whether its call was already made.
   const wish = useContext(NavigationRouteContext)?.params ?? params;
   const [call] = useState(() => new CallSession(wish, userId, leave));
-  const state = useSyncExternalStore(call.state.subscribe, call.state.get, call.state.get);
+  const state = useLiveValue(call.state);
   const person = useRead({ ...personQuery(userId, call.peerId ?? 0), enabled: call.peerId !== undefined });
   const name = useName(person.data, params.callerName);
   const status = useStatus(state);

@@ -12,7 +12,7 @@ jest.mock("features/notifications", () => ({ markNoticesRead: jest.fn() }));
 jest.mock("../engine/WebRTCService", () => ({ webRTCService: {} }));
 jest.useFakeTimers();
 
-/** Holds what the real one would, and tells of an end once. */
+/** Keeps the same state as the real engine, and fires its callback once. */
 class FakeEngine {
   peerId?: number;
   localStream?: object;
@@ -98,7 +98,7 @@ const connect = async (...kinds: string[]) => {
   await reach("connected");
 };
 
-test("an unanswered call is kept with the time that it rang", async () => {
+test("adds an unanswered call to the history with the time that it rang", async () => {
   const call = await place();
   expect(engine.startCall).toHaveBeenCalledWith(7);
   await pass(20);
@@ -121,26 +121,23 @@ test.each([
   [9.5, "remote", true],
   [9.5, "local", true],
   [60, "system", false],
-] as const)(
-  "after %d s with an end from the %s side people are asked how it was: %s",
-  async (time, result, isAsked) => {
-    const call = await ring();
-    void call.accept();
-    await connect("audio", "video");
-    expect(call.state.get()).toMatchObject({
-      status: "connectedTrack",
-      trackInfo: "A/V",
-      hasRemoteVideo: true,
-    });
-    await pass(time);
-    engine.end(result);
-    expect(call.state.get().finished !== undefined).toBe(isAsked);
-    await pass(5);
-    expect(leave).toHaveBeenCalledTimes(isAsked ? 0 : 1);
-  },
-);
+] as const)('after %d s, a call that ends with "%s" asks for a rating: %s', async (time, result, isAsked) => {
+  const call = await ring();
+  void call.accept();
+  await connect("audio", "video");
+  expect(call.state.get()).toMatchObject({
+    status: "connectedTrack",
+    trackInfo: "A/V",
+    hasRemoteVideo: true,
+  });
+  await pass(time);
+  engine.end(result);
+  expect(call.state.get().finished !== undefined).toBe(isAsked);
+  await pass(5);
+  expect(leave).toHaveBeenCalledTimes(isAsked ? 0 : 1);
+});
 
-test("pictures that come after the sound are noticed", async () => {
+test("shows a video track that arrives after the audio", async () => {
   const call = await place();
   await connect("audio");
   expect(call.state.get().status).toBe("connectingVideo");
@@ -148,7 +145,7 @@ test("pictures that come after the sound are noticed", async () => {
   expect(call.state.get()).toMatchObject({ status: "connectedAv", hasRemoteVideo: true });
 });
 
-test("whoever has taken the call is only shown as connected once there is a way to them", async () => {
+test("shows an answered call as connected only once the devices are connected", async () => {
   const call = await place();
   await pass(50);
   engine.remoteStream = createStream("audio", "video");
@@ -160,7 +157,7 @@ test("whoever has taken the call is only shown as connected once there is a way 
   expect(call.state.get()).toMatchObject({ status: "connectedTrack", hasRemoteVideo: true });
 });
 
-test("a call whose way breaks may come back, or ends and says so", async () => {
+test("shows a broken connection until it recovers or the call ends", async () => {
   const call = await place();
   await connect("audio", "video");
   const seen = [];
@@ -189,7 +186,7 @@ test.each([
   ["declined", (call: CallSession) => call.hangUp()],
   ["given up by the caller", () => engine.end("remote")],
   ["closed", () => close()],
-])("a ringing call that is %s was missed", async (_, end) => {
+])("adds a ringing call that is %s to the missed calls", async (_, end) => {
   end(await ring());
   await pass(0);
   expect(callAudio.stopRingtone).toHaveBeenCalled();
@@ -198,16 +195,16 @@ test.each([
 });
 
 test.each([
-  ["taken", async (call: CallSession) => call.accept().then(() => engine.end("remote")), true],
+  ["accepted", async (call: CallSession) => call.accept().then(() => engine.end("remote")), true],
   ["declined", (call: CallSession) => call.hangUp(), true],
-  ["taken elsewhere", () => engine.end("elsewhere"), true],
+  ["accepted on another device", () => engine.end("elsewhere"), true],
   ["given up by the caller", () => engine.end("remote"), false],
-])("the notice of a call that was %s is read: %s", async (_, end, isRead) => {
+])("marks the notification of a call that was %s as read: %s", async (_, end, isRead) => {
   await end(await ring());
   expect(jest.mocked(markNoticesRead).mock.calls).toEqual(isRead ? [[17, "CallScreen", [7]]] : []);
 });
 
-test("without a camera or a line it goes on ringing, and can be accepted once they are there", async () => {
+test("goes on ringing without a camera or a connection, and can be accepted later", async () => {
   engine.canOpenCamera = false;
   const call = await ring();
   expect(call.state.get().status).toBe("noMediaAccess");
@@ -215,7 +212,7 @@ test("without a camera or a line it goes on ringing, and can be accepted once th
   expect(call.state.get()).toMatchObject({ isActive: false, status: "cameraEnableFailed" });
   expect(engine.acceptCall).not.toHaveBeenCalled();
   engine.canOpenCamera = true;
-  engine.acceptCall.mockRejectedValueOnce(new Error("no line"));
+  engine.acceptCall.mockRejectedValueOnce(new Error("offline"));
   await call.accept();
   expect(call.state.get()).toMatchObject({ isActive: false, status: "failed" });
   call.own.toggleCamera();
@@ -228,7 +225,7 @@ test("without a camera or a line it goes on ringing, and can be accepted once th
   expect(addEntry).toHaveBeenCalledWith(17, expect.objectContaining({ type: "incoming" }));
 });
 
-test("who couldn't accept for want of a camera has missed the call", async () => {
+test("a call that couldn't be accepted without a camera is missed", async () => {
   engine.canOpenCamera = false;
   const call = await ring();
   await call.accept();
@@ -236,7 +233,7 @@ test("who couldn't accept for want of a camera has missed the call", async () =>
   expect(addEntry).toHaveBeenCalledWith(17, expect.objectContaining({ type: "missed", durationSec: 0 }));
 });
 
-test("who calls somebody who is talking can read so before the screen closes", async () => {
+test("shows that the peer is on another call before the screen closes", async () => {
   const call = await place();
   engine.end("talking");
   expect(call.state.get()).toMatchObject({ status: "ended", reason: "talking" });
@@ -246,14 +243,14 @@ test("who calls somebody who is talking can read so before the screen closes", a
   expect(leave).toHaveBeenCalled();
 });
 
-test("a call that was taken on another device is neither missed nor spoken of", async () => {
+test("a call accepted on another device isn't missed, and shows no message", async () => {
   await ring();
   engine.end("elsewhere");
   expect(leave).toHaveBeenCalled();
   expect(addEntry).not.toHaveBeenCalled();
 });
 
-test("a page that is loaded anew declines nothing while it rings, and ends what was accepted", async () => {
+test("a page reload doesn't decline a ringing call, but ends an accepted one", async () => {
   const endPage = () => watchPageEnd.mock.calls.at(-1)?.[0]();
   const call = await ring();
   endPage();
@@ -264,7 +261,7 @@ test("a page that is loaded anew declines nothing while it rings, and ends what 
   expect(engine.sendHangup).toHaveBeenCalledTimes(1);
 });
 
-test("a screen that a browser's Forward brings back calls nobody again", async () => {
+test("a browser's Forward reopens the screen without calling again", async () => {
   const params = { targetId: 7 };
   (await start(params)).hangUp();
   close();
@@ -277,7 +274,7 @@ test("a screen that a browser's Forward brings back calls nobody again", async (
   expect(addEntry).not.toHaveBeenCalled();
 });
 
-test("a notice without a call behind it rings for nobody", async () => {
+test("closes when the call of a push no longer exists", async () => {
   const call = await start({ targetId: 7, isIncoming: true });
   expect(call.isOver).toBe(true);
   expect(engine.localStream).toBeUndefined();
@@ -285,7 +282,15 @@ test("a notice without a call behind it rings for nobody", async () => {
   expect(leave).toHaveBeenCalled();
 });
 
-test("whoever takes the place of a ringing caller is neither answered nor hung up on in their name", async () => {
+test("a call that ended unnoticed closes when accepting it fails", async () => {
+  const call = await ring();
+  Object.assign(engine, { peerId: undefined, canOpenCamera: false, localStream: undefined });
+  await call.accept();
+  await pass(0);
+  expect(call.isOver).toBe(true);
+});
+
+test("accepting or declining a replaced call doesn't affect the new caller", async () => {
   const call = await ring();
   engine.end("remote");
   engine.peerId = 9;
@@ -296,28 +301,28 @@ test("whoever takes the place of a ringing caller is neither answered nor hung u
   expect(engine.sendHangup).not.toHaveBeenCalled();
 });
 
-test("a call that fails is over, and stays to be read until one hangs up", async () => {
+test("a failed call is over, but its screen stays until the user closes it", async () => {
   engine.canOpenCamera = false;
   const call = await place();
   expect(call.state.get()).toMatchObject({ status: "ended", reason: "failed" });
   expect(addEntry).toHaveBeenCalledWith(17, expect.objectContaining({ type: "outgoing", durationSec: 0 }));
   await pass(60);
   expect(leave).not.toHaveBeenCalled();
-  engine.peerId = 7; // who calls now
+  engine.peerId = 7; // the same peer calls now
   engine.sendHangup.mockClear();
   call.hangUp();
   expect(leave).toHaveBeenCalled();
   expect(engine.sendHangup).not.toHaveBeenCalled();
 });
 
-test("whoever calls somebody who is calling them takes their call", async () => {
+test("calling a user who is calling accepts their call", async () => {
   const call = await ring();
   call.take({ targetId: 7 });
   await pass(0);
   expect(engine.acceptCall).toHaveBeenCalledTimes(1);
 });
 
-test("a screen that a development mode closes for a moment ends no call", async () => {
+test("strict mode, which remounts the screen, doesn't end the call", async () => {
   const call = await place();
   close();
   close = call.open();

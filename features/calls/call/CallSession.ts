@@ -7,21 +7,20 @@ import { Platform } from "react-native";
 import { type CallResult, webRTCService } from "../engine/WebRTCService";
 import type { FinishedCall } from "../feedback/CallFeedbackCard";
 import { callHistoryService } from "../history/callHistoryService";
+import { endOtherShownCall } from "../incoming/systemScreen";
 import type { CallScreenParams } from "../routes";
-import { type CallState, CallStateStore, type CallStatus } from "./callState";
+import { type CallState, type CallStateStore, type CallStatus, createCallState } from "./callState";
 import { OwnSide } from "./OwnSide";
-import { getPresentCall, type PresentCall, setPresentCall } from "./presentCall";
+import { carryOut, getPresentCall, isCarriedOut, setPresentCall } from "./presentCall";
 
-const lookEvery = 400;
-/** Shorter calls say little about the line. In seconds. */
-const worthRating = 10;
-/** How long "Call ended" can be read by the one who didn't end it. */
-const farewell = 1200;
-/** The same where there is more to read: that they are on another call, or that the connection was lost. */
-const longFarewell = 3000;
-
-/** As the engine tells it, or because the screen was left. */
+const updateEvery = 400;
+/** Shorter calls aren't rated. In seconds. */
+const shortestRated = 10;
+/** "closed": the user has left the screen. */
 type Ending = CallResult | "closed";
+
+/** How long the screen then shows why the call has ended. */
+const shownFor: Partial<Record<Ending, number>> = { remote: 1200, talking: 3000, lost: 3000 };
 
 const reasons: Partial<Record<Ending, CallState["reason"]>> = {
   lost: "connectionLost",
@@ -29,11 +28,8 @@ const reasons: Partial<Record<Ending, CallState["reason"]>> = {
   failed: "failed",
 };
 
-/** The wishes that were carried out. A browser's Forward brings a call's screen back, but nobody wants the call again. */
-const carriedOut = new WeakSet<CallScreenParams>();
-
-/** What one opened call screen does, from the first ring to the last word. The screen only draws it. */
-export class CallSession implements PresentCall {
+/** The logic of one call screen, from the first ring to the rating. */
+export class CallSession {
   readonly id: string;
   readonly peerId?: number;
   readonly callUUID?: string;
@@ -42,10 +38,10 @@ export class CallSession implements PresentCall {
   readonly own: OwnSide;
   readonly #isSystemPresented: boolean;
   #peerName = "";
-  #isWanted = false;
-  /** Somebody has pressed "Accept", and it may still work. */
+  #isOpen = false;
+  /** "Accept" was pressed, and hasn't failed. */
   #isAccepting = false;
-  /** Our answer has gone out. */
+  /** Our answer was sent. */
   #isAnswered = false;
   #activeAt?: number;
   #connectedAt?: number;
@@ -56,7 +52,7 @@ export class CallSession implements PresentCall {
 
   constructor(
     readonly params: CallScreenParams,
-    /** Whose call history this call goes into. */
+    /** The signed-in user, who owns the call history. */
     readonly userId: number,
     readonly leave: () => void,
   ) {
@@ -68,9 +64,9 @@ export class CallSession implements PresentCall {
     this.#isSystemPresented = Platform.OS === "ios" && presentedByCallKeep === true;
     const isAnswered = this.isIncoming && autoAccept === true && this.#isSystemPresented;
     const status = isAnswered ? "connecting" : this.isIncoming ? "incoming" : "calling";
-    this.state = new CallStateStore({
+    this.state = createCallState({
       isActive: !this.isIncoming || isAnswered,
-      status: carriedOut.has(params) ? "ended" : status,
+      status: isCarriedOut(params) ? "ended" : status,
     });
     this.own = new OwnSide(this.state);
   }
@@ -79,33 +75,34 @@ export class CallSession implements PresentCall {
     return this.state.get().status === "ended";
   }
 
-  /** For the call history. */
+  /** Sets the name for the call history. */
   setPeerName(name: string): void {
     this.#peerName = name;
   }
 
-  /** Every press that led to this screen means this call. Whoever calls somebody who is calling them takes their call. */
-  take(wish: CallScreenParams): void {
-    carriedOut.add(wish);
-    if (this.isIncoming && !wish.isIncoming) void this.accept();
+  /** Called for each set of parameters that the screen was opened with. Calling a user who is calling accepts their call. */
+  take(params: CallScreenParams): void {
+    carryOut(params);
+    if (this.isIncoming && !params.isIncoming) void this.accept();
   }
 
-  /** Returns what the closing screen calls. Development modes close and open screens for a moment: that ends no call. */
+  /** Returns a function that closes the call. In React's strict mode the screen reopens at once, and the call goes on. */
   open = (): (() => void) => {
-    this.#isWanted = true;
+    this.#isOpen = true;
     if (this.isOver) this.leave();
     else if (getPresentCall() !== this) this.#start();
     return () => {
-      this.#isWanted = false;
-      queueMicrotask(() => this.#isWanted || this.close());
+      this.#isOpen = false;
+      queueMicrotask(() => this.#isOpen || this.close());
     };
   };
 
   #start(): void {
     getPresentCall()?.close();
     setPresentCall(this);
+    endOtherShownCall(this.callUUID, this.peerId);
     this.#stopWatching = watchPageEnd(() => {
-      // A call that only rings goes on: on other devices, and here when the page is back.
+      // A ringing call is not declined: it goes on on other devices, and here after a reload.
       if (!this.isIncoming || this.#isAnswered) this.close();
     });
     const { sessionId: callSessionId, ...context } = this.#describe();
@@ -132,7 +129,7 @@ export class CallSession implements PresentCall {
     }
   }
 
-  /** An old notice rings for nobody, and so does one whose caller has hung up meanwhile. */
+  /** Closes the screen if the caller has hung up. The push that opened it may be old. */
   async #checkOffer(): Promise<void> {
     if (!(await webRTCService.waitForOffer(this.peerId)) && !this.#isAccepting) this.#end("remote");
   }
@@ -142,17 +139,17 @@ export class CallSession implements PresentCall {
     this.state.change({ isActive: true });
     callAudio.keepScreenOn();
     callPiPService.setCallActive(true);
-    // The engine tells of most changes; some phones leave out a few.
-    webRTCService.setOnRemoteStream(this.#look);
-    webRTCService.setOnIceStateChange(this.#look);
-    this.#timer = setInterval(this.#look, lookEvery);
+    // Some phones don't fire all events, so the state is polled too.
+    webRTCService.setOnRemoteStream(this.#update);
+    webRTCService.setOnIceStateChange(this.#update);
+    this.#timer = setInterval(this.#update, updateEvery);
   }
 
   async #place(): Promise<void> {
     callAudio.startRingback();
     try {
-      // From the press on, whoever calls meanwhile hears that we are busy.
-      if (this.peerId === undefined) throw new Error("Nobody to call");
+      if (this.peerId === undefined) throw new Error("The call has no target");
+      // Doesn't wait for the camera: from now on other callers are told that we are busy.
       await Promise.all([webRTCService.startCall(this.peerId), this.own.openCamera()]);
     } catch (error) {
       log.failure("Failed to start/setup call", error);
@@ -187,7 +184,7 @@ export class CallSession implements PresentCall {
     }
   }
 
-  /** Whoever allows the camera now, or gets their line back, can still accept. */
+  /** The user can accept again after allowing the camera or coming back online. */
   #goOnRinging(status: CallStatus, error: unknown): void {
     log.failure("Failed to accept incoming call", error);
     clearInterval(this.#timer);
@@ -195,23 +192,28 @@ export class CallSession implements PresentCall {
     this.#isAccepting = false;
     this.#activeAt = undefined;
     this.state.change({ isActive: false, status });
+    void this.#checkOffer();
   }
 
-  /** Sees what has come through since the last look. */
-  #look = (): void => {
+  /** Updates the screen from the state of the connection. */
+  #update = (): void => {
     const { remoteStream, peerConnection } = webRTCService;
     const ice = peerConnection?.iceConnectionState ?? "";
     const tracks = remoteStream?.getTracks() ?? [];
     const videos = tracks.filter(({ kind }) => kind === "video").length;
-    const isThrough = ice === "connected" || ice === "completed";
-    const isBroken = !isThrough && this.#connectedAt !== undefined;
+    const isConnected = ice === "connected" || ice === "completed";
+    const isBroken = !isConnected && this.#connectedAt !== undefined;
     const seen = [remoteStream?.id, tracks.length, videos, ice].join("|");
     if (seen === this.#seen) return;
     this.#seen = seen;
-    // The last picture would stand still, or turn black.
+    // Hides the last frame of the video, which would freeze.
     if (isBroken) this.state.change({ hasRemoteVideo: false, status: "reconnecting" });
-    else if (!isThrough && tracks.length > 0) this.#hearAnswer();
-    if (!isThrough) return;
+    else if (!isConnected && !this.isIncoming && tracks.length > 0) {
+      // The peer has accepted, and the devices are connecting.
+      callAudio.stopRingback();
+      this.state.change({ status: "connecting" });
+    }
+    if (!isConnected) return;
 
     this.#connectedAt ??= Date.now();
     callAudio.stopRingback();
@@ -226,25 +228,19 @@ export class CallSession implements PresentCall {
     });
   };
 
-  /** The peer has taken our call, and the way to them is being looked for. */
-  #hearAnswer(): void {
-    if (this.isIncoming || this.state.get().status === "connecting") return;
-    callAudio.stopRingback();
-    this.state.change({ status: "connecting" });
-  }
-
   hangUp = (): void => {
     if (this.isOver) this.leave();
     this.state.change({ status: "ending" });
-    // An engine that holds nothing, as after a refused camera, tells of no end.
+    // Without a call, as after a refused camera, the engine doesn't fire its callback.
     this.#end("local");
   };
 
   #end = (ending: Ending): void => {
     if (this.isOver) return;
-    if (ending === "failed") this.#activeAt = undefined; // it rang nowhere
-    const isTalkOver = ending === "local" || ending === "remote" || ending === "lost";
-    const isRated = isTalkOver && this.state.get().isActive && secondsSince(this.#connectedAt) >= worthRating;
+    if (ending === "failed") this.#activeAt = undefined; // it never rang
+    const hasTalked = ending === "local" || ending === "remote" || ending === "lost";
+    const isRated =
+      hasTalked && this.state.get().isActive && secondsSince(this.#connectedAt) >= shortestRated;
     this.state.change({
       status: "ended",
       localStream: undefined,
@@ -256,15 +252,15 @@ export class CallSession implements PresentCall {
       reason: reasons[ending],
     });
     this.#release();
-    // The device that took it keeps it.
+    // The device that has accepted the call remembers it.
     if (ending !== "elsewhere") void this.#remember();
-    // Of a call that was taken or declined the bell has nothing to tell.
+    // Accepted and declined calls need no notification.
     const isKnown = this.#isAnswered || ending === "local" || ending === "elsewhere";
     if (this.peerId && isKnown) void markNoticesRead(this.userId, "CallScreen", [this.peerId]);
-    // A failure stays until it has been read.
+    // The rating and the failure stay until the user closes them.
     if (isRated || ending === "closed" || ending === "failed") return;
-    if (ending === "remote") this.#leaving = setTimeout(this.leave, farewell);
-    else if (ending === "talking" || ending === "lost") this.#leaving = setTimeout(this.leave, longFarewell);
+    const delay = shownFor[ending];
+    if (delay) this.#leaving = setTimeout(this.leave, delay);
     else this.leave();
   };
 
@@ -278,7 +274,7 @@ export class CallSession implements PresentCall {
     callAudio.stopRingtone();
     callAudio.stopRingback();
     callPiPService.setCallActive(false);
-    // Tells the peer, and frees the camera that showed the preview. Nothing is left to do after the peer's own hang-up.
+    // Also releases the camera of the preview. Does nothing if the engine has ended the call.
     webRTCService.sendHangup();
   }
 
@@ -301,7 +297,7 @@ export class CallSession implements PresentCall {
     setPresentCall();
     this.#stopWatching();
     clearTimeout(this.#leaving);
-    // First, as nothing is reported of a call that ends with its screen.
+    // Before the end, which isn't reported when the screen is closed.
     webRTCService.clearCallDiagnosticsContext(this.id);
     this.#end("closed");
   }

@@ -2,12 +2,12 @@ import { callPiPService } from "platform/callPiP";
 import { webRTCService } from "../engine/WebRTCService";
 import type { CallState, CallStateStore } from "./callState";
 
-/** What people do with their own microphone, camera and screen during a call. */
+/** The controls for the user's own microphone, camera and window during a call. */
 export class OwnSide {
   constructor(readonly state: CallStateStore) {}
 
   async openCamera(): Promise<void> {
-    const localStream = webRTCService.localStream ?? (await webRTCService.startLocalStream(true));
+    const localStream = webRTCService.localStream ?? (await webRTCService.startLocalStream());
     this.#show({ localStream });
   }
 
@@ -30,7 +30,7 @@ export class OwnSide {
     this.#show({ status: result.reason === "switch_failed" ? "cameraSwitchFailed" : "cameraUnavailable" });
   };
 
-  /** The buttons say what the tracks do. */
+  /** Updates the buttons from the state of the tracks. */
   #show(changes: Partial<CallState> = {}): void {
     const { localStream, wishes } = webRTCService;
     const isCameraOn = wishes.isCameraOn && hasCamera(localStream);

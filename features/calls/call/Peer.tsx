@@ -7,11 +7,11 @@ import { StyleSheet, View } from "react-native";
 export interface PeerLook {
   name: string;
   pictureUrl?: string;
-  /** How the call goes. */
+  /** The translated state of the call. */
   status: string;
 }
 
-/** The person on the other side, while they can't be seen. */
+/** Name and picture of the peer, shown while there is no video. */
 export function Peer({ name, pictureUrl, status }: PeerLook) {
   const picture = getMediaUrl(pictureUrl);
   return (

@@ -5,7 +5,7 @@ import { StyleSheet, View } from "react-native";
 
 const grounds = {
   plain: "rgba(255, 255, 255, 0.2)",
-  /** Something is switched off. */
+  /** The microphone or the camera is off. */
   off: "#B3261E",
   accept: "#1E9E52",
   end: "#E5322D",
@@ -17,11 +17,11 @@ interface Props {
   onPress: () => void;
   look?: keyof typeof grounds;
   size?: number;
-  /** Writes the label below the button. */
+  /** Shows the label below the button. */
   isNamed?: boolean;
 }
 
-/** Big enough to be hit without looking, and seen on any video. */
+/** A large button that stands out on any video. */
 export function RoundButton({ icon: Icon, label, onPress, look = "plain", size = 56, isNamed }: Props) {
   const circle = { width: size, height: size, borderRadius: size / 2, backgroundColor: grounds[look] };
   const button = (
@@ -44,7 +44,7 @@ export function RoundButton({ icon: Icon, label, onPress, look = "plain", size =
 
 const styles = StyleSheet.create({
   button: { alignItems: "center", justifyContent: "center" },
-  /** The receiver as it lies on the hook. */
+  /** Turns the receiver to the "hang up" position. */
   hungUp: { transform: [{ rotate: "135deg" }] },
   named: { alignItems: "center", gap: 10, minWidth: 104 },
 });

@@ -9,7 +9,7 @@ import type { CallSession } from "./CallSession";
 import type { CallState } from "./callState";
 import { Peer, type PeerLook } from "./Peer";
 
-/** Android makes the whole app small, where buttons would only cover the video. */
+/** The width below which the app is in Android's picture-in-picture mode, and hides its buttons. */
 const smallWindow = 240;
 
 interface Props {
@@ -18,7 +18,7 @@ interface Props {
   peer: PeerLook;
 }
 
-/** A call that was placed or accepted: the other person fills the screen as soon as they can be seen. */
+/** A call that was placed or accepted. The peer's video fills the screen. */
 export function TalkView({ call, state, peer }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const isSmall = useWindowDimensions().width < smallWindow;
@@ -59,7 +59,7 @@ export function TalkView({ call, state, peer }: Props) {
 function RemoteVideo({ state, peer }: Pick<Props, "state" | "peer">) {
   const { remoteStream, hasRemoteVideo, view, status } = state;
   const waiting = <Waiting peer={peer} isBusy={status !== "ended"} />;
-  // An iPhone's small window shows what stands inside the view while there is no video.
+  // Without video, picture-in-picture on iOS shows the children of the view.
   const leavesApp = Platform.OS === "ios";
   if (!remoteStream || !(hasRemoteVideo || leavesApp)) return waiting;
   return (
@@ -87,7 +87,7 @@ function Waiting({ peer, isBusy }: { peer: PeerLook; isBusy: boolean }) {
   );
 }
 
-/** Readable over any video. */
+/** Name and state of the call, on a gradient that keeps them readable over any video. */
 function Caption({ peer, top }: { peer: PeerLook; top: number }) {
   return (
     <View style={[styles.caption, { paddingTop: top + 18 }]}>
@@ -108,7 +108,7 @@ const previewWidth = 104;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  // Between our own picture and the buttons.
+  // Between the preview and the buttons.
   waiting: {
     flex: 1,
     alignItems: "center",

@@ -1,4 +1,4 @@
-import { createListeners } from "core/listeners";
+import { createLiveValue } from "core/liveValue";
 import type { FinishedCall } from "../feedback/CallFeedbackCard";
 
 export type CallStatus =
@@ -19,21 +19,21 @@ export type CallStatus =
   | "ended";
 
 export interface CallState {
-  /** Placed by us, or accepted. */
+  /** Whether the call was placed or accepted. False while it rings. */
   isActive: boolean;
   status: CallStatus;
-  /** What comes through: "A/V". */
+  /** The kinds of the tracks that arrive: "A/V". */
   trackInfo: string;
   localStream?: MediaStream;
   remoteStream?: MediaStream;
   hasRemoteVideo: boolean;
-  /** Another number after each change within a stream, which video views don't notice. */
+  /** Counts the changes within a stream. They need a new video view, which doesn't notice them. */
   view: number;
   isCameraOn: boolean;
   isMuted: boolean;
-  /** Why it has ended, unless somebody hung up. */
+  /** Why the call has ended, unless one of the two hung up. */
   reason?: "talking" | "connectionLost" | "failed";
-  /** The call of which the person is asked how it was. */
+  /** Set if the user is asked to rate the call. */
   finished?: FinishedCall;
 }
 
@@ -47,23 +47,17 @@ const initial: CallState = {
   isMuted: false,
 };
 
-/** What the call screen draws. */
-export class CallStateStore {
-  #state: CallState;
-  readonly #listeners = createListeners();
-
-  constructor(first: Partial<CallState>) {
-    this.#state = { ...initial, ...first };
-  }
-
-  get = (): CallState => this.#state;
-
-  readonly subscribe = this.#listeners.add;
-
-  /** What comes after the end, such as a camera that opened too late, changes nothing. */
-  change(changes: Partial<CallState>): void {
-    if (this.#state.status === "ended") return;
-    this.#state = { ...this.#state, ...changes };
-    this.#listeners.tell();
-  }
+/** The state of the call screen. */
+export function createCallState(first: Partial<CallState>) {
+  const { get, set, subscribe } = createLiveValue<CallState>({ ...initial, ...first });
+  return {
+    get,
+    subscribe,
+    /** Ignored once the call has ended: a camera may open after that. */
+    change(changes: Partial<CallState>): void {
+      if (get().status !== "ended") set({ ...get(), ...changes });
+    },
+  };
 }
+
+export type CallStateStore = ReturnType<typeof createCallState>;

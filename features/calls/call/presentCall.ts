@@ -1,16 +1,17 @@
-export interface PresentCall {
-  readonly peerId?: number;
-  /** The call as the phone's own call screen knows it. */
-  readonly callUUID?: string;
-  readonly isOver: boolean;
-  close: () => void;
-}
+import type { CallScreenParams } from "../routes";
+import type { CallSession } from "./CallSession";
 
-let present: PresentCall | undefined;
+let present: CallSession | undefined;
 
-/** The call whose screen is open, if one is: there is one camera, one ringtone and one engine for all. */
-export const getPresentCall = (): PresentCall | undefined => present;
+/** The call whose screen is open. There is at most one. */
+export const getPresentCall = (): CallSession | undefined => present;
 
-export function setPresentCall(call?: PresentCall): void {
+export function setPresentCall(call?: CallSession): void {
   present = call;
 }
+
+const carriedOut = new WeakSet<CallScreenParams>();
+
+/** Whether these parameters have started a call. A browser's Forward reopens its screen, which must not call again. */
+export const isCarriedOut = (params: CallScreenParams): boolean => carriedOut.has(params);
+export const carryOut = (params: CallScreenParams) => void carriedOut.add(params);

@@ -3,22 +3,22 @@ import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { callAudio } from "platform/callAudio";
 import type { CallDiagnostics } from "./CallDiagnostics";
+import { IceRestarter } from "./IceRestarter";
 import { fetchTurnCredentials } from "./iceConfiguration";
 import type { LocalMedia } from "./LocalMedia";
 import { PeerLink } from "./PeerLink";
 import type { SignalingOutbox } from "./SignalingOutbox";
 import type { CallDescription, CallNews, SignalingMessage, SignalKind } from "./signalling";
-import { WayFinder } from "./WayFinder";
 
-/** What became of an answer. "over": that call doesn't ring, or not any more. */
+/** The outcome of accepting a call. "over": it no longer rings. */
 export type Acceptance = "answered" | "failed" | "over";
 
-/** What breaks off for longer is over. */
+/** How long an ICE restart waits for the WebSocket connection. */
 const longestOutage = 60_000;
-/** After that the two look for another way: one of them may have come to another network since the call began. */
-const firstPatience = 4000;
+/** The first ICE restart comes after this time: one device may have changed its network since the offer. */
+const connectTimeout = 4000;
 
-/** What one call after the other uses. */
+/** Shared by all calls. */
 export interface CallTools {
   diagnostics: CallDiagnostics;
   outbox: SignalingOutbox;
@@ -27,61 +27,52 @@ export interface CallTools {
   onIceChange: (text: string) => void;
 }
 
-export interface Facts {
-  peerId: number;
-  /** Set when members of a room call each other. */
-  roomId?: number;
-  /** The session description of the person who calls us. */
-  offer?: CallDescription;
-}
-
-/** One call with one person, from its first ring to its end. */
+/** One call with one peer, from the first ring to the end. */
 export class Call {
-  readonly peerId: number;
-  readonly roomId?: number;
-  readonly offer?: CallDescription;
   readonly id: string;
   readonly link: PeerLink;
-  /** Placed or accepted by us; before that it only rings. */
-  isUnderWay = false;
-  /** Whether the peer can have heard of it. */
-  isTold: boolean;
-  /** Ours, or the first of theirs. None while it rings. */
-  answerId?: string;
+  /** Outgoing calls begin with "calling", incoming ones with "ringing". Both become "answered". */
+  state: "calling" | "ringing" | "answered";
   endedAt?: number;
-  /** What the peer has to hear. A line may take it and be dead, so it goes out again with each new one. */
-  #said: SignalingMessage[] = [];
-  /** Whether the peer's app can follow to a new way. */
-  #canFollow = false;
-  readonly #wayFinder: WayFinder;
+  /** Whether the peer can know of this call. */
+  isAnnounced: boolean;
+  /** The id of our own answer, or of the first one that arrived. */
+  answerId?: string;
+  /** Messages that the peer may have missed, as a dead connection still accepts them. Each new connection repeats them. */
+  #sent: SignalingMessage[] = [];
+  /** Whether the peer's app supports ICE restarts. */
+  #canRestart = false;
+  readonly #restarter: IceRestarter;
 
   constructor(
     readonly tools: CallTools,
-    { peerId, roomId, offer }: Facts,
+    readonly peerId: number,
+    /** Set for calls within a room. */
+    readonly roomId?: number,
+    /** Set for incoming calls. */
+    readonly offer?: CallDescription,
   ) {
-    this.peerId = peerId;
-    this.roomId = roomId;
-    this.offer = offer;
     this.id = offer ? findCallId(offer) : generateRequestID();
-    this.isTold = offer !== undefined;
+    this.state = offer ? "ringing" : "calling";
+    this.isAnnounced = offer !== undefined;
     this.link = new PeerLink(tools.diagnostics, {
       onCandidate: (candidate) => void this.#say("candidate", candidate),
       onIceChange: () => {
         tools.onIceChange(this.link.iceText);
-        if (this.link.isConnected) this.#said = [];
-        if (this.#canFollow && this.link.isBroken) void this.#wayFinder.search();
+        if (this.link.isConnected) this.#sent = [];
+        if (this.#canRestart && this.link.isBroken) void this.#restarter.run();
       },
       onRemoteStream: tools.onRemoteStream,
     });
-    this.#wayFinder = new WayFinder(
+    this.#restarter = new IceRestarter(
       this.link,
-      () => tools.outbox.waitForLine(longestOutage),
-      // Another offer would be a new call, and ring on every device.
+      () => tools.outbox.waitForConnection(longestOutage),
+      // A second offer would ring on every device as a new call.
       (description) => this.#send(this.#write("candidate", description)),
     );
   }
 
-  /** Calls the peer: done when the offer is on its way. */
+  /** Resolves when the offer is sent. */
   place(): Promise<void> {
     return this.#unlessOver(async () => {
       const connection = await this.#prepare();
@@ -91,11 +82,12 @@ export class Call {
     }, undefined);
   }
 
-  /** Fails when it can't even begin to answer, and then rings on. */
+  /** Rejects when the answer can't be prepared. The call then goes on ringing. */
   answer(offer: CallDescription): Promise<Acceptance> {
     return this.#unlessOver(async () => {
+      this.state = "answered";
       const connection = await this.#prepare().catch((error) => {
-        this.isUnderWay = false;
+        this.state = "ringing";
         throw error;
       });
       this.answerId = generateRequestID();
@@ -113,37 +105,38 @@ export class Call {
     }, "over");
   }
 
-  /** Several devices of the peer may answer: the first one has the call, and the others hear so. */
+  /** The first device that answers gets the call. The others are told that it is taken. */
   async takeAnswer(answer: CallDescription): Promise<void> {
-    const isFirst = this.answerId === undefined;
+    const isFirst = this.state === "calling";
     this.answerId ??= answer.answerId ?? "";
     if (answer.callId) this.#tell("taken");
     if (!isFirst) return;
-    this.#canFollow = answer.callId !== undefined;
+    this.state = "answered";
+    this.#canRestart = answer.callId !== undefined;
     await this.link.setRemoteDescription(answer);
-    if (this.#canFollow) setTimeout(() => this.#wayFinder.search(), firstPatience);
+    if (this.#canRestart) setTimeout(() => this.#restarter.run(), connectTimeout);
   }
 
   async takeCandidate(candidate: RTCIceCandidateInit | CallDescription): Promise<void> {
-    if (isDescription(candidate)) await this.#wayFinder.follow(candidate);
+    if (isDescription(candidate)) await this.#restarter.take(candidate);
     else await this.link.addCandidate(candidate);
   }
 
-  /** For a new line. Nothing of it counts twice. */
+  /** Called for each new WebSocket connection. The peer ignores duplicates. */
   repeat(): void {
-    for (const message of this.#said) void this.#send(message);
+    for (const message of this.#sent) void this.#send(message);
   }
 
-  /** Ends it on this side. Without news the peer knows already. */
+  /** Ends the call on this device, and tells the peer if there are news. */
   end(news?: CallNews["news"]): void {
     if (this.endedAt) return;
     this.endedAt = Date.now();
     this.link.close();
-    this.#said = [];
+    this.#sent = [];
     if (news) this.#tell(news);
   }
 
-  /** Also tells apps that know no news. Their word doesn't say which call it means. */
+  /** Also sends a plain hang-up, for apps that don't know `news`. It doesn't say which call it ends. */
   hangUp(news: CallNews["news"] = "over"): void {
     if (this.endedAt) return;
     this.end(news);
@@ -151,14 +144,14 @@ export class Call {
   }
 
   #tell(news: CallNews["news"]): void {
-    const isKnownByName = !this.offer || this.offer.callId;
-    if (isKnownByName) void this.#say("candidate", { news, answerId: this.answerId, candidate: "" });
+    const hasId = !this.offer || this.offer.callId;
+    if (hasId) void this.#say("candidate", { news, answerId: this.answerId, candidate: "" });
   }
 
   #say(kind: SignalKind, payload: object): Promise<void> {
     const message = this.#write(kind, payload);
-    this.#said.push(message);
-    this.isTold = true;
+    this.#sent.push(message);
+    this.isAnnounced = true;
     return this.#send(message);
   }
 
@@ -166,7 +159,7 @@ export class Call {
     return this.tools.outbox.sendSignalingMessage(message);
   }
 
-  /** All but a hang-up name their call, so that nobody takes them for words about another. */
+  /** Everything but a hang-up carries the id of its call. */
   #write(kind: SignalKind, payload?: object): SignalingMessage {
     const { peerId: targetId, roomId, offer } = this;
     const message = roomId ? { type: `room_${kind}`, roomId } : { type: kind };
@@ -176,7 +169,6 @@ export class Call {
 
   async #prepare(): Promise<RTCPeerConnection> {
     const { diagnostics, outbox, media } = this.tools;
-    this.isUnderWay = true;
     await this.#step(fetchTurnCredentials(diagnostics));
     await this.#step(outbox.ensureSignalingReady());
     diagnostics.startTimer();
@@ -187,14 +179,14 @@ export class Call {
     return connection;
   }
 
-  /** The description leaves first: with it in force candidates begin to come, which mean nothing to the peer without it. */
+  /** Sends the description before applying it: applying it produces candidates, which are useless before it. */
   async #describe(connection: RTCPeerConnection, { type, sdp }: RTCSessionDescriptionInit): Promise<void> {
     const sending = this.#say(type as SignalKind, { type, sdp, answerId: this.answerId });
     await this.#step(connection.setLocalDescription({ type, sdp }));
     await sending;
   }
 
-  /** Every wait of a call goes through here: when it ended meanwhile, nothing more is done for it. */
+  /** Awaits one step of the set-up, and aborts it if the call has ended meanwhile. */
   async #step<Result>(work: Promise<Result>): Promise<Result> {
     const [outcome] = await Promise.allSettled([work]);
     if (this.endedAt) throw new CallOver();
@@ -214,7 +206,7 @@ export class Call {
 
 const isDescription = (payload: object): payload is CallDescription => "sdp" in payload;
 
-/** Some apps give no id, but no two offers are the same. */
+/** Falls back to the session description, which is unique too, for apps that send no id. */
 export const findCallId = ({ callId, sdp = "" }: CallDescription): string => callId ?? sdp;
 
 class CallOver extends Error {}

@@ -19,7 +19,7 @@ beforeEach(() => {
   diagnostics.setContext({ callSessionId: " call-1 ", peerUserId: 7, direction: "outgoing" });
 });
 
-test("each outcome is told once for each call, whatever comes between", () => {
+test("reports each result once for each call", () => {
   for (const state of ["checking", "connected", "disconnected", "connected", "disconnected"])
     diagnostics.reportState("ice_connection_state", state);
   expect(sent().map(({ result, severity, message }) => [result, severity, message])).toEqual([
@@ -31,7 +31,7 @@ test("each outcome is told once for each call, whatever comes between", () => {
   expect(sent()[2]).toMatchObject({ callSessionId: "call-2", direction: "unknown" });
 });
 
-test("a report holds what is known, and nothing else", async () => {
+test("a report contains only known values", async () => {
   await diagnostics.report("call_ended", {
     message: "  ",
     metadata: { a: null, b: undefined },
@@ -54,7 +54,7 @@ test("a report holds what is known, and nothing else", async () => {
   });
 });
 
-test("nothing is told without a call, nor when its screen has closed", async () => {
+test("reports nothing without a call or after its screen has closed", async () => {
   diagnostics.clearContext("an older call");
   await diagnostics.report("one");
   diagnostics.clearContext("call-1");
@@ -64,7 +64,7 @@ test("nothing is told without a call, nor when its screen has closed", async () 
   expect(sent().map(({ event }) => event)).toEqual(["one"]);
 });
 
-test("a server that can't be reached doesn't disturb the call", async () => {
+test("a failed request doesn't affect the call", async () => {
   const failure = jest.spyOn(log, "failure").mockReturnValue();
   post.mockRejectedValueOnce(new Error("timeout"));
   await diagnostics.report("one");
@@ -72,7 +72,7 @@ test("a server that can't be reached doesn't disturb the call", async () => {
   expect([post.mock.calls.length, failure.mock.calls.length]).toEqual([1, 1]);
 });
 
-test("a call lasts from its first start, in whole seconds", () => {
+test("measures the duration from the first start, in whole seconds", () => {
   jest.useFakeTimers();
   expect(diagnostics.stopTimer()).toBe(0);
   diagnostics.startTimer();

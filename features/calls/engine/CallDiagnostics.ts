@@ -14,7 +14,7 @@ type DiagnosticEventOptions = Partial<
   Pick<CallDiagnosticsReport, "result" | "severity" | "message" | "metadata">
 > & {
   durationSec?: number;
-  /** What must not be reported twice. The event with its result, unless given. */
+  /** Reports with the same key are sent once for each call. Defaults to the event and its result. */
   dedupeKey?: string;
 };
 
@@ -27,7 +27,7 @@ const severities: Record<string, CallDiagnosticsReport["severity"] | undefined> 
   failed: "error",
 };
 
-/** Tells the server how a call goes: each outcome once for each call, and nothing without a call's context. */
+/** Reports the course of a call to the server: nothing without a context, and each result once for each call. */
 export class CallDiagnostics {
   networkType = "unknown";
   #context?: CallDiagnosticsContext;
@@ -45,7 +45,7 @@ export class CallDiagnostics {
     this.networkType = "unknown";
   }
 
-  /** The context of a newer call stays. */
+  /** Does nothing if the context belongs to a newer call. */
   clearContext(callSessionId?: string): void {
     if (callSessionId === undefined || callSessionId.trim() === this.#context?.callSessionId)
       this.setContext();
@@ -55,14 +55,14 @@ export class CallDiagnostics {
     this.#startedAt ??= Date.now();
   }
 
-  /** Gives the seconds since the timer was started, and sets it back. */
+  /** Returns the seconds since the start, and resets the timer. */
   stopTimer(): number {
     const seconds = this.#startedAt ? Math.round((Date.now() - this.#startedAt) / 1000) : 0;
     this.#startedAt = undefined;
     return Math.max(seconds, 0);
   }
 
-  /** Of the many states of a connection, those that tell how the call goes. */
+  /** Reports the states that `severities` lists. */
   reportState(event: "ice_connection_state" | "peer_connection_state", state: string): void {
     const severity = severities[state];
     if (!severity) return;
@@ -71,7 +71,7 @@ export class CallDiagnostics {
     void this.report(event, { result: state, severity, message });
   }
 
-  /** Never fails, and nobody needs to wait for it. */
+  /** Never rejects. Callers needn't await it. */
   async report(event: string, options: DiagnosticEventOptions = {}): Promise<void> {
     const { result = "reported", severity = "info", message, metadata, durationSec } = options;
     const { dedupeKey = `${event}:${result}` } = options;

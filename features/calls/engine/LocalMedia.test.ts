@@ -32,17 +32,17 @@ beforeEach(() => {
 
 const isLive = (stream?: MediaStream) => stream?.getTracks().some(({ readyState }) => readyState === "live");
 
-test("whoever asks gets the same stream, until it has ended", async () => {
+test("all callers share one stream until it has ended", async () => {
   const [one, other] = await Promise.all([media.startLocalStream(), media.startLocalStream()]);
   expect(one).toBe(other);
-  expect(await media.startLocalStream(false)).toBe(one);
+  expect(await media.startLocalStream()).toBe(one);
   media.release();
   expect(isLive(one)).toBe(false);
   expect(await media.startLocalStream()).not.toBe(one);
   expect(getUserMedia).toHaveBeenCalledTimes(2);
 });
 
-test("whoever is unseen and silent stays so when the devices open anew, until the next call", async () => {
+test("camera and microphone stay off when the stream is reopened, until the next call", async () => {
   const first = await media.startLocalStream();
   media.wish({ isCameraOn: false, isMuted: true });
   for (const track of first.getTracks()) Object.assign(track, { readyState: "ended" });
@@ -52,7 +52,7 @@ test("whoever is unseen and silent stays so when the devices open anew, until th
   expect((await media.startLocalStream()).getTracks().map(({ enabled }) => enabled)).toEqual([true, true]);
 });
 
-test("a camera that opens after the call has ended is closed again, and the next call gets its own", async () => {
+test("closes a stream that opens after the call has ended, and opens another one for the next call", async () => {
   let open = (_: unknown) => {};
   getUserMedia.mockReturnValueOnce(new Promise((resolve) => (open = resolve)));
   const late = media.startLocalStream();
@@ -66,20 +66,25 @@ test("a camera that opens after the call has ended is closed again, and the next
 const refusal = Object.assign(new Error("Permission denied"), { name: "NotAllowedError" });
 
 test.each([
-  ["a camera that can do less", [new Error("Overconstrained"), new Error("Overconstrained")], 3, undefined],
-  ["no camera at all", Array(3).fill(new Error("Not found")), 3, "Not found"],
-  ["a person who refuses", [refusal], 1, "Permission denied"],
+  [
+    "falls back to a camera with lower resolution",
+    [new Error("Overconstrained"), new Error("Overconstrained")],
+    3,
+    undefined,
+  ],
+  ["rejects without a camera", Array(3).fill(new Error("Not found")), 3, "Not found"],
+  ["doesn't ask again after a refusal", [refusal], 1, "Permission denied"],
 ])("%s", async (_, failures, requests, message) => {
   for (const failure of failures) getUserMedia.mockRejectedValueOnce(failure);
   const opening = media.startLocalStream();
   if (message) await expect(opening).rejects.toThrow(message);
   else expect(isLive(await opening)).toBe(true);
   expect(getUserMedia).toHaveBeenCalledTimes(requests);
-  // A failure isn't kept: the next call tries again.
+  // The next call tries again.
   expect(isLive(await media.startLocalStream())).toBe(true);
 });
 
-test("a call needs pictures and both permissions", async () => {
+test("rejects without a video track or a permission", async () => {
   const soundOnly = createStream(["audio"]);
   getUserMedia.mockResolvedValueOnce(soundOnly);
   await expect(media.startLocalStream()).rejects.toThrow("Camera track is unavailable");
@@ -88,14 +93,14 @@ test("a call needs pictures and both permissions", async () => {
   await expect(media.startLocalStream()).rejects.toThrow(/permissions: android\.permission\.RECORD_AUDIO$/);
 });
 
-describe("the other camera", () => {
+describe("switching the camera", () => {
   const replaceTrack = jest.fn();
   const connection = { getSenders: () => [{ track: { kind: "video" }, replaceTrack }], addTrack: jest.fn() };
   const sendTo = () => media.sendTo(connection as unknown as RTCPeerConnection);
   const turn = () => media.switchCamera();
   beforeEach(sendTo);
 
-  test("comes with its pictures, and without the voice of somebody who is muted", async () => {
+  test("replaces the video, and keeps the microphone muted", async () => {
     expect(await turn()).toEqual({ success: false, reason: "no_local_stream" });
     const before = await media.startLocalStream();
     media.wish({ isMuted: true });
@@ -109,7 +114,7 @@ describe("the other camera", () => {
     expect(getUserMedia.mock.lastCall[0].video.facingMode).toBe("user");
   });
 
-  test("also reaches the peer if the call was only prepared when it was asked for", async () => {
+  test("also reaches the peer if the call was still being prepared", async () => {
     media.release();
     await media.startLocalStream();
     const turning = turn();
@@ -118,7 +123,7 @@ describe("the other camera", () => {
     expect(replaceTrack).toHaveBeenLastCalledWith(media.stream?.getVideoTracks()[0]);
   });
 
-  test("leaves the first one on when it can't be opened", async () => {
+  test("keeps the first camera if the other one can't be opened", async () => {
     const before = await media.startLocalStream();
     getUserMedia.mockRejectedValue(new Error("In use"));
     expect(await turn()).toEqual({ success: false, reason: "switch_failed" });
@@ -133,7 +138,7 @@ describe("the other camera", () => {
     { wasOn: false, presses: [true], canOpen: false, isOn: true },
     { wasOn: false, presses: [], canOpen: false, isOn: false },
     { wasOn: false, presses: [], canOpen: true, isOn: true },
-  ])("leaves people as they want to be seen: %j", async ({ wasOn, presses, canOpen, isOn }) => {
+  ])("respects whether the user wants to be seen: %j", async ({ wasOn, presses, canOpen, isOn }) => {
     await media.startLocalStream();
     media.wish({ isCameraOn: wasOn });
     getUserMedia.mockImplementation(async () => {
@@ -146,7 +151,7 @@ describe("the other camera", () => {
     expect([media.wishes.isCameraOn, media.stream?.getVideoTracks()[0]?.enabled]).toEqual([isOn, isOn]);
   });
 
-  test("is closed if the call ends meanwhile", async () => {
+  test("closes the new camera if the call ends meanwhile", async () => {
     await media.startLocalStream();
     const late = createStream();
     getUserMedia.mockImplementationOnce(async () => {
@@ -161,16 +166,16 @@ describe("the other camera", () => {
 
 test.each([
   [
-    "the one that looks there",
+    "the one that faces back",
     [
       ["1", "front"],
       ["2", "Environment"],
     ],
     "2",
   ],
-  ["the first where none tells", [["1"], ["2"]], "1"],
+  ["the first if none has a direction", [["1"], ["2"]], "1"],
   [
-    "the first where the wanted one has no id",
+    "the first if the back camera has no id",
     [
       ["1", "front"],
       ["", "back"],
@@ -178,12 +183,12 @@ test.each([
     "1",
   ],
   ["none", [], undefined],
-])("Android's back camera is %s", (_, cameras, found) => {
+])("the back camera on Android is %s", (_, cameras, found) => {
   const devices = cameras.map(([deviceId, facing]) => ({ kind: "videoinput", deviceId, facing }));
   expect(getPreferredVideoSource([{ kind: "audioinput", deviceId: "0" }, ...devices], false)).toBe(found);
 });
 
-test("Android is told which camera to take", async () => {
+test("selects the camera by its id on Android", async () => {
   const { OS } = Platform;
   Platform.OS = "android";
   const enumerateDevices = jest

@@ -7,26 +7,26 @@ export type CameraSwitchResult =
   | { success: true; stream: MediaStream }
   | { success: false; reason: "no_local_stream" | "no_video_track" | "switch_failed" };
 
-const usual = { isMuted: false, isCameraOn: true };
+const initial = { isMuted: false, isCameraOn: true };
 
-/** Our own camera and microphone: one stream for each call, whoever asks for it. */
+/** The camera and microphone of this device. All callers share one stream for each call. */
 export class LocalMedia {
   stream?: MediaStream;
-  /** What the person wants. Every track follows it, whenever it was opened. */
-  wishes = usual;
-  /** How often they have said so about the camera. */
+  /** What the user has chosen. It applies to every track, also to those opened later. */
+  wishes = initial;
+  /** Counts the changes of `isCameraOn`. */
   #presses = 0;
-  /** Phones open one camera at a time, and one that is switched off is free. */
+  /** Phones open one camera at a time. Disabling the track releases it for the other one. */
   #isSwitching = false;
   #opening?: Promise<MediaStream>;
   #isFrontCamera = true;
-  /** Another number after every release: a camera that opens too late belongs to nobody. */
+  /** Counts the releases, to close a stream that opens after its call has ended. */
   #period = 0;
-  #giveBack = () => {};
-  /** Gets whatever the camera and microphone show and hear. */
+  #releaseFocus = () => {};
+  /** Sends the stream to the peer. */
   #connection?: RTCPeerConnection;
 
-  wish(wishes: Partial<typeof usual>): void {
+  wish(wishes: Partial<typeof initial>): void {
     this.wishes = { ...this.wishes, ...wishes };
     if (wishes.isCameraOn !== undefined) this.#presses++;
     if (this.stream) this.#follow(this.stream);
@@ -38,20 +38,20 @@ export class LocalMedia {
     for (const track of stream.getVideoTracks()) track.enabled = isCameraOn && !this.#isSwitching;
   }
 
-  async startLocalStream(withVideo = true): Promise<MediaStream> {
+  async startLocalStream(): Promise<MediaStream> {
     if (this.stream?.getTracks().some(({ readyState }) => readyState === "live")) return this.stream;
     if (this.stream) releaseStream(this.stream);
     this.stream = undefined;
-    this.#opening ??= this.#open(withVideo);
+    this.#opening ??= this.#open();
     return this.#opening;
   }
 
-  async #open(withVideo: boolean): Promise<MediaStream> {
+  async #open(): Promise<MediaStream> {
     const period = this.#period;
-    this.#giveBack();
-    this.#giveBack = captureFocus.take();
+    this.#releaseFocus();
+    this.#releaseFocus = captureFocus.take();
     try {
-      const stream = await createLocalStreamWithPreferredCamera(withVideo, this.#isFrontCamera);
+      const stream = await createLocalStreamWithPreferredCamera(this.#isFrontCamera);
       this.#follow(stream);
       if (period === this.#period) this.stream = stream;
       else releaseStream(stream);
@@ -77,11 +77,11 @@ export class LocalMedia {
     this.#isFrontCamera = true;
     this.#isSwitching = false;
     this.#period++;
-    this.wishes = usual;
-    this.#giveBack();
+    this.wishes = initial;
+    this.#releaseFocus();
   }
 
-  /** Shows the other side. In a call the new pictures take the place of the old ones. */
+  /** Switches between the front and the back camera, also for the peer. */
   async switchCamera(): Promise<CameraSwitchResult> {
     await this.#opening?.catch(() => {});
     const camera = this.stream?.getVideoTracks()[0];
@@ -91,7 +91,7 @@ export class LocalMedia {
     const end = (isCameraOn: boolean) => {
       if (period !== this.#period) return;
       this.#isSwitching = false;
-      // Whoever has pressed the button meanwhile has said what they want.
+      // The user may have pressed the camera button meanwhile.
       this.wish(presses === this.#presses ? { isCameraOn } : {});
     };
     const { isCameraOn } = this.wishes;
@@ -110,7 +110,7 @@ export class LocalMedia {
 
   async #restartWithFacing(front: boolean): Promise<MediaStream> {
     const previous = this.stream;
-    const stream = await createLocalStreamWithPreferredCamera(true, front);
+    const stream = await createLocalStreamWithPreferredCamera(front);
     try {
       this.#follow(stream);
       if (this.#connection) await replaceTracks(this.#connection, stream);
@@ -126,7 +126,7 @@ export class LocalMedia {
   }
 }
 
-/** Sends the tracks of another stream from now on, without a new offer. */
+/** Replaces the tracks that are sent, without a new offer. */
 async function replaceTracks(connection: RTCPeerConnection, stream: MediaStream): Promise<void> {
   for (const track of stream.getTracks()) {
     const sender = connection.getSenders().find((one) => one.track?.kind === track.kind);

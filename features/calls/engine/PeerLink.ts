@@ -4,20 +4,20 @@ import type { CallDiagnostics } from "./CallDiagnostics";
 import { getIceConfiguration } from "./iceConfiguration";
 
 interface PeerLinkEvents {
-  /** One of our own addresses, for the peer to try. */
+  /** Fires for each local ICE candidate. */
   onCandidate: (candidate: RTCIceCandidateInit) => void;
-  /** Another state, or one more candidate on either side. */
+  /** Fires when the ICE state changes, and for each candidate of either side. */
   onIceChange: () => void;
   onRemoteStream: (stream: MediaStream) => void;
 }
 
-/** The way between two devices on which sound and pictures travel. It collects candidates before it is opened. */
+/** The peer connection of one call. Candidates can be added before it is created. */
 export class PeerLink {
   connection?: RTCPeerConnection;
   remoteStream?: MediaStream;
   localCandidates = 0;
   remoteCandidates = 0;
-  /** Candidates that came before the peer's description, without which they mean nothing. */
+  /** Candidates can't be applied before the peer's session description. */
   #heldBack: RTCIceCandidateInit[] = [];
   #isClosed = false;
 
@@ -26,7 +26,7 @@ export class PeerLink {
     readonly events: PeerLinkEvents,
   ) {}
 
-  /** "connected (L:4 R:3)": the state, and the candidates of both sides. */
+  /** The ICE state and the candidates of both sides: "connected (L:4 R:3)". */
   get iceText(): string {
     const state = this.connection?.iceConnectionState ?? "active";
     return `${state} (L:${this.localCandidates} R:${this.remoteCandidates})`;
@@ -47,7 +47,7 @@ export class PeerLink {
   async createPeerConnection(): Promise<RTCPeerConnection> {
     const { PeerConnection, MediaStream } = await loadWebRtc();
     if (this.#isClosed) throw new Error("The call has ended");
-    this.connection?.close(); // of an answer that went wrong
+    this.connection?.close(); // from an answer that failed
     const connection = new PeerConnection(getIceConfiguration());
     this.connection = connection;
     this.remoteStream = new MediaStream();
@@ -91,7 +91,7 @@ export class PeerLink {
     if (this.remoteStream) releaseStream(this.remoteStream);
   }
 
-  /** The phones' kit goes on telling of a connection that was closed. */
+  /** The native module still fires events after the connection was closed. */
   #listen<Name extends keyof RTCPeerConnectionEventMap>(
     name: Name,
     listener: (event: RTCPeerConnectionEventMap[Name]) => void,
@@ -116,7 +116,7 @@ export class PeerLink {
     });
   }
 
-  /** A bad candidate doesn't spoil the others. */
+  /** Logs a candidate that is refused, so that the others are still tried. */
   async #try(candidate: RTCIceCandidateInit): Promise<void> {
     try {
       await this.connection?.addIceCandidate(candidate);

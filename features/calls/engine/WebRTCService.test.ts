@@ -26,7 +26,7 @@ class FakeStream {
   addTrack = (track: FakeTrack) => this.tracks.push(track);
 }
 
-/** Finds its own candidates as soon as it has a local description, as the real ones do. */
+/** Like a real connection, fires candidates as soon as it has a local description. */
 class FakeConnection {
   static all: FakeConnection[] = [];
   handlers = new Map<string, Handler>();
@@ -81,7 +81,7 @@ let sent: SignalingMessage[];
 let ends: CallResult[];
 let engine: WebRTCService;
 const connection = () => FakeConnection.all.at(-1) as FakeConnection;
-/** What was said, news by their own word. */
+/** The types of the sent messages. For news, the news themselves. */
 const sentTypes = (): string[] => sent.map(({ type, payload }) => Object(payload).news ?? type);
 const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
 const reports = () =>
@@ -115,21 +115,21 @@ beforeEach(() => {
 });
 afterEach(() => engine.endCall());
 
-test("an offer leaves before its candidates, also when all of them waited for the line", async () => {
+test("sends the offer before its candidates, even if all of them had to wait for the connection", async () => {
   const waits: (() => void)[] = [];
   waitUntilOpen
     .mockResolvedValueOnce(true)
     .mockImplementation(() => new Promise((resolve) => waits.push(() => resolve(true))));
   const calling = engine.startCall(peer);
   await settle();
-  for (const open of waits.reverse()) open(); // the wait of the offer ends last
+  for (const open of waits.reverse()) open(); // the offer is the last one that may be sent
   await calling;
   await settle();
   expect(sentTypes()).toEqual(["offer", "candidate"]);
   expect(sent[0]).toMatchObject({ type: "offer", targetId: peer, payload: { type: "offer", sdp: "ours" } });
 });
 
-test("what came while it rang is used once the call is taken, except what can't be read", async () => {
+test("applies the candidates that arrived while the call rang, and skips invalid ones", async () => {
   await engine.handleSignalingMessage(candidate("of a call before"));
   await engine.handleSignalingMessage(offerFrom(String(peer)));
   for (const text of ["first", "bad", "last"]) await engine.handleSignalingMessage(candidate(text));
@@ -144,7 +144,7 @@ test("what came while it rang is used once the call is taken, except what can't 
 const ourCallId = (): string => Object(sent[0]?.payload).callId;
 const answer = (given: object) => ({ type: "answer", senderId: peer, payload: { sdp: "theirs", ...given } });
 
-describe("what may not have arrived", () => {
+describe("messages that may be lost", () => {
   const saidAfter = async (happens: () => unknown) => {
     sent = [];
     await happens();
@@ -152,19 +152,19 @@ describe("what may not have arrived", () => {
     return sentTypes();
   };
 
-  test("goes out with each new line until there is a way to the peer", async () => {
+  test("are repeated on each new connection until the devices are connected", async () => {
     await engine.startCall(peer);
     const callId = ourCallId();
     const call = sent[0];
     expect(await saidAfter(() => engine.catchUp())).toEqual(["offer", "candidate"]);
-    expect(sent[0]).toEqual(call); // nobody takes it for another call
+    expect(sent[0]).toEqual(call); // with the same id, so it doesn't ring as a new call
     await engine.handleSignalingMessage(answer({ callId, answerId: "phone" }));
     connection().iceConnectionState = "connected";
     connection().tell("iceconnectionstatechange");
     expect(await saidAfter(() => engine.catchUp())).toEqual([]);
   });
 
-  test("of a call that has ended is the farewell, also for whoever answers late", async () => {
+  test("include the end of a call, also for a peer who answers after it", async () => {
     await engine.startCall(peer);
     const callId = ourCallId();
     expect(await saidAfter(() => engine.sendHangup())).toEqual(["over", "hangup"]);
@@ -174,7 +174,7 @@ describe("what may not have arrived", () => {
     expect(await saidAfter(() => engine.catchUp())).toEqual([]);
   });
 
-  test("is nothing to the next who signs in", async () => {
+  test("aren't repeated for another user", async () => {
     await engine.startCall(peer);
     engine.sendHangup();
     engine.setWebSocketService({ userId: 6, waitUntilOpen, send: (message) => sent.push(message) });
@@ -183,7 +183,7 @@ describe("what may not have arrived", () => {
   });
 });
 
-test("a call that was declined doesn't ring again", async () => {
+test("a declined call doesn't ring again", async () => {
   const offer = offerFrom(peer);
   await engine.handleSignalingMessage(offer);
   engine.sendHangup();
@@ -200,8 +200,8 @@ describe("with several devices", () => {
     });
 
   test.each([
-    { we: "ring", word: "taken", answerId: "tablet", end: "elsewhere" },
-    { we: "ring", word: "over", end: "remote" },
+    { we: "are called", word: "taken", answerId: "tablet", end: "elsewhere" },
+    { we: "are called", word: "over", end: "remote" },
     { we: "have accepted", word: "taken", answerId: "tablet", end: "elsewhere" },
     { we: "have accepted", word: "taken", answerId: "ours", end: undefined },
     { we: "have accepted", word: "over", answerId: "ours", end: "remote" },
@@ -209,9 +209,9 @@ describe("with several devices", () => {
     { we: "call", word: "talking", end: "talking" },
     { we: "talk to their phone", word: "over", answerId: "phone", end: "remote" },
     { we: "talk to their phone", word: "over", answerId: "tablet", end: undefined },
-    { we: "talk to their phone", word: "over", end: undefined }, // a device on which it only rang
-  ])("while we $we, $word by $answerId: $end", async ({ we, word, answerId, end }) => {
-    const isCalled = we === "ring" || we === "have accepted";
+    { we: "talk to their phone", word: "over", end: undefined }, // a device that only rang
+  ])('while we $we, "$word" from $answerId ends the call with $end', async ({ we, word, answerId, end }) => {
+    const isCalled = we === "are called" || we === "have accepted";
     if (isCalled) await engine.handleSignalingMessage(offerFrom(peer, "offer", "call"));
     else await engine.startCall(peer);
     if (we === "have accepted") await engine.acceptCall(peer);
@@ -219,18 +219,18 @@ describe("with several devices", () => {
     if (we === "talk to their phone")
       await engine.handleSignalingMessage(answer({ callId, answerId: "phone" }));
     await news(word, callId, answerId === "ours" ? Object(sent[0]?.payload).answerId : answerId);
-    await engine.handleSignalingMessage({ type: "hangup", senderId: peer }); // says no more than the news
+    await engine.handleSignalingMessage({ type: "hangup", senderId: peer }); // repeats the news
     expect(ends[0]).toBe(end);
   });
 
-  test("news of another call end nothing", async () => {
+  test("news about another call are ignored", async () => {
     await engine.startCall(peer);
     await news("over", "an earlier one");
     await engine.handleSignalingMessage({ type: "hangup", senderId: peer });
     expect(ends).toEqual([]);
   });
 
-  test("each answer hears which one was taken", async () => {
+  test("tells each device that answers which one has the call", async () => {
     await engine.startCall(peer);
     const callId = ourCallId();
     sent = [];
@@ -243,7 +243,7 @@ describe("with several devices", () => {
   });
 });
 
-test("frames that come twice, or from the call before, change nothing", async () => {
+test("ignores duplicates, and messages of the previous call", async () => {
   const starting = engine.startCall(peer);
   await engine.handleSignalingMessage({ type: "hangup", senderId: peer });
   await starting;
@@ -261,16 +261,16 @@ test("frames that come twice, or from the call before, change nothing", async ()
   expect([engine.isInCall, engine.peerId]).toEqual([true, stranger]);
 });
 
-/** The waits of a call, each with what it waits for. */
+/** The asynchronous steps of a call, each with the function to delay. */
 const waits = {
-  "the relay servers are asked for": () => getServers,
-  "the line opens": () => waitUntilOpen,
-  "the camera opens": () => openCamera,
-  "our description is made": () => jest.spyOn(FakeConnection.prototype, "setLocalDescription"),
+  "requesting the relay servers": () => getServers,
+  "connecting to the server": () => waitUntilOpen,
+  "opening the camera": () => openCamera,
+  "applying the session description": () => jest.spyOn(FakeConnection.prototype, "setLocalDescription"),
 } as Record<string, () => jest.SpyInstance>;
 
 describe.each(["startCall", "acceptCall"] as const)("%s", (operation) => {
-  test.each(Object.keys(waits))("a hang-up while %s leaves nothing behind", async (wait) => {
+  test.each(Object.keys(waits))("a hang-up while %s cleans up everything", async (wait) => {
     if (operation === "acceptCall") await engine.handleSignalingMessage(offerFrom(peer));
     const mock = waits[wait]?.() as jest.SpyInstance;
     const usual = mock.getMockImplementation() as ((...args: unknown[]) => unknown) | undefined;
@@ -289,8 +289,8 @@ describe.each(["startCall", "acceptCall"] as const)("%s", (operation) => {
     await settle();
 
     expect(ends).toEqual(["local"]);
-    const withoutFarewell = (types: string[]) => types.filter((type) => !/over|hangup/.test(type));
-    expect(withoutFarewell(sentTypes())).toEqual(withoutFarewell(before));
+    const withoutEnd = (types: string[]) => types.filter((type) => !/over|hangup/.test(type));
+    expect(withoutEnd(sentTypes())).toEqual(withoutEnd(before));
     expect(sentTypes()).toContain("hangup");
     expect(engine.isInCall).toBe(false);
     expect(engine.localStream).toBeUndefined();
@@ -302,7 +302,7 @@ describe.each(["startCall", "acceptCall"] as const)("%s", (operation) => {
   });
 });
 
-test("nobody but the peer can touch a call", async () => {
+test("only the peer can answer or end a call", async () => {
   await engine.startCall(peer);
   await engine.handleSignalingMessage(offerFrom(stranger));
   await engine.handleSignalingMessage({ type: "answer", senderId: stranger, payload: {} });
@@ -318,7 +318,7 @@ test("nobody but the peer can touch a call", async () => {
   expect(ends).toEqual(["remote"]);
 });
 
-test("a stranger can't get into a call that is only beginning", async () => {
+test("another caller can't join a call that is being set up", async () => {
   let open = (_: FakeStream) => {};
   openCamera.mockReturnValueOnce(new Promise((resolve) => (open = resolve)));
   const calling = engine.startCall(peer);
@@ -330,11 +330,11 @@ test("a stranger can't get into a call that is only beginning", async () => {
   expect(sentTypes().slice(0, 2)).toEqual(["talking", "hangup"]);
 });
 
-test("a second caller takes the place of the first, whose call can't be taken any more", async () => {
+test("a second caller replaces the first, whose call can no longer be accepted", async () => {
   await engine.handleSignalingMessage(offerFrom(peer));
   await engine.handleSignalingMessage(offerFrom(stranger));
   await settle();
-  expect(sent).toEqual([{ type: "hangup", targetId: peer, payload: {} }]); // or they would wait on
+  expect(sent).toEqual([{ type: "hangup", targetId: peer, payload: {} }]); // so that the first caller stops waiting
   expect(await engine.acceptCall(peer)).toBe("over");
   expect(await engine.acceptCall(stranger)).toBe("answered");
   expect(sent[1]).toMatchObject({ type: "answer", targetId: stranger });
@@ -343,7 +343,7 @@ test("a second caller takes the place of the first, whose call can't be taken an
 test.each([
   [peer, me, true],
   [me, peer, false],
-])("when two call each other, %d gets an answer from %d: %s", async (other, own, isAnswered) => {
+])("when two users call each other, %d gets an answer from %d: %s", async (other, own, isAnswered) => {
   engine.setWebSocketService({ userId: own, waitUntilOpen, send: (message) => sent.push(message) });
   await engine.startCall(other);
   await engine.handleSignalingMessage(offerFrom(other, "offer", "theirs"));
@@ -353,13 +353,13 @@ test.each([
   sent = [];
   engine.sendHangup();
   await settle();
-  expect(sent.some(({ payload }) => Object(payload).callId === "theirs")).toBe(true); // or they would wait on
+  expect(sent.some(({ payload }) => Object(payload).callId === "theirs")).toBe(true); // so that the peer stops waiting
 });
 
 test.each([
-  ["lost a call", true],
-  ["called before", false],
-])("who has %s can call again, and has to be accepted again", async (_, isAccepted) => {
+  ["was disconnected", true],
+  ["is ringing already", false],
+])("a caller who %s can call again, and must be accepted again", async (_, isAccepted) => {
   await engine.handleSignalingMessage(offerFrom(peer));
   if (isAccepted) await engine.acceptCall(peer);
   await engine.handleSignalingMessage(offerFrom(peer));
@@ -369,7 +369,7 @@ test.each([
   expect(sentTypes()).not.toContain("hangup");
 });
 
-test("a talk that looks for a new way goes on when somebody else calls", async () => {
+test("a call that is reconnecting goes on when another user calls", async () => {
   await engine.handleSignalingMessage(offerFrom(peer));
   await engine.acceptCall(peer);
   connection().iceConnectionState = "failed";
@@ -377,7 +377,7 @@ test("a talk that looks for a new way goes on when somebody else calls", async (
   expect([engine.peerId, engine.isInCall, ends]).toEqual([peer, true, []]);
 });
 
-test("after a call that failed nobody is seen or heard who hasn't accepted the next one", async () => {
+test("after a failed call the next one isn't answered without the user", async () => {
   waitUntilOpen.mockResolvedValueOnce(false);
   await engine.startLocalStream();
   await expect(engine.startCall(peer)).rejects.toThrow("not connected");
@@ -388,7 +388,7 @@ test("after a call that failed nobody is seen or heard who hasn't accepted the n
   expect(sentTypes()).not.toContain("answer");
 });
 
-test("whoever is called while their own camera opens takes that call", async () => {
+test("accepts the call of a user whom we are calling while the camera opens", async () => {
   await engine.startLocalStream();
   await engine.handleSignalingMessage(offerFrom(peer));
   await engine.startCall(peer);
@@ -396,7 +396,7 @@ test("whoever is called while their own camera opens takes that call", async () 
   expect(sentTypes()).not.toContain("offer");
 });
 
-test("a call in a room answers in its own words", async () => {
+test("a call within a room uses prefixed messages", async () => {
   await engine.handleSignalingMessage({ ...offerFrom(peer, "room_offer"), roomId: "12" });
   await engine.acceptCall();
   engine.sendHangup();
@@ -411,7 +411,7 @@ test("a call in a room answers in its own words", async () => {
   expect(sentTypes()[3]).toBe("answer");
 });
 
-test("an answer that can't begin leaves the call ringing, one that can't be made ends it", async () => {
+test("an answer that can't be prepared leaves the call ringing, a later error ends it", async () => {
   await engine.handleSignalingMessage(offerFrom(peer));
   waitUntilOpen.mockResolvedValueOnce(false);
   await expect(engine.acceptCall(peer)).rejects.toThrow("not connected");
@@ -427,7 +427,7 @@ test("an answer that can't begin leaves the call ringing, one that can't be made
   expect([ends, sentTypes()]).toEqual([["failed"], ["hangup"]]);
 });
 
-test("listeners hear what is there already, and nothing after the end", async () => {
+test("listeners fire at once for existing streams, and never after the end", async () => {
   await engine.startCall(peer);
   const [streams, states] = [jest.fn(), jest.fn()];
   connection().tell("track", { track: new FakeTrack("audio"), streams: [] });
@@ -440,18 +440,18 @@ test("listeners hear what is there already, and nothing after the end", async ()
   connection().tell("iceconnectionstatechange");
   expect(states).toHaveBeenLastCalledWith("connected (L:1 R:2)");
 
-  // Whoever hears of the end may begin the next call at once.
+  // The callback may start the next call.
   engine.setOnCallEnded(() => engine.setOnRemoteStream(streams));
   engine.endCall();
   states.mockClear();
-  connection().tell("iceconnectionstatechange"); // the phones' kit does that
+  connection().tell("iceconnectionstatechange"); // the native module does that
   expect(states).not.toHaveBeenCalled();
   await engine.startCall(peer);
   connection().tell("track", { track: new FakeTrack("video"), streams: [] });
   expect(streams).toHaveBeenCalledTimes(2);
 });
 
-describe("in time", () => {
+describe("timeouts", () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => {
     engine.endCall();
@@ -478,10 +478,10 @@ describe("in time", () => {
     await reach("disconnected");
   };
   test.each([
-    { what: "a call that nobody takes", begin: () => engine.startCall(peer), end: "remote", isTold: true },
-    { what: "a ring of which no end was heard", begin: ring, end: "remote", isTold: false },
-    { what: "an answer that got lost", begin: accept, end: "lost", isTold: true },
-    { what: "a talk that has broken off", begin: talk, end: "lost", isTold: true },
+    { what: "an unanswered call", begin: () => engine.startCall(peer), end: "remote", isTold: true },
+    { what: "an incoming call whose end was lost", begin: ring, end: "remote", isTold: false },
+    { what: "a call whose answer was lost", begin: accept, end: "lost", isTold: true },
+    { what: "a call that was disconnected", begin: talk, end: "lost", isTold: true },
   ])("$what ends after a minute", async ({ begin, end, isTold }) => {
     await begin();
     await pass(60);
@@ -489,10 +489,10 @@ describe("in time", () => {
     sent = [];
     await pass(10);
     expect(ends).toEqual([end]);
-    expect(sentTypes()).toEqual(isTold ? ["over", "hangup"] : []); // another device of ours may have taken it
+    expect(sentTypes()).toEqual(isTold ? ["over", "hangup"] : []); // another device of the user may have taken it
   });
 
-  test("the caller looks for a new way until there is one, as far as the other's app can follow", async () => {
+  test("the caller restarts ICE until the devices are connected", async () => {
     await engine.startCall(peer);
     const { callId } = Object(sent[0]?.payload);
     await engine.handleSignalingMessage({
@@ -509,18 +509,18 @@ describe("in time", () => {
       ["candidate", { ...offer, round: 2 }],
     ]);
     const answer = { type: "answer", sdp: "new", callId };
-    const follow = (round: number) =>
+    const answerRestart = (round: number) =>
       engine.handleSignalingMessage({ type: "candidate", senderId: peer, payload: { ...answer, round } });
-    await follow(1); // too late
+    await answerRestart(1); // too late
     expect(connection().remoteDescription).toMatchObject({ sdp: "theirs" });
-    await follow(2);
+    await answerRestart(2);
     expect(connection().remoteDescription).toMatchObject({ sdp: "new" });
     await reach("connected");
     await pass(60);
     expect(descriptions()).toHaveLength(2);
   });
 
-  test("an older app is sent nothing that it doesn't know", async () => {
+  test("doesn't restart ICE if the peer's app doesn't support it", async () => {
     await engine.startCall(peer);
     await engine.handleSignalingMessage({ type: "answer", senderId: peer, payload: { sdp: "theirs" } });
     sent = [];
@@ -529,21 +529,21 @@ describe("in time", () => {
     expect(sent).toEqual([]);
   });
 
-  test("whoever was called follows each new way once, and only within this call", async () => {
+  test("the callee answers each ICE restart of this call once", async () => {
     const offer = offerFrom(peer);
     await engine.handleSignalingMessage({ ...offer, payload: { ...offer.payload, callId: "this" } });
     await engine.acceptCall(peer);
     sent = [];
-    const ways = [
+    const restarts = [
       { callId: "this", round: 1 },
       { callId: "this", round: 1 },
       { callId: "another", round: 2 },
     ];
-    for (const way of ways)
+    for (const restart of restarts)
       await engine.handleSignalingMessage({
         type: "candidate",
         senderId: peer,
-        payload: { type: "offer", sdp: "new", ...way },
+        payload: { type: "offer", sdp: "new", ...restart },
       });
     expect(descriptions()).toEqual([
       ["candidate", { type: "answer", sdp: "ours", callId: "this", round: 1 }],
@@ -551,7 +551,7 @@ describe("in time", () => {
   });
 });
 
-test("an offer may come some seconds after its push", async () => {
+test("waits some seconds for the offer after its push", async () => {
   jest.useFakeTimers();
   const waiting = engine.waitForOffer(peer);
   await jest.advanceTimersByTimeAsync(8000);

@@ -1,39 +1,39 @@
 import { id } from "core/api/records";
 import { log } from "core/log";
 import { callAudio } from "platform/callAudio";
-import { endShownCalls } from "../incoming/systemScreen";
-import { type Acceptance, Call, type CallTools, type Facts, findCallId } from "./Call";
+import { endShownCall } from "../incoming/systemScreen";
+import { type Acceptance, Call, type CallTools, findCallId } from "./Call";
 import { CallDiagnostics, type CallDiagnosticsContext } from "./CallDiagnostics";
 import { type CameraSwitchResult, LocalMedia } from "./LocalMedia";
 import { SignalingOutbox } from "./SignalingOutbox";
 import type { CallDescription, CallNews, SignalingMessage, SignalingSocket } from "./signalling";
 
-/** What ended a call, with the word that reports have for it. */
+/** Why a call ended, with the value that reports use for it. */
 const results = {
   local: "local",
   remote: "remote",
-  /** As when the call's screen was closed. */
+  /** The call screen was closed, say. */
   system: "system",
-  /** It goes on, on another device of ours. */
+  /** Another device of the user has taken it. */
   elsewhere: "remote",
   /** The peer is in another call. */
   talking: "remote",
   /** It could not be placed or answered. */
   failed: "system",
-  /** There was no way to the peer for too long. */
+  /** The connection to the peer broke, and did not come back. */
   lost: "system",
 };
 export type CallResult = keyof typeof results;
 
-/** How long a call may ring, and how long the two may look for a way to each other. */
-const patience = 65_000;
-const offerPatience = 10_000;
-/** How long what was said about a call may still be on its way. */
-const memory = 90_000;
-/** The two frames of a hang-up arrive one right after the other. */
+/** How long a call may ring, and how long the peers may try to connect. */
+const connectTimeout = 65_000;
+const offerTimeout = 10_000;
+/** How long messages about an ended call may still arrive. */
+const rememberFor = 90_000;
+/** The plain hang-up arrives right after the candidate message with the news. */
 const hangupGap = 3000;
 
-/** One call at a time between two people, always with pictures. The one place that knows whether there is a call. */
+/** The engine for video calls between two people, and the only place that knows whether there is a call. One at a time. */
 export class WebRTCService {
   readonly #diagnostics = new CallDiagnostics(() => this.#describe());
   readonly #outbox = new SignalingOutbox(this.#diagnostics);
@@ -42,10 +42,10 @@ export class WebRTCService {
   readonly #iceStateListeners = new Set<(text: string) => void>();
   #onCallEnded?: (result: CallResult) => void;
   #call?: Call;
-  /** By their ids, with those that have just ended. */
+  /** By id, including calls that have just ended. */
   readonly #calls = new Map<string, Call>();
   #timer?: ReturnType<typeof setTimeout>;
-  /** Whose plain hang-up says nothing new, and until when. */
+  /** The peer whose plain hang-up is ignored until that time, because the news before it said which call is meant. */
   #informed = { by: 0, until: 0 };
 
   readonly #tools: CallTools = {
@@ -74,22 +74,22 @@ export class WebRTCService {
     return this.#call?.link.connection;
   }
 
-  /** With whom the call is that rings or is under way. */
+  /** The peer of the call that rings or is under way. */
   get peerId(): number | undefined {
     return this.#call?.peerId;
   }
 
-  /** Whether a call was placed or accepted. One that only rings doesn't count. */
+  /** Whether a call was placed or accepted. An incoming call that only rings doesn't count. */
   get isInCall(): boolean {
-    return this.#call?.isUnderWay ?? false;
+    return this.#call !== undefined && this.#call.state !== "ringing";
   }
 
-  /** Opens camera and microphone, or gives the stream that is open. */
-  startLocalStream(withVideo = true): Promise<MediaStream> {
-    return this.#media.startLocalStream(withVideo);
+  /** Opens the camera and microphone, or returns the stream that is open. */
+  startLocalStream(): Promise<MediaStream> {
+    return this.#media.startLocalStream();
   }
 
-  /** Whether the person wants to be heard and seen, from one opening of the camera to the next. */
+  /** Whether the user wants to be heard and seen. Kept for the whole call. */
   get wishes(): LocalMedia["wishes"] {
     return this.#media.wishes;
   }
@@ -98,29 +98,28 @@ export class WebRTCService {
     this.#media.wish(wishes);
   }
 
-  /** Never fails. */
+  /** Never rejects. */
   switchCamera(): Promise<CameraSwitchResult> {
     return this.#media.switchCamera();
   }
 
   /**
-   * Calls somebody: done when the offer is on its way. Fails without a line to the server, or without a camera. Whoever
-   * is being called by that person at this moment takes their call.
+   * Resolves when the offer is sent. Rejects without a connection to the server or without a camera. If this peer is calling
+   * at the moment, accepts that call instead.
    */
   async startCall(targetId: number): Promise<void> {
-    endShownCalls((shownId) => shownId === targetId);
-    if (this.#findRinging(targetId)) await this.acceptCall(targetId);
-    else await this.#place({ peerId: targetId });
+    if (this.#findIncoming(targetId)) await this.acceptCall(targetId);
+    else await this.#place(new Call(this.#tools, targetId));
   }
 
-  /** The same between members of a room. */
+  /** Places a call within a room. */
   startRoomCall(targetId: number, roomId: number): Promise<void> {
-    return this.#place({ peerId: targetId, roomId });
+    return this.#place(new Call(this.#tools, targetId, roomId));
   }
 
-  async #place(facts: Facts): Promise<void> {
+  async #place(call: Call): Promise<void> {
     this.#call?.hangUp("talking");
-    const call = this.#begin(facts);
+    this.#begin(call);
     try {
       await call.place();
     } catch (error) {
@@ -130,22 +129,22 @@ export class WebRTCService {
   }
 
   /**
-   * Tells whether that person calls. After a push their offer is still on its way: it gets ten seconds from the moment
-   * when the line to the server stands.
+   * Returns whether this peer is calling. The offer may arrive after its push: it has ten seconds from the moment when there
+   * is a connection to the server.
    */
   async waitForOffer(peerId?: number): Promise<boolean> {
-    if (!this.#call) await this.#outbox.waitForLine(patience);
-    const deadline = Date.now() + offerPatience;
+    if (!this.#call) await this.#outbox.waitForConnection(connectTimeout);
+    const deadline = Date.now() + offerTimeout;
     while (!this.#call && Date.now() < deadline) await new Promise((resolve) => setTimeout(resolve, 100));
-    return this.#findRinging(peerId) !== undefined;
+    return this.#findIncoming(peerId) !== undefined;
   }
 
   /**
-   * Answers the call that rings, unless another person's than the given one took its place. Fails as `startCall` does;
-   * an answer that goes wrong later is no failure but "failed".
+   * Answers the call that rings, if it is from the given peer. Rejects like `startCall`, and the call goes on ringing. An
+   * error after that ends the call, and resolves with "failed".
    */
   async acceptCall(peerId?: number): Promise<Acceptance> {
-    const call = this.#findRinging(peerId);
+    const call = this.#findIncoming(peerId);
     if (call?.offer) {
       const outcome = await call.answer(call.offer);
       if (outcome === "answered") this.#endInTime();
@@ -158,22 +157,21 @@ export class WebRTCService {
     return "over";
   }
 
-  /** Tells the peer, and ends the call at once. */
+  /** Ends the call and tells the peer. */
   sendHangup(result: CallResult = "local"): void {
     this.#call?.hangUp();
     this.endCall(result);
   }
 
-  /** Ends the call without telling the peer, and frees camera and microphone. */
+  /** Ends the call without telling the peer, and releases the camera and microphone. */
   endCall(result: CallResult = "system"): void {
     clearTimeout(this.#timer);
     const isActive = this.#call !== undefined || this.localStream !== undefined;
     const durationSec = this.#diagnostics.stopTimer();
     if (isActive) this.#reportEnd(result, durationSec);
-    const { peerId } = this;
-    endShownCalls((callerId) => callerId === peerId, result === "remote");
+    endShownCall(result === "remote");
     this.#call?.end();
-    // Whoever called us at the same moment would wait on.
+    // Also the other one of two crossed calls: its caller would go on waiting.
     for (const call of this.#calls.values()) call.hangUp();
     this.#call = undefined;
     this.#media.release();
@@ -185,19 +183,19 @@ export class WebRTCService {
     if (isActive) onCallEnded?.(result);
   }
 
-  /** One callback, told once: whoever wants to hear of the next call's end sets it again. */
+  /** Sets the only callback. It fires once, and has to be set again for the next call. */
   setOnCallEnded(callback?: (result: CallResult) => void): void {
     this.#onCallEnded = callback;
   }
 
-  /** Hears the peer's stream at once if it is there, and again after each new track, until the call ends. */
+  /** Fires at once if the peer's stream is there, and again for each new track until the call ends. */
   setOnRemoteStream(listener: (stream: MediaStream) => void): () => void {
     this.#remoteStreamListeners.add(listener);
     if (this.remoteStream?.getTracks().length) listener(this.remoteStream);
     return () => void this.#remoteStreamListeners.delete(listener);
   }
 
-  /** Hears texts like "connected (L:4 R:3)": the state, and the candidates of both sides. Ends with the call. */
+  /** Fires with texts like "connected (L:4 R:3)", the ICE state and the candidates of both sides, until the call ends. */
   setOnIceStateChange(listener: (text: string) => void): () => void {
     this.#iceStateListeners.add(listener);
     if (this.#call && this.peerConnection) listener(this.#call.link.iceText);
@@ -208,7 +206,7 @@ export class WebRTCService {
     this.#diagnostics.setContext(context);
   }
 
-  /** Leaves the context of a newer call alone. */
+  /** Does nothing if the context belongs to a newer call. */
   clearCallDiagnosticsContext(callSessionId?: string): void {
     this.#diagnostics.clearContext(callSessionId);
   }
@@ -218,26 +216,25 @@ export class WebRTCService {
     this.#outbox.socket = socket;
   }
 
-  /** For each new line to the server. */
+  /** Called for each new connection to the server. Repeats what may have been lost with the last one. */
   catchUp(): void {
     for (const [callId, call] of this.#calls) {
-      if (call.endedAt && Date.now() - call.endedAt > memory) this.#calls.delete(callId);
+      if (call.endedAt && Date.now() - call.endedAt > rememberFor) this.#calls.delete(callId);
       else call.repeat();
     }
   }
 
-  /** Takes the frames of the socket that arrange calls. Any of them may come twice. */
+  /** Handles a signalling message. Each may arrive more than once. */
   async handleSignalingMessage(message: SignalingMessage): Promise<void> {
     const payload = Object(message.payload) as CallDescription & CallNews;
     const senderId = id(message.senderId) || (this.peerId ?? 0);
     const kind = message.type.replace("room_", "");
     if (kind === "offer") return this.#receiveOffer(message, payload);
     if (payload.news) this.#informed = { by: senderId, until: Date.now() + hangupGap };
-    // Nobody but the peer can answer a call, feed it candidates or end it.
     const call = payload.callId ? this.#calls.get(payload.callId) : this.#call;
-    // What comes before the peer can have heard of this call belongs to an earlier one.
-    if (!call?.isTold || call.peerId !== senderId) return;
-    // Whoever answers a call that has ended hears so once more.
+    // Messages without an id may belong to an earlier call: this one is meant only if the peer can know of it.
+    if (!call?.isAnnounced || call.peerId !== senderId) return;
+    // An answer to a call that has ended: the peer has missed the hang-up.
     if (call !== this.#call) return kind === "answer" ? call.repeat() : undefined;
     if (payload.news) this.#receiveNews(call, payload);
     else if (kind === "candidate") await call.takeCandidate(payload);
@@ -250,78 +247,69 @@ export class WebRTCService {
     }
   }
 
-  /** The caller knows which device has the call, and tells the others. */
+  /** News about another answer than ours concern the device that sent it. */
   #receiveNews(call: Call, { answerId, news }: CallNews): void {
     const isOurs = answerId === call.answerId;
     if (news === "taken") {
       if (!isOurs) this.endCall("elsewhere");
-    } else if (call.offer || isOurs || call.answerId === undefined) {
+    } else if (call.offer || isOurs || call.state === "calling") {
       if (!call.offer) call.end("over");
       this.endCall(news === "talking" ? "talking" : "remote");
     }
   }
 
-  /** The newest call rings. One that is under way goes on. */
+  /** The new call replaces one that only rings. During a call its caller is told that we are busy. */
   #receiveOffer({ type, senderId, roomId }: SignalingMessage, offer: CallDescription): void {
     const peerId = id(senderId);
     const known = this.#calls.get(findCallId(offer));
     known?.repeat();
     if (!peerId || known) return;
-    const facts = { peerId, roomId: type === "room_offer" ? id(roomId) || undefined : undefined, offer };
+    const room = type === "room_offer" ? id(roomId) || undefined : undefined;
+    const incoming = new Call(this.#tools, peerId, room, offer);
     const call = this.#call;
-    const isBusy = call?.isUnderWay && call.peerId !== peerId;
-    // When two people call each other at the same moment, one of them takes the other's call.
-    const isCrossed = call?.isUnderWay && !call.offer && call.answerId === undefined;
-    if (isBusy) this.#remember(facts).hangUp("talking");
-    else if (isCrossed && (this.#outbox.socket?.userId ?? 0) > peerId) this.#remember(facts);
-    else {
+    const isBusy = this.isInCall && call?.peerId !== peerId;
+    // When two users call each other at the same moment, the one with the lower id accepts the other's call.
+    const isCrossed = call?.state === "calling";
+    if (isBusy || (isCrossed && (this.#outbox.socket?.userId ?? 0) > peerId)) {
+      this.#calls.set(incoming.id, incoming);
+      if (isBusy) incoming.hangUp("talking");
+    } else {
       log.info("[WebRTC] Received OFFER, storing as pending...");
-      // Whoever rang until now would wait on for nobody. A plain hang-up to the same person would end the new call.
+      // The caller of the replaced call must not go on waiting. For the same caller a plain hang-up would end the new call.
       if (call?.peerId === peerId) call.end("over");
       else call?.hangUp();
       if (call && !isCrossed) this.endCall("remote");
-      this.#begin(facts);
-      if (isCrossed) void this.#takeCrossed(peerId);
+      this.#begin(incoming);
+      if (!isCrossed) return;
+      this.acceptCall(peerId).catch((error) => {
+        log.failure("[WebRTC] Error accepting call:", error);
+        this.sendHangup("failed");
+      });
     }
   }
 
-  async #takeCrossed(peerId: number): Promise<void> {
-    try {
-      await this.acceptCall(peerId);
-    } catch (error) {
-      log.failure("[WebRTC] Error accepting call:", error);
-      this.sendHangup("failed");
-    }
-  }
-
-  #begin(facts: Facts): Call {
-    this.#call = this.#remember(facts);
-    this.#endInTime();
-    return this.#call;
-  }
-
-  #remember(facts: Facts): Call {
-    const call = new Call(this.#tools, facts);
+  #begin(call: Call): void {
+    this.#call = call;
     this.#calls.set(call.id, call);
-    return call;
+    this.#endInTime();
   }
 
   /**
-   * Nobody waits for ever for an answer or, as after a tunnel, for a way to the peer. A device that only rings ends without
-   * a word: another one may have the call.
+   * Ends the call if it isn't connected in time. An incoming call that only rings ends without a hang-up, as another device of
+   * the user may have taken it.
    */
   #endInTime(): void {
     clearTimeout(this.#timer);
     this.#timer = undefined;
     if (this.#call?.link.isConnected !== false) return;
     this.#timer = setTimeout(() => {
-      const isAnswered = this.#call?.answerId !== undefined;
+      const isAnswered = this.#call?.state === "answered";
       if (this.isInCall) this.#call?.hangUp();
       this.endCall(isAnswered ? "lost" : "remote");
-    }, patience);
+    }, connectTimeout);
   }
 
-  #findRinging(peerId = this.#call?.peerId): Call | undefined {
+  #findIncoming(peerId = this.#call?.peerId): Call | undefined {
     return this.#call?.offer && this.#call.peerId === peerId ? this.#call : undefined;
   }
 

@@ -1,6 +1,6 @@
 import { submit } from "core/submit/submit";
 
-/** Flat values that say more about an event. */
+/** Additional values of an event. */
 type Metadata = Record<string, string | number | boolean | null | undefined>;
 
 export interface CallDiagnosticsReport {
@@ -31,8 +31,8 @@ export interface CallStats {
 }
 
 export const callDiagnosticsService = {
-  async submitReport(report: CallDiagnosticsReport) {
-    const data = await submit(
+  submitReport: (report: CallDiagnosticsReport) =>
+    submit(
       "/calls/diagnostics",
       {
         ...report,
@@ -44,9 +44,7 @@ export const callDiagnosticsService = {
         metadata: keepKnown(report.metadata),
       },
       "no retry",
-    );
-    return data;
-  },
+    ),
 };
 
 function keepKnown(metadata: Metadata = {}): Metadata | undefined {

@@ -20,33 +20,28 @@ const key = { username: "me", credential: "secret" };
 
 test.each([
   [
-    "each transport of a relay that names none",
+    "both transports of a relay without one",
     [{ urls: ["turn:a", "stun:a"], ...key }, stun],
     [["turn:a?transport=udp", "turn:a?transport=tcp", "stun:a"]],
     "relay",
   ],
-  [
-    "the first transport, where there is room for one address",
-    [{ urls: "turn:a" }],
-    ["turn:a?transport=udp"],
-    "relay",
-  ],
-  ["a named transport as it is", [{ urls: ["turn:a?transport=tcp"] }], [["turn:a?transport=tcp"]], "relay"],
+  ["UDP for a relay with a single address", [{ urls: "turn:a" }], ["turn:a?transport=udp"], "relay"],
+  ["a relay's own transport", [{ urls: ["turn:a?transport=tcp"] }], [["turn:a?transport=tcp"]], "relay"],
   [
     "encrypted relays if there are no others",
     [{ urls: ["turns:a"] }, stun],
     [["turns:a"], ["stun:a"]],
     "relay",
   ],
-  ["no relay where there is none, or no call could ever connect", [stun], [["stun:a"]], "all"],
-])("a mobile network takes %s", async (_, servers, urls, policy) => {
+  ["all servers if there is no relay", [stun], [["stun:a"]], "all"],
+])("mobile networks use %s", async (_, servers, urls, policy) => {
   readConnectionType.mockResolvedValue("cellular");
   const { iceServers, iceTransportPolicy, networkType } = await selectIceConfig(servers);
   expect(iceServers.map((server) => server.urls)).toEqual(urls);
   expect([iceTransportPolicy, networkType]).toEqual([policy, "cellular"]);
 });
 
-test("any other network takes what the server names, also one that can't be read", async () => {
+test("other and unknown networks use all valid servers", async () => {
   const servers = [{ urls: "turn:a", ...key, extra: 1 }, null, { username: "no address" }];
   const taken = { iceServers: [{ urls: "turn:a", ...key }], iceTransportPolicy: "all" };
   expect(await selectIceConfig(servers)).toEqual({ ...taken, networkType: "wifi" });
@@ -54,7 +49,7 @@ test("any other network takes what the server names, also one that can't be read
   expect(await selectIceConfig(servers)).toEqual({ ...taken, networkType: "unknown" });
 });
 
-test("the last servers stay until others come, or until the server can't be asked", async () => {
+test("keeps the last servers until there are others or the request fails", async () => {
   const diagnostics = new CallDiagnostics(jest.fn());
   const urlsAfter = async (answer: object | Error) => {
     if (answer instanceof Error) getServers.mockRejectedValueOnce(answer);

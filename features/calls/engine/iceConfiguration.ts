@@ -5,7 +5,7 @@ import { getAccessToken } from "core/session/tokens";
 import { readConnectionType } from "platform/reachability";
 import type { CallDiagnostics } from "./CallDiagnostics";
 
-/** Helps two devices to find a way to each other, or passes on what they send when there is none (TURN). */
+/** A STUN or TURN server. */
 export interface IceServer {
   urls: string | string[];
   username?: string;
@@ -43,10 +43,10 @@ const configure = (
   bundlePolicy: "max-bundle",
 });
 
-/** Outlives the calls: when the server can't be asked, the last answer is better than none. */
+/** Kept between calls, for when the server gives no list. */
 let active = configure(builtInServers.map((urls) => ({ urls })));
 
-/** A copy for each connection, since the phones' kit writes into it. */
+/** Returns a copy, since the native module modifies it. */
 export function getIceConfiguration(): IceConfiguration {
   return { ...active, iceServers: active.iceServers.map((server) => ({ ...server })) };
 }
@@ -61,7 +61,7 @@ export function normalizeIceServers(servers: unknown): IceServer[] {
 
 const listUrls = ({ urls }: IceServer) => [urls].flat();
 
-/** Mobile networks often let only one of the two transports through. */
+/** Offers both transports, as mobile networks often block one of them. */
 export function expandTurnUrlsForCellular(server: IceServer): IceServer {
   const urls = listUrls(server).flatMap((url) =>
     url.startsWith("turn:") && !url.includes("transport=")
@@ -78,7 +78,7 @@ export function pickRelayOnlyServers(servers: IceServer[]): IceServer[] {
   return relays.length > 0 ? relays : servers;
 }
 
-/** Mobile networks rarely let two devices reach each other directly: calls there go through a relay, if there is one. */
+/** Uses only relays (TURN) on mobile networks, where two devices rarely reach each other directly. */
 export async function selectIceConfig(servers: unknown): Promise<IceSelection> {
   const given = normalizeIceServers(servers);
   const iceServers = given.length > 0 ? given : active.iceServers;
@@ -98,11 +98,11 @@ async function readNetworkType(): Promise<string> {
   }
 }
 
-/** Asks the server for the servers of the moment. Never fails: calls then go on with what is there. */
+/** Updates the list of servers. Never rejects: without an answer the call uses the built-in list. */
 export async function fetchTurnCredentials(diagnostics: CallDiagnostics): Promise<void> {
+  diagnostics.networkType = "unknown";
   if (!(await getAccessToken())) {
     log.info("[WebRTC] No auth token, using fallback STUN");
-    diagnostics.networkType = "unknown";
     void diagnostics.report("turn_credentials_fetch", {
       result: "missing_auth_token",
       severity: "warning",
@@ -127,7 +127,6 @@ export async function fetchTurnCredentials(diagnostics: CallDiagnostics): Promis
     });
   } catch (error) {
     log.failure("[WebRTC] Error fetching TURN credentials, using defaults:", error);
-    diagnostics.networkType = "unknown";
     active = configure(fallbackServers.map((urls) => ({ urls })));
     void diagnostics.report("turn_credentials_fetch", {
       result: "error",

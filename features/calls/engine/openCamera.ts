@@ -5,18 +5,15 @@ import { askForMedia, loadWebRtc, releaseStream } from "platform/webrtc";
 import type { WebRtc } from "platform/webrtc.types";
 import { Platform } from "react-native";
 
-/** On Android a device also tells which way it looks. */
+/** `facing` is only set on Android. */
 interface Device {
   kind: string;
   deviceId?: string;
   facing?: string;
 }
 
-/** Opens the microphone and, if wanted, a camera. */
-export async function createLocalStreamWithPreferredCamera(
-  withVideo: boolean,
-  front: boolean,
-): Promise<MediaStream> {
+/** Opens the microphone and a camera. */
+export async function createLocalStreamWithPreferredCamera(front: boolean): Promise<MediaStream> {
   const { t } = getTranslation();
   const refused = await askForMedia();
   if (refused.length > 0)
@@ -24,9 +21,8 @@ export async function createLocalStreamWithPreferredCamera(
 
   const { mediaDevices } = await loadWebRtc();
   if (!mediaDevices) throw new UserError(t("calls.media.localMediaInitFailed"));
-  const wishes = withVideo ? await listCameraWishes(mediaDevices, front) : [false];
-  const stream = await openFirst(mediaDevices, wishes);
-  if (withVideo && stream.getVideoTracks().length === 0) {
+  const stream = await openFirst(mediaDevices, await listConstraints(mediaDevices, front));
+  if (stream.getVideoTracks().length === 0) {
     releaseStream(stream);
     throw new UserError(t("calls.media.cameraTrackUnavailable"));
   }
@@ -34,21 +30,21 @@ export async function createLocalStreamWithPreferredCamera(
 }
 
 type Devices = NonNullable<WebRtc["mediaDevices"]>;
-type Wish = MediaStreamConstraints["video"];
+type Constraints = MediaStreamConstraints["video"];
 
-async function openFirst(devices: Devices, [video, ...others]: Wish[]): Promise<MediaStream> {
+async function openFirst(devices: Devices, [video, ...others]: Constraints[]): Promise<MediaStream> {
   try {
     return await devices.getUserMedia({ audio: true, video });
   } catch (error) {
     log.failure("[WebRTC] getUserMedia attempt failed, trying fallback constraints", error);
-    // Whoever has just refused doesn't want to be asked again.
+    // The user has refused, and must not be asked again.
     if (others.length === 0 || (error as Error).name === "NotAllowedError") throw error;
     return openFirst(devices, others);
   }
 }
 
-/** From the picture we would like to any picture at all. */
-async function listCameraWishes(devices: Devices, front: boolean): Promise<Wish[]> {
+/** Ordered from the preferred camera and resolution to any camera. */
+async function listConstraints(devices: Devices, front: boolean): Promise<Constraints[]> {
   const facingMode = front ? "user" : "environment";
   const deviceId = Platform.OS === "android" ? await findCamera(devices, front) : undefined;
   return [

@@ -1,44 +1,43 @@
-/** The kinds of messages with which two devices arrange a call. Between members of a room they begin with "room_". */
+/** The kinds of signalling messages. For calls within a room they are prefixed with "room_". */
 export type SignalKind = "offer" | "answer" | "candidate" | "hangup";
 
-/** Everything that is said about a call names it. */
 interface CallPayload {
-  /** Given by the caller. An app that names it can also follow to a new way. */
+  /** Chosen by the caller. Apps that send one also support ICE restarts. */
   callId?: string;
-  /** Given by the device that answers: several of the callee's may. */
+  /** Chosen by the device that answers: several devices of the callee may. */
   answerId?: string;
 }
 
-/** The payload of an offer or an answer, and of a candidate where the two look for a new way during the call. */
+/** The payload of an offer or an answer. During a call, ICE restarts send it in candidate messages. */
 export interface CallDescription extends RTCSessionDescriptionInit, CallPayload {
-  /** For a new way: which one it is. */
+  /** The number of the ICE restart. */
   round?: number;
 }
 
 /**
- * The payload of a candidate that tells what became of a call. A hang-up can't say which one it means, and every server
- * hands on what a candidate holds.
+ * The payload of a candidate message that ends a call on some device. A hang-up can't carry the id of its call, but every
+ * server passes on the payload of a candidate unchanged.
  */
 export interface CallNews extends CallPayload {
-  /** "taken": by the answer named here, so the callee's other devices stop ringing. "talking": the callee is in another call. */
+  /** "taken": answered with this `answerId`, so the callee's other devices stop ringing. "talking": the callee is busy. */
   news: "over" | "taken" | "talking";
-  /** Apps that know no news take it for the end of the candidates. */
+  /** Apps that don't know `news` read this as the end of the candidates. */
   candidate: "";
 }
 
-/** A frame of the socket that arranges a call. It goes out to `targetId` and arrives with a `senderId`. */
+/** A signalling message on the WebSocket. It is sent with a `targetId` and arrives with a `senderId`. */
 export interface SignalingMessage {
   type: string;
   targetId?: number;
   senderId?: unknown;
   roomId?: unknown;
-  /** A session description, a candidate, or an empty record. */
+  /** A session description, a candidate, or an empty object. */
   payload?: unknown;
 }
 
-/** What calls need of the socket. */
+/** The part of the WebSocket connection that calls use. */
 export interface SignalingSocket {
-  /** The signed-in person. */
+  /** The signed-in user. */
   userId: number;
   waitUntilOpen(timeoutMs?: number): Promise<boolean>;
   send(message: SignalingMessage): void;

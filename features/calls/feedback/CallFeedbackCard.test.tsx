@@ -35,7 +35,7 @@ const type = (placeholder: string, text: string) =>
   fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
 const rate = (stars: number) => fireEvent.press(screen.getByRole("radio", { name: `${stars} out of 5` }));
 
-test("sends the rating with its reasons, then asks for a gift", async () => {
+test("sends the rating with its reasons, then asks for a donation", async () => {
   await press("Latency");
   await press("Audio issues");
   await press("Echo or noise");
@@ -58,7 +58,7 @@ test("sends the rating with its reasons, then asks for a gift", async () => {
   expect(screen.getByText("Support Selvara")).toBeTruthy();
 });
 
-test("a lost rating doesn't hold anybody up; a lost gift can be sent again", async () => {
+test("goes on after a failed rating, and retries a failed donation", async () => {
   post.mockRejectedValue(new Error("no line"));
   await rate(5);
   await press("Next");

@@ -2,14 +2,13 @@ import { useState } from "react";
 import { RatingStep } from "./RatingStep";
 import { SupportStep } from "./SupportStep";
 
-/** The call that is spoken of. */
 export interface FinishedCall {
   sessionId: string;
   peerUserId?: number;
   direction: "incoming" | "outgoing";
-  /** In milliseconds; none when nothing came through. */
+  /** In milliseconds. Unset if the call never connected. */
   connectedAt?: number;
-  /** Nobody has hung up. */
+  /** The connection broke. */
   isLost?: boolean;
 }
 
@@ -18,7 +17,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Asks how the call was, and then for a gift. Both can be skipped. */
+/** Asks for a rating and then for a donation. Both can be skipped. */
 export function CallFeedbackCard({ call, onClose }: Props) {
   const [rating, setRating] = useState<"asked" | "sent" | "failed">("asked");
   if (rating === "asked") return <RatingStep call={call} onClose={onClose} onDone={setRating} />;

@@ -13,7 +13,7 @@ interface Props {
   error?: string;
 }
 
-/** What both steps end with: the way on, the way out, and what went wrong. */
+/** The buttons and the error message below both steps. */
 export function FeedbackButtons({ title, onPress, onSkip, busy, disabled, error }: Props) {
   const { t } = useTranslation();
   return (

@@ -106,7 +106,7 @@ interface Rating {
   comment: string;
 }
 
-/** The call is measured up to the press of the button, as the person goes on thinking of it. */
+/** `endedAt` is the moment of the rating. */
 function sendRating({ sessionId, peerUserId, direction, connectedAt }: FinishedCall, answers: Rating) {
   const now = Date.now();
   return callFeedbackService.submitFeedback({

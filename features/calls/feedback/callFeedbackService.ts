@@ -4,7 +4,7 @@ export interface CallFeedback {
   callSessionId: string;
   peerUserId?: number;
   direction: "incoming" | "outgoing";
-  /** When pictures or sound first came through. */
+  /** When the call connected. */
   startedAt?: string;
   endedAt: string;
   durationSec: number;
@@ -17,15 +17,15 @@ export interface CallFeedback {
   deviceModel?: string;
 }
 
-/** A gift to the service after a call. The server knows where it goes. */
+/** A donation after a call. The server knows the recipient. */
 export interface CallSupportTransfer {
   callSessionId: string;
   amount: number;
 }
 
 export const callFeedbackService = {
-  async submitFeedback(feedback: CallFeedback) {
-    const data = await submit(
+  submitFeedback: (feedback: CallFeedback) =>
+    submit(
       "/calls/feedback",
       {
         ...feedback,
@@ -36,9 +36,7 @@ export const callFeedbackService = {
         deviceModel: feedback.deviceModel?.trim() || undefined,
       },
       "no retry",
-    );
-    return data;
-  },
+    ),
 
   sendSupportTransfer: ({ callSessionId, amount }: CallSupportTransfer) =>
     submit("/calls/support-transfer", { callSessionId: callSessionId.trim(), amount }, { price: amount }),

@@ -54,7 +54,7 @@ const mostPeople = 50;
 const atOnce = 4;
 const patience = 8000;
 
-/** A few at a time, the latest callers first. Each row shows its person as soon as they are known. */
+/** Prefetches the people of the rows in small batches, the latest callers first. */
 async function lookUpPeople(userId: number, people: number[], cache: QueryClient): Promise<void> {
   for (let first = 0; first < people.length; first += atOnce) {
     const few = people.slice(first, first + atOnce);

@@ -108,7 +108,7 @@ export function CallRow({ call }: { call: CallHistoryEntry }) {
   );
 }
 
-/** On the photo that lies behind the portal in the dark everything is white. */
+/** White on the photo that dark mode shows behind the portal. */
 function useInks() {
   const { type } = useBackground("portal");
   const isDarkMode = useDarkMode();

@@ -11,7 +11,7 @@ beforeEach(async () => {
   jest.spyOn(log, "failure").mockReturnValue();
 });
 
-test("keeps the last hundred calls, newest first, for the person who made them", async () => {
+test("keeps the last hundred calls of each user, newest first", async () => {
   const timestamp = (minute: number) => new Date(2027, 0, 5, 10, minute).toISOString();
   for (let minute = 0; minute < 101; minute++)
     await addEntry(me, { ...call, id: `${minute}`, timestamp: timestamp(minute) });
@@ -22,13 +22,13 @@ test("keeps the last hundred calls, newest first, for the person who made them",
   expect(await getHistory(18)).toEqual([]);
 });
 
-test("a call that rang in two tabs stands there once, as it went", async () => {
+test("a call that rang in several tabs has one entry", async () => {
   const rang = { ...call, type: "missed" } as const;
   for (const entry of [rang, rang, { ...call, type: "incoming" } as const, rang]) await addEntry(me, entry);
   expect(await getHistory(me)).toMatchObject([{ type: "incoming" }]);
 });
 
-test("reads what makes sense of a stored list", async () => {
+test("skips invalid stored entries", async () => {
   const good = {
     id: "1",
     name: " Anna ",
@@ -41,13 +41,13 @@ test("reads what makes sense of a stored list", async () => {
   expect(await getHistory(me)).toEqual([{ ...good, name: "Anna", durationSec: 0 }]);
 });
 
-test.each(["[]", "{}", "not JSON"])("%s holds no calls, and the next one is kept", async (stored) => {
+test.each(["[]", "{}", "not JSON"])("reads %s as an empty list, and adds the next call", async (stored) => {
   await asyncStore.setItem("call_history_v1@17", stored);
   expect(await getHistory(me)).toEqual([]);
   expect(await addEntry(me, { ...call, name: " " })).toMatchObject([{ name: "Unknown" }]);
 });
 
-test("a store that can't be read in time keeps its calls", async () => {
+test("doesn't overwrite calls that can't be read in time", async () => {
   await addEntry(me, call);
   jest.mocked(asyncStore.getItem).mockRejectedValueOnce(new Error("locked"));
   await expect(addEntry(me, call)).rejects.toThrow("locked");

@@ -5,15 +5,15 @@ import { withTimeout } from "core/withTimeout";
 
 const callTypes = ["incoming", "outgoing", "missed"] as const;
 const longest = 100;
-/** A store that hangs must hold up neither the list nor the end of a call. */
-const patience = 3000;
+/** Storage that hangs must block neither the list nor the end of a call. */
+const timeout = 3000;
 
 export interface CallHistoryEntry {
   id: string;
-  /** The other person, unless they are unknown. */
+  /** Unset if the peer is unknown. */
   userId?: number;
   name: string;
-  /** "missed" is an incoming call that was not taken, also one that was declined. */
+  /** Declined calls are "missed", too. */
   type: (typeof callTypes)[number];
   timestamp: string;
   durationSec: number;
@@ -30,19 +30,19 @@ const history = personalValue<CallHistoryEntry[]>("call_history_v1", {
   },
 });
 
-/** The last calls of each person who uses this device. Nobody else keeps them. */
+/** The latest calls of each user of this device. They are stored only here. */
 export const callHistoryService = {
-  /** Newest first. A store that can't be read shows no calls. */
+  /** Newest first. Returns no calls if the storage can't be read. */
   async getHistory(ownerId: number): Promise<CallHistoryEntry[]> {
     try {
-      return await withTimeout(history(ownerId).get(), patience);
+      return await withTimeout(history(ownerId).get(), timeout);
     } catch (error) {
       log.failure("[callHistoryService] getHistory", error);
       return [];
     }
   },
 
-  /** Gives the new list. Fails, and writes nothing, when the earlier calls can't be read. */
+  /** Returns the new list. Rejects without writing if the earlier calls can't be read. */
   async addEntry(ownerId: number, call: NewEntry): Promise<CallHistoryEntry[]> {
     const entry = createEntry(call);
     let entries: CallHistoryEntry[] = [];
@@ -53,7 +53,7 @@ export const callHistoryService = {
       return entries;
     });
     try {
-      await withTimeout(writing, patience);
+      await withTimeout(writing, timeout);
     } catch (error) {
       isLate = true;
       throw error;
@@ -62,7 +62,7 @@ export const callHistoryService = {
   },
 };
 
-/** Every tab of a browser writes down the same call. Those that only rang say less than the one that took it. */
+/** Each tab of a browser adds the same call. The entry of the tab that accepted it replaces those of the others. */
 function addToHistory(earlier: CallHistoryEntry[], entry: CallHistoryEntry): CallHistoryEntry[] {
   const isKnown = earlier.some(({ id }) => id === entry.id);
   if (isKnown && entry.type === "missed") return earlier;
@@ -80,7 +80,7 @@ function createEntry({ id, userId, name, type, timestamp, durationSec }: NewEntr
   };
 }
 
-/** What makes no sense is left out. */
+/** Skips invalid entries. */
 function readEntries(stored: Json[]): CallHistoryEntry[] {
   const entries = list(stored, ({ id, userId, name, type, timestamp, durationSec }): CallHistoryEntry[] => {
     const known = oneOf(type, callTypes);

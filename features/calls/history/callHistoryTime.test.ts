@@ -1,7 +1,7 @@
 import { changeLanguage, textsReady } from "core/language/i18n";
 import { formatCallHistoryTime } from "./callHistoryTime";
 
-test("tells when a call was", async () => {
+test("formats the time of a call", async () => {
   await textsReady();
   await changeLanguage("ru");
   const now = new Date(2027, 0, 5, 14, 0).getTime();

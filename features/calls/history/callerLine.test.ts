@@ -19,7 +19,7 @@ test.each([
   [{ nickname: "vera", lastSeen: "never", city: "Пермь" }, "@vera · Пермь"],
   [{ country: "Russia", city: "Perm" }, "Пермь, Россия"],
   [{}, ""],
-])("%j", async (person, line) => {
+])("describes %j", async (person, line) => {
   const { t } = getTranslation("ru");
   const names = await loadPlaceNames("ru");
   const shown = describeCaller({ ID: 7, ...person }, now, t, getFormat("ru"), names);

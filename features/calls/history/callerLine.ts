@@ -5,7 +5,7 @@ import type { PlaceNames } from "core/location/placeNames";
 import { resolveUserNicknameLabel } from "core/people/displayNames";
 import { describeLastSeen, isOnline } from "core/people/lastSeen";
 
-/** Tells who it is and when they were here; where nobody knows when, tells where they live. */
+/** Nickname and last activity. If the latter is unknown, nickname and place. */
 export function describeCaller(
   person: Contact,
   now: number,

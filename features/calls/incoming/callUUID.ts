@@ -2,7 +2,7 @@ import type { Json } from "core/api/records";
 
 const valid = /^[\da-f]{8}-[\da-f]{4}-[1-5][\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/i;
 
-/** The id under which the phone's own call screen takes a call. It accepts no others. */
+/** Returns the call's UUID, or a new one if it is invalid: the system's call screen accepts only UUIDs. */
 export function findCallUUID({ callUUID, uuid }: Json): string {
   const given = String(callUUID || uuid || "").trim();
   return valid.test(given) ? given : createUUID();

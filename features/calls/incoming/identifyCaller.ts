@@ -8,12 +8,12 @@ import { queryClient } from "core/query/queryClient";
 interface Caller {
   targetId?: number;
   callerName: string;
-  /** The line below the name on the phone's own call screen. */
+  /** Shown below the name on the system's call screen. */
   handle: string;
 }
 
-/** A phone rings at once: whoever the directory doesn't know by then is shown with the name in the notice. */
-const patience = 500;
+/** Ringing must not wait longer for the profile. The name in the push or offer is shown then. */
+const timeout = 500;
 
 export async function identifyCaller(notice: Json, userId: number): Promise<Caller> {
   const { t } = getTranslation();
@@ -40,9 +40,9 @@ function findId(record: Json | undefined): number {
   return [senderId, targetId, userId, callerId].map(readLeadingNumber).find((id) => id > 0) ?? 0;
 }
 
-/** Nobody is looked up twice. */
+/** Requests each person only once. */
 function lookUp(userId: number, personId: number) {
   const lasting = { staleTime: Number.POSITIVE_INFINITY, gcTime: Number.POSITIVE_INFINITY };
   const person = queryClient.fetchQuery({ ...personQuery(userId, personId), ...lasting }).catch(() => null);
-  return Promise.race([person, new Promise<null>((resolve) => setTimeout(resolve, patience, null))]);
+  return Promise.race([person, new Promise<null>((resolve) => setTimeout(resolve, timeout, null))]);
 }

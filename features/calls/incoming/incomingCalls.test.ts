@@ -7,13 +7,14 @@ import { queryClient } from "core/query/queryClient";
 import { changeSession } from "core/session/session";
 import { findSystemCalls } from "platform/systemCalls";
 import type { SystemCalls } from "platform/systemCalls.types";
+import { carryOut } from "../call/presentCall";
 import { webRTCService } from "../engine/WebRTCService";
 import { callHistoryService } from "../history/callHistoryService";
 import { hearIncomingCall, returnToCall, showIncomingCall, watchSystemCalls } from "./incomingCalls";
-import { endShownCalls } from "./systemScreen";
+import { endShownCall } from "./systemScreen";
 
 jest.mock("core/navigation/open", () => ({
-  navigationRef: { isReady: jest.fn(() => true), addListener: jest.fn(() => () => {}) },
+  navigationRef: { isReady: jest.fn(() => true) },
   open: jest.fn(),
   replaceWith: jest.fn(),
 }));
@@ -24,13 +25,14 @@ jest.mock("../engine/WebRTCService", () => ({
 
 const engine = webRTCService as unknown as { peerId?: number; isInCall: boolean };
 const uuid = "0b6d8c9e-1c4f-4f5e-9a3b-2f1d3c4b5a69";
-const settle = () => new Promise((resolve) => setTimeout(resolve, 0));
+const settle = () => jest.advanceTimersByTimeAsync(10);
 
 beforeAll(async () => {
   await textsReady();
   await changeLanguage("en");
 });
 beforeEach(() => {
+  jest.useFakeTimers();
   jest.clearAllMocks();
   jest.spyOn(log, "info").mockReturnValue();
   jest.spyOn(log, "warn").mockReturnValue();
@@ -39,16 +41,18 @@ beforeEach(() => {
   changeSession({ user: { ID: 17 } as never });
   Object.assign(engine, { peerId: undefined, isInCall: false });
   jest.mocked(webRTCService.waitForOffer).mockResolvedValue(true);
+  // The call screen mounts at once.
+  jest.mocked(open).mockImplementation((_name, params) => carryOut(Object(params)));
 });
 
-/** The engine has taken the offer before the app hears of it. */
+/** The engine handles the offer first. */
 async function offer(senderId: number, more = {}) {
   if (!engine.isInCall) engine.peerId = senderId;
   hearIncomingCall({ type: "offer", senderId, ...more } as never);
   await settle();
 }
 
-describe("in the app", () => {
+describe("on our own call screen", () => {
   test.each([
     [{ senderId: "42" }, { targetId: 42, callerName: "User #42" }],
     [
@@ -68,18 +72,19 @@ describe("in the app", () => {
     expect(params).toMatchObject({ isIncoming: true, ...caller, callUUID: expect.any(String) });
   });
 
-  test("the directory's names go before those in the notice, and nobody is looked up twice", async () => {
+  test("prefers the name in the directory, and requests each person once", async () => {
     const person = { ID: 42, spiritualName: "Vraja Lata", karmicName: "Vera" };
     jest.mocked(contactService.getUserById).mockResolvedValue(person);
-    await offer(42, { callerName: "V.", payload: { roomId: uuid } });
+    const first = uuid.replace("0b", "1c");
+    await offer(42, { callerName: "V.", payload: { roomId: first } });
     await offer(42, { roomId: "room 5" });
-    const [first, second] = jest.mocked(open).mock.calls.map(([, params]) => params as { callUUID: string });
-    expect(first).toMatchObject({ callerName: "Vraja Lata (Vera)", callUUID: uuid });
-    expect(second?.callUUID).toMatch(/^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/);
+    const [known, unknown] = jest.mocked(open).mock.calls.map(([, params]) => params as { callUUID: string });
+    expect(known).toMatchObject({ callerName: "Vraja Lata (Vera)", callUUID: first });
+    expect(unknown?.callUUID).toMatch(/^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/);
     expect(contactService.getUserById).toHaveBeenCalledTimes(1);
   });
 
-  test("nobody gets into a call that is under way, but the history tells who has tried", async () => {
+  test("doesn't ring during another call, but adds a missed call", async () => {
     Object.assign(engine, { peerId: 7, isInCall: true });
     await offer(9, { callerName: "Ilya" });
     const missed = { userId: 9, name: "Ilya", type: "missed" };
@@ -89,7 +94,7 @@ describe("in the app", () => {
     expect(open).not.toHaveBeenCalled();
   });
 
-  test("an old notice leads to the history, unless its call still rings", async () => {
+  test("a press on an old push opens the call history, unless the call still rings", async () => {
     returnToCall({ senderId: "7" });
     expect(jest.mocked(open).mock.calls).toEqual([["CallsHome"]]);
     engine.peerId = 7;
@@ -98,7 +103,7 @@ describe("in the app", () => {
     expect(open).toHaveBeenLastCalledWith("CallScreen", expect.objectContaining({ targetId: 7 }));
   });
 
-  test("who hangs up while their name is looked up doesn't ring", async () => {
+  test("doesn't ring if the caller hangs up before the name is known", async () => {
     engine.peerId = 7;
     hearIncomingCall({ type: "offer", senderId: 7 } as never);
     engine.peerId = undefined;
@@ -106,28 +111,34 @@ describe("in the app", () => {
     expect(open).not.toHaveBeenCalled();
   });
 
-  test("a call that comes while the app starts waits for its screens, unless its caller hangs up", async () => {
-    const { isReady, addListener } = jest.mocked(navigationRef);
-    isReady.mockReturnValue(false);
-    await offer(7);
-    isReady.mockReturnValue(true);
+  test("retries until the call screen is mounted or the caller hangs up", async () => {
+    const ring = async () => {
+      hearIncomingCall({ type: "offer", senderId: 7 } as never);
+      await jest.advanceTimersByTimeAsync(900);
+    };
+    engine.peerId = 7;
+    jest.mocked(navigationRef).isReady.mockReturnValueOnce(false); // the app is starting
+    await ring();
     expect(open).not.toHaveBeenCalled();
-    const becomeReady = addListener.mock.calls[0]?.[1] as () => void;
-    becomeReady();
-    expect(open).toHaveBeenCalledTimes(1);
+    jest.mocked(open).mockImplementationOnce(() => {}); // "Back" was pressed at the same moment
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(open).toHaveBeenCalledTimes(2);
+
+    jest.mocked(open).mockImplementationOnce(() => {});
+    await ring();
     engine.peerId = undefined;
-    becomeReady();
-    expect(open).toHaveBeenCalledTimes(1);
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(open).toHaveBeenCalledTimes(3);
   });
 
-  test("after the sign-out nothing rings", async () => {
+  test("doesn't ring after the user has signed out", async () => {
     changeSession({ user: undefined });
     await offer(7);
     expect(open).not.toHaveBeenCalled();
   });
 });
 
-describe("on the phone's own call screen", () => {
+describe("on the system's call screen", () => {
   const system = { setUp: jest.fn(), show: jest.fn(), end: jest.fn(), watch: jest.fn(() => () => {}) };
   const pressed = () => system.watch.mock.calls[0] as unknown as Parameters<SystemCalls["watch"]>;
   const shownAs = (name: string): string =>
@@ -139,11 +150,11 @@ describe("on the phone's own call screen", () => {
     stop = watchSystemCalls();
   });
   afterEach(() => {
-    endShownCalls(() => true);
+    endShownCall();
     stop();
   });
 
-  test("a push and an offer ring once, and a push that comes after its call rings for nobody", async () => {
+  test("a push and its repeated offer ring once, and not after their call has ended", async () => {
     showIncomingCall({ senderId: 7, callerName: "Anna", callUUID: uuid });
     await settle();
     await offer(7, { callerName: "Anna", roomId: uuid });
@@ -151,14 +162,15 @@ describe("on the phone's own call screen", () => {
     expect(system.show).toHaveBeenCalledWith(expect.objectContaining({ callUUID: uuid, handle: "7" }));
     expect(open).not.toHaveBeenCalled();
     engine.peerId = undefined;
-    endShownCalls((callerId) => callerId === 7);
+    endShownCall();
     expect(system.end).toHaveBeenCalledWith(uuid);
     showIncomingCall({ senderId: 7, callerName: "Anna", callUUID: uuid });
     await settle();
+    await offer(7, { callerName: "Anna", roomId: uuid });
     expect(system.show).toHaveBeenCalledTimes(1);
   });
 
-  test("as long as it rings there the line stands, and it ends when no offer comes", async () => {
+  test("keeps the app connected while it rings, and ends if no offer arrives", async () => {
     let tellOffer = (_: boolean) => {};
     jest
       .mocked(webRTCService.waitForOffer)
@@ -172,7 +184,7 @@ describe("on the phone's own call screen", () => {
     expect(captureFocus.isTaken()).toBe(false);
   });
 
-  test("a second caller takes the place of the first, and each answer and each refusal means its own caller", async () => {
+  test("a second caller replaces the first, and answering or declining affects only the caller shown", async () => {
     await offer(7, { callerName: "Anna" });
     await offer(9, { callerName: "Ilya" });
     expect(system.end.mock.calls).toEqual([[shownAs("Anna")]]);

@@ -1,33 +1,34 @@
 import { id, type Json } from "core/api/records";
 import { log } from "core/log";
-// biome-ignore lint/style/noRestrictedImports: a new call takes the place of the one that has just ended, whoever began it
+// biome-ignore lint/style/noRestrictedImports: a new call replaces the screen of the one that has ended
 import { navigationRef, open, replaceWith } from "core/navigation/open";
 import { registerForCalls } from "core/session/pushToken";
 import { getSession } from "core/session/session";
 import { watchAppState } from "platform/appState";
 import { findSystemCalls } from "platform/systemCalls";
-import { getPresentCall } from "../call/presentCall";
+import { getPresentCall, isCarriedOut } from "../call/presentCall";
 import { webRTCService } from "../engine/WebRTCService";
 import type { CallScreenParams } from "../routes";
 import { findCallUUID } from "./callUUID";
 import { findCallerId, identifyCaller } from "./identifyCaller";
 import {
+  dismissPush,
   endShownCall,
-  endShownCalls,
   findShownCall,
-  forgetShownCall,
   rememberMissed,
   type ShownCall,
   setUpSystemScreen,
   showOnSystemScreen,
 } from "./systemScreen";
 
-/** Rings for a call that a push announces. Its offer may still be on the way. */
+const reopenAfter = 1000;
+
+/** Rings for a call announced by a push. Its offer may arrive later. */
 export function showIncomingCall(push: unknown): void {
   void ring(readPush(push));
 }
 
-/** From an earlier push back to its call, if that still rings. An old one leads to the call history. */
+/** Called for a press on an earlier push. Opens its call if that still rings, else the call history. */
 export function returnToCall(push: unknown): void {
   const callerId = findCallerId(readPush(push));
   if (callerId && callerId === webRTCService.peerId) showIncomingCall(push);
@@ -36,18 +37,19 @@ export function returnToCall(push: unknown): void {
 
 const readPush = (push: unknown): Json => (typeof push === "object" && push !== null ? (push as Json) : {});
 
-/** Rings for a call that arrives over the socket. Takes every frame, after the engine has seen it. */
+/** Called for each WebSocket frame after the engine has handled it. Rings if it is an offer. */
 export function hearIncomingCall(frame: { type: string }): void {
   if (frame.type !== "offer") return;
   const { senderId, callerName, payload, roomId } = frame as unknown as Json;
   log.info(`Incoming WebRTC Call from: ${id(senderId)}`);
   const callUUID = findCallUUID({ uuid: payload?.roomId || roomId });
-  heard.add(callUUID);
+  if (offered.has(callUUID)) return; // repeated after a reconnect
+  offered.add(callUUID);
   void ring({ senderId, callerName }, callUUID);
 }
 
-/** The calls whose offers have come: a push that is late rings for nobody. */
-const heard = new Set<string>();
+/** The ids of the calls whose offers have arrived. A push that comes later must not ring again. */
+const offered = new Set<string>();
 
 async function ring(notice: Json, callUUID = findCallUUID(notice)): Promise<void> {
   const userId = getSession().user?.ID;
@@ -60,46 +62,48 @@ async function ring(notice: Json, callUUID = findCallUUID(notice)): Promise<void
   const call = { ...caller, callUUID };
   const isWanted = () => getSession().user?.ID === userId && isLetThrough(call);
   if (!isWanted()) {
-    // The engine has told the caller.
+    // The engine has told the caller that we are busy.
     if (wasBusy || isBusy()) void rememberMissed(call);
-    // A push that can wake an iPhone has brought the call onto its screen already.
-    return findSystemCalls()?.end(callUUID);
+    return dismissPush(callUUID);
   }
 
   const { targetId, callerName } = caller;
-  // Two people who call each other at once have their call already.
-  if (isPresent(targetId)) return;
+  // The call is open already if both users called each other.
+  if (isPresent(targetId)) return dismissPush(callUUID);
   if (!isOnSystem) return openCall({ isIncoming: true, targetId, callerName, callUUID }, isWanted);
-  // The newer call takes the place of one that rings.
-  endShownCalls((shownId) => shownId !== targetId, true);
   showOnSystemScreen(call);
-  if (!(await webRTCService.waitForOffer(targetId))) endShownCall(callUUID);
+  const isCalled = await webRTCService.waitForOffer(targetId);
+  if (!isCalled && findShownCall(callUUID)) endShownCall();
 }
 
 /**
- * The engine decides who gets through: nobody during a call, and nobody who has hung up meanwhile. Only a push can come
- * before its offer, and then the engine holds nobody yet.
+ * The engine decides whether a call rings: not during another call, and not after its caller has hung up. It doesn't know the
+ * call of a push whose offer hasn't arrived.
  */
 function isLetThrough({ targetId, callUUID }: ShownCall): boolean {
   const { peerId } = webRTCService;
-  return peerId === targetId || (peerId === undefined && !heard.has(callUUID));
+  return peerId === targetId || (peerId === undefined && !offered.has(callUUID));
 }
 
-let stopWaiting = () => {};
+const isSignedIn = () => getSession().user !== undefined;
 
-/** While the app starts and has no screens yet, the latest call waits for them. */
-function openCall(params: CallScreenParams, isWanted = () => true): void {
-  stopWaiting();
-  if (!navigationRef.isReady()) {
-    stopWaiting = navigationRef.addListener("ready", () => {
-      if (isWanted()) openCall(params);
-    });
-    return;
+/** The latest call. It replaces one that still waits to be opened. */
+let latest: CallScreenParams | undefined;
+
+/**
+ * Opens the call screen, and retries until it is mounted: the app may still be starting, or the user may press "Back" at the
+ * same moment.
+ */
+async function openCall(params: CallScreenParams, isWanted = isSignedIn): Promise<void> {
+  latest = params;
+  // The call may be open already: both a push and an offer announce it.
+  while (latest === params && !isCarriedOut(params) && isWanted() && !isPresent(params.targetId)) {
+    if (navigationRef.isReady()) {
+      if (getPresentCall()?.isOver) replaceWith("CallScreen", params);
+      else open("CallScreen", params);
+    }
+    await new Promise((resolve) => setTimeout(resolve, reopenAfter));
   }
-  // A push and an offer tell of the same call.
-  if (isPresent(params.targetId)) return;
-  if (getPresentCall()?.isOver) replaceWith("CallScreen", params);
-  else open("CallScreen", params);
 }
 
 function isPresent(personId?: number): boolean {
@@ -107,12 +111,12 @@ function isPresent(personId?: number): boolean {
   return present !== undefined && !present.isOver && present.peerId === personId;
 }
 
-/** Follows what people do on the phone's own call screen, where there is one. */
+/** Handles answers and hang-ups on the system's call screen, if there is one. Returns an unsubscribe function. */
 export function watchSystemCalls(): () => void {
   const system = findSystemCalls();
   if (!system) return () => {};
   void setUpSystemScreen();
-  if (!system.watchPushes) log.warn("[App] This build gets no VoIP pushes");
+  if (!system.watchPushes) log.warn("[App] This build receives no VoIP pushes");
   const stops = [
     watchAppState((state) => {
       if (state === "active") void setUpSystemScreen();
@@ -127,20 +131,14 @@ export function watchSystemCalls(): () => void {
 
 function answer(callUUID: string): void {
   const { targetId, callerName } = findShownCall(callUUID) ?? {};
-  openCall({
-    isIncoming: true,
-    callUUID,
-    autoAccept: true,
-    presentedByCallKeep: true,
-    targetId,
-    callerName,
-  });
+  const answered = { autoAccept: true, presentedByCallKeep: true };
+  void openCall({ isIncoming: true, callUUID, targetId, callerName, ...answered });
 }
 
-/** Who declines a second caller goes on talking with the first. */
+/** Declining a second caller must not end the call with the first one. */
 function end(callUUID: string): void {
   const call = findShownCall(callUUID);
-  forgetShownCall(callUUID);
+  if (call) endShownCall();
   const isOurs = call ? call.targetId === webRTCService.peerId : callUUID === getPresentCall()?.callUUID;
   if (isOurs) webRTCService.sendHangup();
 }

@@ -7,15 +7,15 @@ import { callHistoryService } from "../history/callHistoryService";
 
 export interface ShownCall extends SystemCall {
   targetId?: number;
-  /** As long as it is shown, music is silent and the line stands, though the phone is in a pocket. */
-  giveBack?: () => void;
+  /** Releases the capture focus, which pauses music and keeps the app connected in the background. */
+  releaseFocus?: () => void;
 }
 
-/** What the phone's own call screen shows, under the ids by which it speaks of them. */
-const shown = new Map<string, ShownCall>();
+/** The call on the system's call screen. It stays there until it ends. */
+let shown: ShownCall | undefined;
 let isReady = false;
 
-/** Tried again with every call, and whenever the app is opened, until the phone agrees. */
+/** Returns whether the system's call screen can be used. Retried for each call and whenever the app is opened. */
 export async function setUpSystemScreen(): Promise<boolean> {
   const system = findSystemCalls();
   if (!system || isReady) return isReady;
@@ -23,44 +23,50 @@ export async function setUpSystemScreen(): Promise<boolean> {
     await system.setUp("Selvara VoIP");
     isReady = true;
   } catch (error) {
-    log.failure("[App] The phone's call screen can't be set up:", error);
+    log.failure("[App] Setting up the system's call screen failed:", error);
   }
   return isReady;
 }
 
-/** A push and an offer of the same call ring once. */
+/** Replaces another caller, who is added to the missed calls. The push and the offer of one call ring only once. */
 export function showOnSystemScreen(call: ShownCall): void {
-  const isKnown = [...shown.values()].some(({ targetId }) => targetId && targetId === call.targetId);
-  if (isKnown || shown.has(call.callUUID)) return;
-  shown.set(call.callUUID, { ...call, giveBack: captureFocus.take() });
+  const { callUUID, targetId } = call;
+  if (shown?.callUUID === callUUID || (targetId && shown?.targetId === targetId)) {
+    dismissPush(callUUID);
+    return;
+  }
+  endShownCall(true);
+  shown = { ...call, releaseFocus: captureFocus.take() };
   findSystemCalls()?.show(call);
 }
 
-export const findShownCall = (callUUID: string): ShownCall | undefined => shown.get(callUUID);
-
-/** For calls that the phone itself has ended. */
-export function forgetShownCall(callUUID: string): boolean {
-  shown.get(callUUID)?.giveBack?.();
-  return shown.delete(callUUID);
+/** Removes the call of a VoIP push, which iOS shows before our code runs, unless it is the one that we show. */
+export function dismissPush(callUUID: string): void {
+  if (shown?.callUUID !== callUUID) findSystemCalls()?.end(callUUID);
 }
 
-/** For calls that ended anywhere else. */
-export function endShownCall(callUUID: string): void {
-  if (forgetShownCall(callUUID)) findSystemCalls()?.end(callUUID);
+export const findShownCall = (callUUID: string): ShownCall | undefined =>
+  shown?.callUUID === callUUID ? shown : undefined;
+
+/** Called when a call opens its own screen: only a call that was answered on the system's screen stays there, too. */
+export function endOtherShownCall(callUUID?: string, peerId?: number): void {
+  if (shown?.callUUID !== callUUID) endShownCall(shown?.targetId !== peerId);
 }
 
-export function endShownCalls(isMeant: (callerId?: number) => boolean, isMissed = false): void {
-  for (const call of [...shown.values()].filter(({ targetId }) => isMeant(targetId))) {
-    if (isMissed) void rememberMissed(call);
-    endShownCall(call.callUUID);
-  }
+/** Does nothing if there is no call. */
+export function endShownCall(isMissed = false): void {
+  if (!shown) return;
+  if (isMissed) void rememberMissed(shown);
+  shown.releaseFocus?.();
+  findSystemCalls()?.end(shown.callUUID);
+  shown = undefined;
 }
 
-/** For calls that had no screen of ours. One that had says more, before or after. */
+/** For calls without a screen of our own. Otherwise the screen adds an entry with the same id, which has precedence. */
 export async function rememberMissed({ callUUID, targetId, callerName }: ShownCall): Promise<void> {
   const ownerId = getSession().user?.ID;
   if (!ownerId) return;
   await callHistoryService
     .addEntry(ownerId, { id: callUUID, userId: targetId, name: callerName, type: "missed", durationSec: 0 })
-    .catch((error) => log.failure("Failed to keep a missed call:", error));
+    .catch((error) => log.failure("Failed to save a missed call:", error));
 }

@@ -2,40 +2,39 @@ import { log } from "core/log";
 import type { PeerLink } from "./PeerLink";
 import type { CallDescription } from "./signalling";
 
-/** How long a new way gets before another one is tried. */
-const patience = 4000;
+const retryAfter = 4000;
 
 /**
- * Lets a call outlast a change of network, after which two devices no longer find each other. One of them looks for a new
- * way until there is one, and the other follows.
+ * Restarts ICE after a change of network, so that the call survives it. The caller's device offers restarts until one
+ * succeeds, and the callee's device answers them.
  */
-export class WayFinder {
-  /** Counts the ways that were looked for, so that nobody goes back to an earlier one. */
+export class IceRestarter {
+  /** The number of the latest restart. Descriptions of earlier ones are ignored. */
   #round = 0;
-  #isSearching = false;
+  #isRunning = false;
   #isAnswerDue = false;
   #last: Promise<void> = Promise.resolve();
 
   constructor(
     readonly link: PeerLink,
-    readonly waitForLine: () => Promise<unknown>,
+    readonly waitForConnection: () => Promise<unknown>,
     readonly send: (description: CallDescription) => Promise<void>,
   ) {}
 
-  async search(): Promise<void> {
-    if (this.#isSearching) return;
-    this.#isSearching = true;
+  async run(): Promise<void> {
+    if (this.#isRunning) return;
+    this.#isRunning = true;
     while (!this.link.isConnected && !this.link.isClosed) {
-      await this.waitForLine();
+      await this.waitForConnection();
       await this.#inTurn(() => this.#offer());
-      await new Promise((resolve) => setTimeout(resolve, patience));
+      await new Promise((resolve) => setTimeout(resolve, retryAfter));
     }
-    this.#isSearching = false;
+    this.#isRunning = false;
   }
 
-  /** What the other device has sent. */
-  follow(description: CallDescription): Promise<void> {
-    return this.#inTurn(() => this.#take(description));
+  /** Takes the peer's offer or answer. */
+  take(description: CallDescription): Promise<void> {
+    return this.#inTurn(() => this.#apply(description));
   }
 
   async #offer(): Promise<void> {
@@ -45,7 +44,7 @@ export class WayFinder {
     await this.#describe(offer);
   }
 
-  async #take(description: CallDescription): Promise<void> {
+  async #apply(description: CallDescription): Promise<void> {
     const { type, round = 0 } = description;
     if (type === "answer" && round === this.#round && this.#isAnswerDue) {
       this.#isAnswerDue = false;
@@ -68,7 +67,7 @@ export class WayFinder {
 
   #inTurn(work: () => Promise<void>): Promise<void> {
     this.#last = this.#last.then(work).catch((error) => {
-      if (!this.link.isClosed) log.failure("[WebRTC] Error looking for a new way:", error);
+      if (!this.link.isClosed) log.failure("[WebRTC] ICE restart failed:", error);
     });
     return this.#last;
   }
