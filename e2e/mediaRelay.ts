@@ -25,6 +25,13 @@ export function createRelay() {
   };
 
   return {
+    /** Closes a person's earlier connections: the ids of people repeat in each test. */
+    reset(person: string) {
+      for (const lines of [senders, receivers]) {
+        lines.get(person)?.close();
+        lines.delete(person);
+      }
+    },
     async answer(person: string, sdp: string) {
       const line = find(senders, person);
       line.ontrack = ({ track }) => tracks.set(`${person} ${track.kind}`, track);

@@ -66,9 +66,10 @@ export async function startMediaServer(browser: Browser) {
     const [, claims = ""] = token.split(".");
     const { sub: identity, name, video } = JSON.parse(Buffer.from(claims, "base64url").toString());
     const others = [...guests];
+    const sid = `PA_${identity}`;
     const guest: Guest = {
       info: new ParticipantInfo({
-        sid: `PA_${identity}`,
+        sid,
         identity,
         name,
         state: ParticipantInfo_State.ACTIVE,
@@ -77,7 +78,7 @@ export async function startMediaServer(browser: Browser) {
       tell: (message) => socket.send(new SignalResponse({ message }).toBinary()),
       expected: [],
       streams: new Map(),
-      lastOffer: Promise.resolve(),
+      lastOffer: relay.evaluate((relay, sid) => relay.reset(sid), sid),
       onAnswer: () => {},
     };
     guests.add(guest);

@@ -27,7 +27,7 @@ test("an opportunity is proposed, approved, applied for in three presses, accept
   await lead.getByLabel(t("portal.connect.create.categoryField"), { exact: true }).fill("прасадам");
   await loseAnswer(lead, "**/api/connect/opportunities");
   await press(lead, t("portal.connect.create.submit"));
-  await answer(lead, t("portal.connect.create.errorTitle"));
+  await answer(lead, t("app.again.unanswered"));
   await press(lead, t("portal.connect.create.submit"));
   await declineSecond(lead);
   await leaveForm(lead);

@@ -19,7 +19,8 @@ function start(room?: number, kept: Record<string, string> = {}) {
   };
   Object.defineProperty(globalThis, "localStorage", { configurable: true, get });
   jest.resetModules();
-  const { localTexts, watchFullStorage }: typeof import("./localTexts") = require("./localTexts");
+  const { localTexts }: typeof import("./localTexts") = require("./localTexts");
+  const { watchFullStorage }: typeof import("./fullStorage") = require("./fullStorage");
   const tell = jest.fn();
   watchFullStorage(tell);
   return { texts: localTexts("app:"), kept, tell };

@@ -1,3 +1,4 @@
+import { isCopy, noteFullStorage } from "./fullStorage";
 import type { Texts } from "./textStorage";
 
 const storage = openStorage();
@@ -28,8 +29,6 @@ function openStorage(): Storage | undefined {
   }
 }
 
-/** Caches of data from the server. They are deleted first if the storage is full. */
-const isCopy = (key: string) => /cache|snapshot|chat_inbox/.test(key);
 /**
  * The session consists of several values. They are either all stored, or all kept in this tab: a mixture of two
  * accounts would send one user's requests in the name of the other.
@@ -48,13 +47,6 @@ function takeSignIn(storage: Storage): void {
   }
 }
 
-let warnOfFullStorage = () => {};
-
-/** Registers the listener that shows a warning when the storage is full. */
-export function watchFullStorage(tell: () => void): void {
-  warnOfFullStorage = tell;
-}
-
 /** If there is no room, the old value stays. */
 function save(key: string, text: string): void {
   const storage = findStorage(key);
@@ -65,7 +57,7 @@ function save(key: string, text: string): void {
   const isLongerProfile = key.endsWith(":user") && storage.getItem(key) !== null;
   if (isKept || isLongerProfile) unsaved.delete(key);
   else if (isSignIn(key)) takeSignIn(storage);
-  else if (!isCopy(key)) warnOfFullStorage();
+  else noteFullStorage(key);
 }
 
 function store(storage: Storage, key: string, text: string): boolean {

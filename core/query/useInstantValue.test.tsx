@@ -25,13 +25,13 @@ const show = (name: string) =>
     initialProps: { known: "off", askedAt: nextLogicalTime() },
   });
 
-test("a change shows at once, and is only replaced by responses requested after it", async () => {
+test("a change shows at once, and only responses to later requests replace it", async () => {
   const { result, rerender } = await show("heart");
   const askedBefore = nextLogicalTime();
   await act(async () => void result.current[1]("on"));
   expect(result.current[0]).toBe("on");
   await rerender({ known: "off", askedAt: nextLogicalTime() });
-  expect(result.current[0]).toBe("on"); // the request isn't finished
+  expect(result.current[0]).toBe("on"); // still being sent
   await act(async () => answers[0]?.take());
   await rerender({ known: "off", askedAt: askedBefore });
   expect(result.current[0]).toBe("on");
@@ -39,7 +39,7 @@ test("a change shows at once, and is only replaced by responses requested after 
   expect(result.current[0]).toBe("off"); // changed back on another device
 });
 
-test("quick changes are sent one after the other, and only the last one of those waiting", async () => {
+test("of several quick changes, the first and the last one are sent", async () => {
   const { result } = await show("follow");
   for (const value of ["on", "off", "on again"]) await act(async () => void result.current[1](value));
   expect(send.mock.calls).toEqual([["on"]]);
@@ -47,7 +47,7 @@ test("quick changes are sent one after the other, and only the last one of those
   expect(send.mock.calls).toEqual([["on"], ["on again"]]);
 });
 
-test("after an error the last value accepted by the server is shown", async () => {
+test("a failed change returns to the last confirmed value", async () => {
   const { result } = await show("reaction");
   let failed: Promise<unknown> = Promise.resolve();
   await act(async () => {
@@ -60,7 +60,7 @@ test("after an error the last value accepted by the server is shown", async () =
   expect(result.current[0]).toBe("on");
 });
 
-test("undoing a change is sent even if the first request failed, as it may have reached the server", async () => {
+test("a change back is sent even if the first request failed, as it may have arrived", async () => {
   const { result } = await show("like");
   for (const value of ["on", "off"]) await act(async () => void result.current[1](value));
   await act(async () => answers[0]?.refuse());
@@ -69,7 +69,7 @@ test("undoing a change is sent even if the first request failed, as it may have 
   expect(result.current[0]).toBe("off");
 });
 
-test("increments from two components add up", async () => {
+test("two places that add to a counter at the same time count twice", async () => {
   const askedAt = nextLogicalTime();
   const places = [];
   for (const _ of [1, 2]) places.push(await renderHook(() => useInstantCount("comments", 5, askedAt)));

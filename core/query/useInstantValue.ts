@@ -4,7 +4,7 @@ import { useSyncExternalStore } from "react";
 
 interface Change {
   value: unknown;
-  /** When the server accepted the value (see `nextLogicalTime`); infinite while it is being sent. */
+  /** `nextLogicalTime()` at which the server had confirmed the value, or Infinity while it is being sent. */
   since: number;
 }
 
@@ -12,13 +12,13 @@ const changes = new Map<string, Change>();
 const listeners = createListeners();
 let latest = 0;
 
-/** Logical clock to order requests and changes, since the device's clock may be adjusted. */
+/** Logical clock that orders requests and changes: the device's clock may be changed. */
 export const nextLogicalTime = (): number => ++latest;
 
 /**
- * Optimistic update of a value that many components show, e.g. a like or a followed user. Data from the server replaces
- * it once it was requested later: `askedAt` is the `nextLogicalTime()` before that request. Changes are sent one at a time;
- * those made meanwhile are merged into the last one. If that fails, the previous value returns.
+ * Optimistic update of a value that several places show, such as a like. `known` is the server's value, and `askedAt` the
+ * `nextLogicalTime()` before it was requested: responses to earlier requests don't replace a change. Changes are sent one
+ * after the other, only the latest of those that wait. If the last one fails, the last confirmed value returns.
  */
 export function useInstantValue<Value>(
   name: string,
@@ -29,7 +29,7 @@ export function useInstantValue<Value>(
   const key = `${useUserId()} ${name}`;
   const value = choose(useChange(key), known, askedAt);
   const change = (next: Value) => changeValue(key, value, next, send);
-  /** Applies the value from a later response, unless a change is being sent. */
+  /** Applies a later response, unless a change is being sent. */
   const renew = (answer: Value) => {
     if (changes.get(key)?.since !== Infinity) note(key, answer, nextLogicalTime());
   };
@@ -37,8 +37,8 @@ export function useInstantValue<Value>(
 }
 
 /**
- * Optimistic counter, e.g. of comments. The caller sends the action itself. Returns the count and a function that
- * increments it, which returns a function to undo that.
+ * Optimistic update of a counter, such as a post's comments. `addOne` returns a function that undoes it, for a request
+ * that fails afterwards.
  */
 export function useInstantCount(name: string, known: number, askedAt: number) {
   const key = `${useUserId()} ${name}`;
@@ -68,22 +68,23 @@ async function changeValue<Value>(
   const isSending = changes.get(key)?.since === Infinity;
   if (!isSending && next === before) return;
   note(key, next, Infinity);
-  if (isSending) return;
-  const readWish = () => changes.get(key)?.value as Value;
-  let known = before;
-  let wanted = next;
+  if (isSending) return; // the loop below, which is running, sends it next
+  const readLatest = () => changes.get(key)?.value as Value;
+  let confirmed = before;
+  let sent: Value;
   do {
-    wanted = readWish();
+    sent = readLatest();
     try {
-      await send(wanted);
-      known = wanted;
+      await send(sent);
+      confirmed = sent;
     } catch (error) {
-      if (readWish() !== wanted) continue; // it may have reached the server, so the next value is sent even if it equals the previous one
-      note(key, known, nextLogicalTime());
+      // The request may have arrived: so a newer value is sent even if it equals the confirmed one.
+      if (readLatest() !== sent) continue;
+      note(key, confirmed, nextLogicalTime());
       throw error;
     }
-  } while (readWish() !== wanted);
-  note(key, known, nextLogicalTime());
+  } while (readLatest() !== sent);
+  note(key, confirmed, nextLogicalTime());
 }
 
 function note(key: string, value: unknown, since: number) {

@@ -1,7 +1,6 @@
 import { type QueryClient, useQueryClient } from "@tanstack/react-query";
 import { log } from "core/log";
 import type { StoredValue } from "core/storage/storedValue";
-import { noteFullStorage } from "platform/fullStorage";
 import { useRead } from "./useRead";
 
 type Change<Value> = (value: Value) => Value;
@@ -43,6 +42,5 @@ export async function changeStored<Value>(
     if (!isKnown) await cache.invalidateQueries({ queryKey });
   } catch (error) {
     log.failure(`Failed to store ${stored.name}:`, error);
-    noteFullStorage();
   }
 }

@@ -90,7 +90,7 @@ test("shows notifications even if they can't be stored, with stable callbacks", 
   jest.spyOn(log, "failure").mockReturnValue();
   const { result, titles, add } = await start();
   const { addNotification, markAnswered, markAsRead } = result.current;
-  jest.mocked(asyncStore.setItem).mockRejectedValueOnce(new Error("full"));
+  jest.spyOn(asyncStore, "setItem").mockRejectedValueOnce(new Error("full"));
   await add(notice("a"));
   expect(titles()).toEqual(["a"]);
   await run(() => markAsRead(result.current.notifications[0]?.id ?? ""));

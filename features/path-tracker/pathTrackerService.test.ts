@@ -104,7 +104,7 @@ test("invalid or full storage doesn't affect the server's response", async () =>
     expect(await stored("pending_queue")).toEqual([complete(1)]);
   }
   await asyncStore.removeItem(`path_tracker_pending_queue@${me}`);
-  jest.mocked(asyncStore.setItem).mockRejectedValueOnce(new Error("Storage is full"));
+  jest.spyOn(asyncStore, "setItem").mockRejectedValueOnce(new Error("Storage is full"));
   expect(await path.getToday()).toEqual(today);
 });
 

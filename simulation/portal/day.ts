@@ -35,7 +35,7 @@ const onPortal =
     const labels = items.map(labelOf);
     const isUnique = (label: string) => labels.indexOf(label) === labels.lastIndexOf(label); // "Travel" is also a service
     const shown = items.filter((item) => phone.shows(labelOf(item)) && isUnique(labelOf(item)));
-    if (shown.length > 1) await act(day, phone, shown, pick);
+    if (shown.some(isFolder)) await act(day, phone, shown, pick);
   };
 
 /** Each start of the app puts their services back into these folders. */
@@ -124,7 +124,8 @@ export const portal: Area<Day> = {
     "a folder has the last name that one of the devices gave it": async ({ phones: [phone], names }) => {
       for (const folder of phone ? foldersOf(layoutOn(phone)) : []) {
         const given = names.get(folder.id);
-        if (given) expect([...given.values()]).toContain(folder.name);
+        const isLasting = folder.items.length > 0; // each start removes empty folders
+        if (given && isLasting) expect([...given.values()]).toContain(folder.name);
       }
     },
   },

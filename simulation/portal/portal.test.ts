@@ -17,10 +17,14 @@ import {
 import { portal } from "./day";
 
 const foldersOn = (phone: Phone) => foldersOf(layoutOn(phone)).map(({ name }) => name);
-const tilesOn = (phone: Phone) =>
-  listTiles(layoutOn(phone))
-    .join()
-    .match(/[a-z_]+/g) ?? [];
+function expectEachTileOnce(...devices: Phone[]) {
+  for (const device of devices) {
+    const tiles = listTiles(layoutOn(device))
+      .join()
+      .match(/[a-z_]+/g);
+    expect(tiles).toEqual([...new Set(tiles)]);
+  }
+}
 
 story("usual: a folder is renamed on one device, and later another one on the other", async () => {
   const { phone, tablet } = await twoDevices();
@@ -83,7 +87,7 @@ story("2: a folder is renamed offline, and deleted on the other device", async (
   await advance(20_000);
   await putAway(phone);
   await takeUp(phone);
-  for (const device of [phone, tablet]) expect(tilesOn(device)).toEqual([...new Set(tilesOn(device))]);
+  expectEachTileOnce(phone, tablet);
 });
 
 story("3: the response to a new folder is lost; the other device changes something", async () => {
@@ -102,7 +106,26 @@ story("3: the response to a new folder is lost; the other device changes somethi
   phone.setConnection("online");
   await takeUp(phone);
   expect(foldersOn(phone).filter((name) => name === "New")).toHaveLength(1);
-  expect(tilesOn(phone)).toEqual([...new Set(tilesOn(phone))]);
+  expectEachTileOnce(phone);
+});
+
+story("portalBefore: a tile is moved into a new folder while the other device is closed", async () => {
+  const { phone, tablet } = await twoDevices();
+  await whileOpen(phone, "Communication", () => phone.pressLong("Connect"));
+  await advance(8000);
+  tablet.toForeground();
+  await whileEditing(tablet, () => tablet.drag("Practice", "Services"));
+  await advance(1500);
+  tablet.close();
+  await addFolder(phone, "New");
+  await whileEditing(phone, () => phone.drag("Connect", "New"));
+  await advance(8000);
+  tablet.start();
+  await advance(20_000);
+  await putAway(phone);
+  await takeUp(phone);
+  for (const device of [phone, tablet]) expect(listTiles(layoutOn(device))).toContain("New (connect)");
+  expectEachTileOnce(phone, tablet);
 });
 
 story(

@@ -19,6 +19,8 @@ let code: vm.Script | undefined;
 export class App {
   isOver = false;
   state = "active";
+  /** The clock would keep them, and with them the app's memory. */
+  readonly intervals: ReturnType<typeof setInterval>[] = [];
   readonly sockets = new Set<InstanceType<ReturnType<typeof socketOf>>>();
   readonly stateChanges = createListeners<[state: string]>();
   readonly networkChanges = createListeners();
@@ -48,6 +50,7 @@ export class App {
 
   end() {
     this.isOver = true;
+    this.intervals.forEach(clearInterval);
     for (const socket of this.sockets) socket.cut();
     for (const call of this.connections) call.close();
   }
@@ -97,7 +100,10 @@ function makeGlobals(app: App) {
     performance: { now: () => Date.now() - 1_700_000_000_000, timeOrigin: 1_700_000_000_000 },
     navigator: { product: "ReactNative" },
     setTimeout: (act: () => void, ms: number, ...words: unknown[]) => setTimeout(wrap(act), ms, ...words),
-    setInterval: (act: () => void, ms: number) => setInterval(wrap(act), ms),
+    setInterval(act: () => void, ms: number) {
+      app.intervals.push(setInterval(wrap(act), ms));
+      return app.intervals.at(-1);
+    },
     setImmediate: (act: () => void) => setTimeout(wrap(act), 0),
     requestIdleCallback: later(1, { timeRemaining: () => 10 }),
     requestAnimationFrame: (act: (now: number) => void) =>

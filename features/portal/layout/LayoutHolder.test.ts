@@ -43,9 +43,9 @@ beforeEach(async () => {
   jest.spyOn(log, "failure").mockReturnValue();
   jest.spyOn(tokens, "getAccessToken").mockResolvedValue("token");
   jest.spyOn(apiClient, "get").mockImplementation(async (path) => {
+    const data = path === "/user/portal-layout" ? { layout: server.copy } : {};
     await line;
     if (server.isDown) throw new Error("Offline");
-    const data = path === "/user/portal-layout" ? { layout: server.copy } : {};
     return { data: data as never, status: 200, headers: {} };
   });
   jest.spyOn(apiClient, "put").mockImplementation(async (_, body) => {
@@ -88,8 +88,10 @@ const arranged = (): PortalLayout => ({
 
 const keepOnDevice = (layout: PortalLayout, userId = vera) =>
   asyncStore.setItem(`portal_layout@${userId}`, JSON.stringify(layout));
-const readDevice = async (userId = vera): Promise<PortalLayout> =>
-  JSON.parse((await asyncStore.getItem(`portal_layout@${userId}`)) ?? "null");
+async function readDevice(): Promise<PortalLayout> {
+  const { mergeBase, ...layout } = JSON.parse((await asyncStore.getItem(`portal_layout@${vera}`)) ?? "{}");
+  return layout;
+}
 
 test("the device's copy is shown before the server responds", async () => {
   await keepOnDevice(arranged());
@@ -178,6 +180,56 @@ test("a change that another device has overwritten is restored, also after a res
   expect(names).toEqual(expect.arrayContaining(["Phone", "Laptop"]));
   await pass(300_000);
   expect(server.sent).toHaveLength(2); // no further requests
+});
+
+test("a change that another device has reverted later isn't restored", async () => {
+  server.copy = arranged();
+  const phone = await arrive();
+  createLayoutOperations(phone).renameFolder("folder-travel", "Phone");
+  await pass(5000);
+  leave(phone);
+  await pass(60_000);
+  server.copy = { ...arranged(), lastModified: Date.now() };
+  expect(shown(await arrive())).toBe("travel");
+  await pass(60_000);
+  expect(server.sent).toHaveLength(1);
+});
+
+test("the name of a new folder survives a crossing request and a restart", async () => {
+  server.copy = arranged();
+  const phone = await arrive();
+  const { createNewFolder, moveItemToFolder, removeItemFromFolder, renameFolder } =
+    createLayoutOperations(phone);
+  const lastId = () => phone.get().layout.pages[0]?.items.at(-1)?.id ?? "";
+  removeItemFromFolder("folder-services", "item-dating");
+  const tile = lastId();
+  createNewFolder("One");
+  const id = lastId();
+  moveItemToFolder(tile, id);
+  await pass(5000);
+  const laptop = server.copy;
+  renameFolder(id, "Two");
+  await pass(5000);
+  leave(phone);
+  server.copy = { ...laptop, lastModified: Date.now() + 100 }; // the laptop had read the first name
+  await arrive();
+  await pass(5000);
+  expect(JSON.stringify(server.copy)).toContain('"Two"');
+});
+
+test("a late response with an older layout doesn't revert another device's change", async () => {
+  server.copy = arranged();
+  const phone = await arrive();
+  createLayoutOperations(phone).renameFolder("folder-practice", "Phone");
+  const answer = holdAnswers();
+  phone.sync();
+  await pass(0);
+  line = Promise.resolve();
+  server.copy = { ...changeFolder(arranged(), 0, "folder-travel", { name: "Laptop" }), lastModified: 900 };
+  phone.sync();
+  await pass(0);
+  await answer();
+  for (const name of ["Phone", "Laptop"]) expect(JSON.stringify(server.copy)).toContain(`"${name}"`);
 });
 
 test("a change that is sent and then reverted stays reverted", async () => {
@@ -282,6 +334,14 @@ test.each([
   expect(holder.get().layout.pages[0]?.items[1]?.id).toBe(wins ? "folder-communication" : "folder-travel");
 });
 
+test("an unsent layout without a merge base, as saved by earlier versions, is sent once", async () => {
+  await keepOnDevice({ ...createDefaultLayout(), lastModified: 600 });
+  server.copy = arranged();
+  await arrive();
+  await pass(300_000);
+  expect(server.sent).toHaveLength(1);
+});
+
 test("a change made while the server can't be reached is sent later", async () => {
   await keepOnDevice(arranged());
   server.isDown = true;
@@ -289,8 +349,9 @@ test("a change made while the server can't be reached is sent later", async () =
   const holder = await arrive();
   moveToFront(holder, 3);
   await answer();
+  await pass(10_000);
   server.isDown = false;
-  await pass(5000);
+  await pass(60_000);
   expect(server.sent).toMatchObject([{ pages: holder.get().layout.pages }]);
 });
 

@@ -76,7 +76,6 @@ export class LayoutHolder {
     if (edited === layout) return;
     const changed: PortalLayout = {
       ...this.#hideServices(edited),
-      isStandIn: this.#storage.hasMetServer ? undefined : layout.isStandIn,
       lastModified: findNextDate(layout.lastModified),
       syncedWithServer: false,
     };
@@ -137,14 +136,14 @@ export class LayoutHolder {
     const isAtWork = own !== before;
     const shaped = this.#storage.shape(own, isAtWork ? (layout) => this.#hideServices(layout) : shape);
     this.#show({ ...shaped, isStandIn: server ? undefined : shaped.isStandIn });
-    const news = server && this.#storage.findNews(server, shape);
+    const news = server && this.#storage.mergeServerLayout(server, shape);
     if (news) this.#show(news);
-    this.#storage.planSync();
+    this.#storage.scheduleSync();
   }
 
   /** Without a copy on this device, a new layout for the user's role is shown. */
   async #showDeviceCopy(user: PortalUser): Promise<void> {
-    const layout = await this.#storage.loadLocalLayout();
+    const layout = await this.#storage.loadLayout();
     if (layout) this.change({ layout, isLoading: false });
     else this.change({ layout: buildLayout(this.#state.layout, user, getFallbackBlueprint(user.role), {}) });
   }
@@ -164,6 +163,6 @@ export class LayoutHolder {
   /** Keeps `lastModified`: only the user's edits make a layout newer than that of another device. */
   #show(layout: PortalLayout): void {
     this.change({ layout });
-    void this.#storage.storeLayout(layout);
+    void this.#storage.saveLayout(layout);
   }
 }

@@ -7,28 +7,39 @@ import type { PortalLayout } from "./portalLayout";
 import { fetchServerLayout, putServerLayout, type ServerAnswer } from "./portalService";
 import { readLayout } from "./readLayout";
 
-const format = {
+/** For the three-way merge of this device's edits with the server's layout. */
+interface MergeBase {
+  /** The layout without the edits that the server may lack. */
+  before: PortalLayout;
+  /** The same with the edits that were sent. Another device may still overwrite them on the server. */
+  sent: PortalLayout;
+}
+
+interface DeviceCopy {
+  layout: PortalLayout;
+  /** Undefined if the server has all edits. */
+  base?: MergeBase;
+}
+
+/** A single value, so that an app that is killed while saving can't leave a layout with the base of another one. */
+const deviceCopy = personalValue<DeviceCopy | undefined>("portal_layout", {
   initial: undefined,
-  read(text: string) {
+  read(text) {
     if (!isPresent(text)) return undefined;
-    const layout = readLayout(JSON.parse(text));
+    const { mergeBase, ...stored } = JSON.parse(text);
+    const [layout, before, sent] = [stored, mergeBase?.before, mergeBase?.sent].map(readLayout);
     if (!layout) throw new Error("Invalid portal layout");
-    return layout;
+    return { layout, base: before && sent && { before, sent } };
   },
-};
-const deviceCopy = personalValue<PortalLayout | undefined>("portal_layout", format);
-/**
- * The merge base: the layout without local edits, kept until the server is known to have them. So unsynced edits
- * survive a restart.
- */
-const copyBefore = personalValue<PortalLayout | undefined>("portal_layout_before_edits", format);
+  write: (copy) => copy && JSON.stringify({ ...copy.layout, mergeBase: copy.base }),
+});
 
 export type LayoutChange = (layout: PortalLayout) => PortalLayout;
 
 const syncDelay = 5000;
-/** For so long after our request, another device may still overwrite it with a layout that lacks our edits. */
+/** Time after our request in which another device may still overwrite it with a layout that lacks our edits. */
 const crossing = 30_000;
-/** After that many attempts the server's layout wins, or two devices could revert each other's edits for ever. */
+/** After that many requests the server's layout wins: otherwise two devices could revert each other's edits for ever. */
 const mostTimesSent = 3;
 
 /**
@@ -39,11 +50,10 @@ const mostTimesSent = 3;
  */
 export class LayoutStorage {
   #latest?: PortalLayout;
-  /** The merge base: the layout without the edits that the server may lack. Undefined if there are none. */
-  #before?: PortalLayout;
-  /** The merge base with the edits that were sent. Another device may still overwrite them on the server. */
-  #sent?: PortalLayout;
+  #base?: MergeBase;
   #timer?: ReturnType<typeof setTimeout>;
+  /** `askedAt` of the latest response from the server. */
+  #askedAt = 0;
   /** `lastModified` of the last layout read from the server. */
   #knownDate = 0;
   /**
@@ -51,10 +61,10 @@ export class LayoutStorage {
    * as a whole.
    */
   #wholeDate = 0;
+  /** Time of the last request that sent the layout. */
   #sentAt = Date.now();
   /** Number of successful requests since the last edit. */
   #timesSent = 0;
-  #hasMetServer = false;
   /** Whether the server's layout has been merged since the first unsynced edit. */
   #isCurrent = false;
 
@@ -66,21 +76,16 @@ export class LayoutStorage {
     readonly prepare: LayoutChange,
   ) {}
 
-  /** Whether the server has sent its layout, or that it has none. */
-  get hasMetServer(): boolean {
-    return this.#hasMetServer;
-  }
-
-  /** Undefined if there is no valid layout on this device. */
-  async loadLocalLayout(): Promise<PortalLayout | undefined> {
+  /** Returns undefined if there is no valid layout on this device. */
+  async loadLayout(): Promise<PortalLayout | undefined> {
     try {
-      const layout = await deviceCopy(this.userId).get();
-      if (!layout || this.#latest) return layout;
+      const copy = await deviceCopy(this.userId).get();
+      if (!copy || this.#latest) return copy?.layout;
+      const { layout, base } = copy;
       this.#latest = layout;
-      this.#before = await copyBefore(this.userId).get();
-      this.#sent = layout.syncedWithServer ? layout : this.#before;
+      this.#base = base;
       if (!layout.isStandIn) this.#knownDate = layout.lastModified || 0;
-      if (!layout.syncedWithServer && !this.#before) this.#wholeDate = this.#knownDate;
+      if (!layout.syncedWithServer && !base) this.#wholeDate = this.#knownDate;
       return layout;
     } catch (error) {
       log.failure("Failed to load portal layout from storage:", error);
@@ -88,14 +93,18 @@ export class LayoutStorage {
     }
   }
 
-  /** Merges the server's layout with this device's. Undefined if the local one stays as it is. */
-  findNews({ layout }: ServerAnswer, prepare = this.prepare): PortalLayout | undefined {
-    this.#hasMetServer = true;
-    const [own, before, sent = before] = [this.#latest, this.#before, this.#sent];
+  /** Merges this device's edits into the server's layout. Returns undefined if the local layout stays as it is. */
+  mergeServerLayout({ layout, askedAt }: ServerAnswer, prepare = this.prepare): PortalLayout | undefined {
+    if (askedAt < this.#askedAt) return undefined;
+    this.#askedAt = askedAt;
     if (!layout || layout.lastModified < this.#wholeDate) return undefined;
-    if (!own || !before || !sent || this.#timesSent >= mostTimesSent) {
-      if (before) this.#keepBefore(undefined);
-      if (!(layout.lastModified > this.#knownDate)) return undefined;
+    const own = this.#latest;
+    const base = this.#base;
+    // The other device had read our edits before it saved this layout: it has reverted those that are missing.
+    const knowsEdits = own?.syncedWithServer && layout.lastModified > own.lastModified + crossing;
+    if (!own || !base || knowsEdits || this.#timesSent >= mostTimesSent) {
+      this.#base = undefined;
+      if (own?.syncedWithServer && !(layout.lastModified > this.#knownDate)) return undefined;
       this.#knownDate = layout.lastModified;
       return { ...prepare(layout), isStandIn: undefined, syncedWithServer: true };
     }
@@ -103,12 +112,11 @@ export class LayoutStorage {
     const now = prepare(layout);
     // If both devices have changed the same thing, the other device wins over edits that were sent, and unsent edits
     // win over the other device.
-    const known = mergeLayouts(before, now, sent);
-    const joined = mergeLayouts(sent, own, known);
+    const sent = mergeLayouts(base.before, now, base.sent);
+    const joined = mergeLayouts(base.sent, own, sent);
     const syncedWithServer = showsSame(joined, now);
     const isProven = syncedWithServer && Date.now() - this.#sentAt > crossing;
-    this.#keepBefore(isProven ? undefined : mergeLayouts(sent, now, before));
-    this.#sent = known;
+    this.#base = isProven ? undefined : { before: mergeLayouts(base.sent, now, base.before), sent };
     const lastModified = syncedWithServer
       ? layout.lastModified
       : findNextDate(Math.max(layout.lastModified, own.lastModified));
@@ -117,36 +125,35 @@ export class LayoutStorage {
 
   /** Applies the changes that the app makes at each start. They aren't edits, so they also apply to the merge base. */
   shape(layout: PortalLayout, change: LayoutChange): PortalLayout {
-    if (this.#before) this.#keepBefore(change(this.#before));
-    if (this.#sent) this.#sent = change(this.#sent);
-    return change(layout);
+    const shaped = change(layout);
+    const apply = (other: PortalLayout) => mergeLayouts(layout, shaped, other);
+    this.#base &&= { before: apply(this.#base.before), sent: apply(this.#base.sent) };
+    return shaped;
   }
 
   /** Saves an edit on this device, and schedules the request to the server. */
   saveEdit(before: PortalLayout, layout: PortalLayout): void {
-    const isFirst = !this.#before;
+    const isFirst = !this.#base;
     this.#timesSent = 0;
-    if (isFirst) {
-      this.#keepBefore(before);
-      this.#sent = before;
-    }
-    void this.storeLayout(layout);
-    this.planSync();
+    this.#base ??= { before, sent: before };
+    void this.saveLayout(layout);
+    this.scheduleSync();
     if (!isFirst) return;
     this.#isCurrent = false;
-    void this.#meetServer(); // at once, because the app may be closed before the edits are sent
+    void this.#pull(); // at once, because the app may be closed before the edits are sent
   }
 
-  planSync(delay = syncDelay): void {
+  scheduleSync(delay = syncDelay): void {
     clearTimeout(this.#timer);
-    if (this.#before || !this.#latest?.syncedWithServer) this.#timer = setTimeout(() => this.sync(), delay);
+    if (this.#latest && (this.#base || !this.#latest.syncedWithServer))
+      this.#timer = setTimeout(() => this.sync(), delay);
   }
 
   /** Saves a layout on this device only. */
-  async storeLayout(layout: PortalLayout): Promise<void> {
+  async saveLayout(layout: PortalLayout): Promise<void> {
     this.#latest = layout;
     try {
-      await deviceCopy(this.userId).set(layout);
+      await deviceCopy(this.userId).set({ layout, base: this.#base });
     } catch (error) {
       log.failure("Failed to save portal layout:", error);
     }
@@ -156,34 +163,35 @@ export class LayoutStorage {
   async sync(): Promise<void> {
     clearTimeout(this.#timer);
     this.#timer = undefined;
-    if (!(await this.#meetServer())) return;
-    await this.#send();
-    if (!this.#timer) this.planSync(crossing + syncDelay); // unless there are new edits, which have scheduled a sync
+    if (await this.#pull()) await this.#push();
+    // Until a read shows that the edits have been kept. New edits have scheduled a sync already.
+    if (!this.#timer) this.scheduleSync(crossing + syncDelay);
   }
 
   /** Sends edits when the app closes: there is no time left to merge the server's layout. */
   sendNow(): void {
-    if (this.#isCurrent) void this.#send();
+    if (this.#isCurrent) void this.#push();
   }
 
-  async #meetServer(): Promise<boolean> {
+  /** Returns whether the local layout is up to date now. */
+  async #pull(): Promise<boolean> {
     const server = await fetchServerLayout();
     if (!server || !this.#latest) return false;
-    const news = this.findNews(server);
+    const news = this.mergeServerLayout(server);
     if (news) this.show(news);
     this.#isCurrent = true;
-    return true;
+    return server.askedAt === this.#askedAt; // a sync with a later response sends the edits itself
   }
 
-  async #send(): Promise<void> {
+  async #push(): Promise<void> {
     const layout = this.#latest;
     if (!layout || layout.syncedWithServer || getSession().user?.ID !== this.userId) return;
     try {
       this.#sentAt = Date.now();
       // Edits that were sent and changed again since become part of the merge base. If another device sends the old
       // state again, that doesn't count as its edit.
-      if (this.#before && this.#sent) this.#keepBefore(mergeLayouts(layout, this.#sent, this.#before));
-      this.#sent = layout;
+      this.#base &&= { before: mergeLayouts(layout, this.#base.sent, this.#base.before), sent: layout };
+      void this.saveLayout(layout);
       await putServerLayout({ ...layout, isStandIn: undefined });
     } catch (error) {
       log.failure("Failed to sync portal layout to server:", error);
@@ -192,16 +200,7 @@ export class LayoutStorage {
     log.info("Portal layout synced to server");
     this.#sentAt = Date.now();
     this.#timesSent++;
-    const now = this.#latest;
-    if (now?.lastModified === layout.lastModified)
-      this.show({ ...now, isStandIn: undefined, syncedWithServer: true });
-  }
-
-  #keepBefore(layout: PortalLayout | undefined): void {
-    this.#before = layout;
-    const copy = copyBefore(this.userId);
-    const kept = layout ? copy.set(layout) : copy.remove();
-    kept.catch((error) => log.failure("Failed to save the merge base of the portal layout:", error));
+    await this.#pull(); // only a read shows whether another device has overwritten the edits at the same time
   }
 
   /** Unsent edits stay on this device until the user's next sign-in. */

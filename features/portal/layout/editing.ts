@@ -10,10 +10,15 @@ export function addFolder(
   pageIndex: number,
   name: string,
   color: string,
-  now = Date.now(),
 ): PortalLayout {
-  const id = `folder-${now}`;
-  const folder: PortalFolder = { id, name, type: "folder", color, items: [], position: 0 };
+  const folder: PortalFolder = {
+    id: `folder-${Date.now()}`,
+    name,
+    type: "folder",
+    color,
+    items: [],
+    position: 0,
+  };
   return changePage(layout, pageIndex, (items) => [...items, folder]);
 }
 
@@ -72,7 +77,6 @@ export function removeItemFromFolder(
   pageIndex: number,
   folderId: string,
   itemId: string,
-  now = Date.now(),
 ): PortalLayout {
   const folder = findFolder(layout, pageIndex, folderId);
   const item = folder?.items.find(({ id }) => id === itemId);
@@ -82,7 +86,7 @@ export function removeItemFromFolder(
     const isShown = [...tiles, ...layout.quickAccess].some(
       (tile) => tile.type === "service" && tile.serviceId === item.serviceId,
     );
-    return isShown ? tiles : [...tiles, createItem(item.serviceId, now)];
+    return isShown ? tiles : [...tiles, createItem(item.serviceId, Date.now())];
   });
 }
 

@@ -1,7 +1,7 @@
 import { FOLDER_COLORS } from "./defaultLayout";
 import * as editing from "./editing";
 import type { LayoutHolder } from "./LayoutHolder";
-import type { PortalIconSize, PortalLayout, PortalWidget, PortalWidgetKind } from "./portalLayout";
+import type { PortalIconSize, PortalWidget, PortalWidgetKind } from "./portalLayout";
 import {
   type AddWidgetResult,
   addWidgetToCanvas,
@@ -11,10 +11,7 @@ import {
 
 export type LayoutOperations = ReturnType<typeof createLayoutOperations>;
 
-/**
- * All operations on the layout, mostly on the current page. An edit may be replayed on another device's layout: so it
- * has to create the same ids again, and to find its tile by id.
- */
+/** All operations on the layout, mostly on the current page. */
 export function createLayoutOperations(holder: LayoutHolder) {
   const editWidgets = (work: (widgets: PortalWidget[]) => PortalWidget[]) =>
     holder.edit((layout) => {
@@ -28,10 +25,8 @@ export function createLayoutOperations(holder: LayoutHolder) {
     setEditMode: (isEditMode: boolean) => holder.change({ isEditMode }),
     setCurrentPage: (currentPage: number) => holder.change({ currentPage }),
 
-    createNewFolder: (name: string, color: string = FOLDER_COLORS[0]) => {
-      const now = Date.now();
-      holder.edit((layout, page) => editing.addFolder(layout, page, name, color, now));
-    },
+    createNewFolder: (name: string, color: string = FOLDER_COLORS[0]) =>
+      holder.edit((layout, page) => editing.addFolder(layout, page, name, color)),
     renameFolder: (folderId: string, name: string) =>
       holder.edit((layout, page) => editing.changeFolder(layout, page, folderId, { name })),
     changeFolderColor: (folderId: string, color: string) =>
@@ -41,18 +36,11 @@ export function createLayoutOperations(holder: LayoutHolder) {
       holder.edit((layout, page) => editing.deleteFolder(layout, page, folderId)),
     moveItemToFolder: (itemId: string, folderId: string) =>
       holder.edit((layout, page) => editing.addItemToFolder(layout, page, folderId, itemId)),
-    removeItemFromFolder: (folderId: string, itemId: string) => {
-      const now = Date.now();
-      holder.edit((layout, page) => editing.removeItemFromFolder(layout, page, folderId, itemId, now));
-    },
+    removeItemFromFolder: (folderId: string, itemId: string) =>
+      holder.edit((layout, page) => editing.removeItemFromFolder(layout, page, folderId, itemId)),
 
-    reorderGridItems: (from: number, to: number) => {
-      const { layout, currentPage } = holder.get();
-      const moved = layout.pages[currentPage]?.items[from]?.id;
-      const find = (now: PortalLayout, page: number) =>
-        now.pages[page]?.items.findIndex(({ id }) => id === moved) ?? -1;
-      holder.edit((now, page) => editing.reorderItems(now, page, find(now, page), to));
-    },
+    reorderGridItems: (from: number, to: number) =>
+      holder.edit((layout, page) => editing.reorderItems(layout, page, from, to)),
     /** Deletes a folder including its contents. */
     deleteGridItem: (itemId: string) =>
       holder.edit((layout, page) => editing.deleteGridItem(layout, page, itemId)),
@@ -67,9 +55,8 @@ export function createLayoutOperations(holder: LayoutHolder) {
     deletePage: (pageIndex: number) => holder.edit((layout) => editing.deletePage(layout, pageIndex)),
 
     addWidget: (widget: PortalWidgetKind): AddWidgetResult => {
-      const now = Date.now();
-      const { result } = addWidgetToCanvas(holder.get().layout.widgetCanvas.widgets, widget);
-      if (result.ok) editWidgets((widgets) => addWidgetToCanvas(widgets, widget, now).widgets);
+      const { widgets, result } = addWidgetToCanvas(holder.get().layout.widgetCanvas.widgets, widget);
+      if (result.ok) editWidgets(() => widgets);
       return result;
     },
     removeWidget: (widgetId: string) => editWidgets((widgets) => removeWidgetFromCanvas(widgets, widgetId)),

@@ -2,6 +2,7 @@ import { apiClient } from "core/api/apiClient";
 import { isGone } from "core/api/failure";
 import { type Json, list, text } from "core/api/records";
 import { log } from "core/log";
+import { nextLogicalTime } from "core/query/useInstantValue";
 import { getAccessToken, isOfflineDevAccessToken } from "core/session/tokens";
 import type { GodModeMathFilter, PortalBlueprint } from "core/session/user";
 import { normalizeRole } from "./access";
@@ -41,15 +42,18 @@ export async function fetchGodModeMathFilters(): Promise<GodModeMathFilter[]> {
   }));
 }
 
-/** `layout` is undefined if the server has none. */
 export interface ServerAnswer {
+  /** Undefined if the server has none. */
   layout?: PortalLayout;
+  /** When the request was sent, as a `nextLogicalTime()`: responses may arrive in another order. */
+  askedAt: number;
 }
 
 /** Returns the server's copy of the layout, or undefined if the request failed. */
 export async function fetchServerLayout(): Promise<ServerAnswer | undefined> {
+  const askedAt = nextLogicalTime();
   const answer = await ask("/user/portal-layout", "Failed to fetch portal layout from server:");
-  return answer && { layout: readLayout(answer.layout) };
+  return answer && { layout: readLayout(answer.layout), askedAt };
 }
 
 export async function putServerLayout(layout: PortalLayout): Promise<void> {

@@ -19,12 +19,11 @@ export const hasWidgetDuplicate = (widgets: PortalWidget[], widget: PortalWidget
 export function addWidgetToCanvas(
   widgets: PortalWidget[],
   { type, size }: PortalWidgetKind,
-  now = Date.now(),
 ): { widgets: PortalWidget[]; result: AddWidgetResult } {
   const present = renumber(widgets);
   if (hasWidgetDuplicate(present, { type, size }))
     return { widgets: present, result: { ok: false, reason: "duplicate" } };
-  const added = { id: `widget-${now}`, type, size, position: present.length };
+  const added = { id: `widget-${Date.now()}`, type, size, position: present.length };
   return { widgets: [...present, added], result: { ok: true } };
 }
 

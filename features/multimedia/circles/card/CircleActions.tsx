@@ -1,5 +1,6 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { log } from "core/log";
 import { useIfSeen } from "core/navigation/useIfSeen";
 import { navigateToDirectChatByUserId } from "core/people/directChat";
 import { useAction } from "core/query/useAction";
@@ -38,7 +39,7 @@ export function CircleActions({ circle, boostPrice, onComment }: Props) {
         label={t("videoCircles.like")}
         count={likes.count}
         isChosen={likes.isLiked}
-        onPress={like.run}
+        onPress={like}
       />
       <Action
         icon={MessageCircle}
@@ -69,7 +70,12 @@ function useCardActions(
   const ifSeen = useIfSeen();
   const tell = () => showProblem(t("videoCircles.errorUpdateReaction"));
   const openChat = () => ifSeen(() => navigateToDirectChatByUserId(authorId));
-  const like = useAction(toggleLike, { whileOpen: true, onFailure: tell });
+  // Not a `useAction`: a like can be removed while it is still being sent.
+  const like = () =>
+    void toggleLike().catch((error) => {
+      log.failure("Failed to like a circle:", error);
+      ifSeen(tell);
+    });
   const chat = useAction(countChat, {
     whileOpen: true,
     onSuccess: openChat,

@@ -1,4 +1,0 @@
-export { watchFullStorage } from "./localTexts";
-
-/** In browsers, `localTexts` detects it. */
-export const noteFullStorage = (): void => {};
