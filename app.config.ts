@@ -1,4 +1,4 @@
-// Plain JavaScript inside: on Node 20 nothing strips types from this file before Expo runs it.
+// Without type annotations: on Node 20, Expo runs this file as plain JavaScript.
 import { existsSync, readFileSync } from "node:fs";
 
 const google = "node_modules/@expo-google-fonts";
@@ -15,22 +15,22 @@ const fonts = {
   },
 };
 
-// Android learns the families from here, iOS reads them in the files.
+// Android needs the font families listed; iOS reads them from the font files.
 const androidFonts = Object.entries(fonts).map(([fontFamily, weights]) => ({
   fontFamily,
   fontDefinitions: Object.entries(weights).map(([weight, path]) => ({ path, weight: Number(weight) })),
 }));
 const iosFonts = Object.values(fonts).flatMap((weights) => Object.values(weights));
 
-// What the phone shows until the app's own splash can move, which begins without the logo. Android fades from one to
-// the other and cuts its picture to a circle of 192 points. iOS only swaps them, so its picture is an empty one.
+// Native launch screen, shown until the app's own animated splash is ready. That one starts without the logo: Android
+// fades between the two (and crops the image to a circle of 192 dp), but iOS switches abruptly, so its image is empty.
 const launchScreen = {
   backgroundColor: "#F8F3EA",
   android: { image: "assets/logo_tilak.png", imageWidth: 200 },
   ios: { image: "assets/empty.png" },
 };
 
-// Pushes and crash reports need these two files from the Firebase console. A build without them does without.
+// Push notifications and crash reports need these two files from the Firebase console. Builds without them lack both.
 const firebase = { android: "google-services.json", ios: "GoogleService-Info.plist" };
 const hasFirebase = Object.values(firebase).every((file) => existsSync(file));
 const firebasePlugins = [
@@ -42,16 +42,16 @@ const hasCallPushes = process.env.VOIP_PUSHES === "1";
 const iosPushes = {
   entitlements: { "aps-environment": process.env.APP_ENV === "production" ? "production" : "development" },
 };
-// Calls go on when the app is left.
+// Keeps calls and audio running in the background.
 const iosBackground = ["audio", "voip", ...(hasFirebase ? ["remote-notification"] : [])];
-// Its pods want to be linked like this. Pods that name React-Core become plain libraries by themselves: RNCallKeep names
-// only React.
+// Firebase's pods need static frameworks. Pods that depend on React-Core are linked as static libraries automatically;
+// RNCallKeep depends on React only, so it is listed, too.
 const linking = {
   useFrameworks: "static",
   forceStaticLinking: ["RNFBApp", "RNFBCrashlytics", "RNFBMessaging", "RNCallKeep"],
 };
 
-// What a phone build is told. A browser hears the same from the page that the server sends.
+// Environment variables that are built into the phone app. Browsers get them with the page from the server.
 const settingNames = [
   ...["API_BASE_URL", "APP_ENV", "WEB_SITE_URL", "COUNTRIES_URL", "GEONAMES_URL", "GEONAMES_USERNAME"],
   ...["TERMS_URL_EN", "TERMS_URL_RU", "TERMS_URL_HI", "ACCOUNT_DELETION_URL"],
@@ -74,23 +74,23 @@ const settingNames = [
   ],
 ];
 
-// The account behind the developer's button has no business in what people get.
+// The developer login must not be part of a production build.
 const isProduction = process.env.APP_ENV === "production";
 if (!isProduction) settingNames.push("DEV_LOGIN_EMAIL", "DEV_LOGIN_PASSWORD", "DEV_LOGIN_MENTOR");
 
-// Our numbers at VK, whose phone apps come back to addresses that begin with them. Google's come back on iPhones only.
+// VK's app returns to a URL scheme with our client id. So does Google's sign-in, on iPhones only.
 const { VK_CLIENT_ID, VK_ANDROID_CLIENT_ID, VK_IOS_CLIENT_ID, GOOGLE_IOS_CLIENT_ID } = process.env;
-const vkNumbers = {
+const vkClientIds = {
   VK_ANDROID_CLIENT_ID: VK_ANDROID_CLIENT_ID || VK_CLIENT_ID || "51234567",
   VK_IOS_CLIENT_ID: VK_IOS_CLIENT_ID || VK_CLIENT_ID || "51234568",
   VK_CLIENT_ID: VK_CLIENT_ID || VK_IOS_CLIENT_ID || "51234568",
 };
-const schemes = ["selvara", `vk${vkNumbers.VK_ANDROID_CLIENT_ID}`, `vk${vkNumbers.VK_IOS_CLIENT_ID}`];
+const schemes = ["selvara", `vk${vkClientIds.VK_ANDROID_CLIENT_ID}`, `vk${vkClientIds.VK_IOS_CLIENT_ID}`];
 if (GOOGLE_IOS_CLIENT_ID) schemes.push(GOOGLE_IOS_CLIENT_ID.split(".").reverse().join("."));
 
-// Where VK and Telegram send people back to. The app opens in place of the page, if the server vouches for it.
+// Redirect pages of VK and Telegram. They open in the app if the server verifies the domain (server/appLinks.ts).
 const { host, protocol } = new URL(process.env.API_BASE_URL || "https://api.selvara.example");
-const hasCallbackPages = protocol === "https:"; // which a server at home isn't
+const hasCallbackPages = protocol === "https:"; // a local server has no HTTPS
 const callbackPages = {
   action: "VIEW",
   autoVerify: true,
@@ -98,7 +98,7 @@ const callbackPages = {
   data: ["vk", "telegram"].map((name) => ({ scheme: "https", host, path: `/auth/${name}/callback` })),
 };
 
-// Links on the web site open the app, too: invitations, above all.
+// Links to the website open in the app, too, mainly for invitations.
 const site = new URL(process.env.WEB_SITE_URL || "https://selvara.example");
 const siteHosts = site.protocol === "https:" ? [site.host, `www.${site.host}`] : [];
 const linkedPaths = Array.from(JSON.parse(readFileSync("app/linkedPaths.json", "utf8")), String);
@@ -114,8 +114,8 @@ const intentFilters = [
 ];
 const linkedHosts = new Set([...(hasCallbackPages ? [host] : []), ...siteHosts]);
 
-// Xcode and Gradle ask for the app's code like this. Whatever isn't "production" offers the developer login, so a
-// release has to say what it is.
+// Xcode and Gradle bundle the app's code with this command. Every other environment than "production" shows the
+// developer login, so a release build must set it explicitly.
 const isPhoneRelease = process.argv.includes("export:embed") && process.env.NODE_ENV === "production";
 if (isPhoneRelease && !["development", "production"].includes(process.env.APP_ENV ?? "")) {
   throw new Error('Set APP_ENV to "production" or "development" to build a release.');
@@ -126,7 +126,7 @@ export default {
   slug: "selvara",
   scheme: schemes,
   version: "1.0.0",
-  // What an iPhone says when it asks for camera, microphone, photos and position.
+  // Texts of the iOS permission dialogs.
   locales: {
     en: "./i18n/permissions/en.json",
     ru: "./i18n/permissions/ru.json",
@@ -138,7 +138,7 @@ export default {
   icon: "assets/icon.png",
   ios: {
     bundleIdentifier: "com.selvara.app",
-    // Https and the calls' own encryption need no papers. Without this each upload to the store asks for them.
+    // HTTPS and WebRTC are exempt from export documentation. Without this, App Store Connect asks at each upload.
     config: { usesNonExemptEncryption: false },
     ...(hasFirebase && { googleServicesFile: firebase.ios }),
     associatedDomains: [...linkedHosts].map((linkedHost) => `applinks:${linkedHost}`),
@@ -161,15 +161,15 @@ export default {
     "./scripts/androidDownloads",
     "./scripts/androidCalls",
     ...(hasCallPushes ? ["./scripts/iosCallPushes"] : []),
-    // The app only adds photos to the library; it picks them through the system.
+    // The app only adds photos to the library. To pick them, it uses the system's photo picker, which needs no permission.
     ["expo-media-library", { granularPermissions: [] }],
     "@config-plugins/react-native-webrtc",
-    // Without these Android ends a sound soon after the app is left.
+    // Otherwise Android stops playback soon after the app goes to the background.
     ["expo-audio", { enableBackgroundPlayback: true }],
     ["expo-video", { supportsBackgroundPlayback: true, supportsPictureInPicture: true }],
     ["expo-build-properties", { ios: linking }],
     ...(hasFirebase ? firebasePlugins : []),
   ],
-  extra: { ...Object.fromEntries(settingNames.map((name) => [name, process.env[name]])), ...vkNumbers },
+  extra: { ...Object.fromEntries(settingNames.map((name) => [name, process.env[name]])), ...vkClientIds },
   web: { bundler: "metro", output: "single", favicon: "assets/favicon.png" },
 };

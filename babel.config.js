@@ -1,5 +1,5 @@
-// A component that the compiler would skip is an error: it would be drawn again on every change above it. Drafts, in
-// which people look at unfinished screens, let it pass.
+// The build fails if the React Compiler can't optimize a component, as it would rerender with each of its parents. Draft
+// builds (`npm run look`, `npm test NAME`) allow it, to show unfinished screens.
 const panicThreshold = process.env.DRAFT_BUILD ? "none" : "all_errors";
 
 module.exports = (api) => {

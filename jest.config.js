@@ -1,5 +1,5 @@
-// `caller` tells Babel's Expo preset for whom it builds, as the bundler does for the real app.
-// The plugin loads lazy code as `require` does: Jest has no `import()`.
+// `caller` gives Babel's Expo preset the target platform, as Metro does for the real app.
+// The plugin converts `import()` to `require`, as Jest doesn't support it.
 const buildFor = (caller) => ({
   "\\.m?[jt]sx?$": [
     "babel-jest",
@@ -23,7 +23,7 @@ const phone = (platform, folders) => ({
   roots: folders.map((folder) => `<rootDir>/${folder}`),
   resolver: "react-native-worklets/jest/resolver.js",
   transform: buildFor({ platform, supportsReactCompiler: true }),
-  // Native kits are published as they were written, Fastify's cookie kit as an ES module. The other packages run as they are.
+  // Only these packages are transformed: React Native's are published as source code, some others as ES modules.
   transformIgnorePatterns: [
     "/node_modules/(?!@?expo|[^/]*/?[^/]*react-native|@react-navigation|@noble|cookie/|marked|nitro-core|standard-navigation)",
     "/node_modules/(react-native-reanimated/plugin|@react-native/babel-preset)/",
@@ -32,7 +32,7 @@ const phone = (platform, folders) => ({
 });
 
 module.exports = {
-  // Every server begins with the whole demo community, and on a busy machine that takes its time.
+  // Each test server starts with the whole demo community, which takes seconds on a busy machine.
   testTimeout: 30_000,
   projects: [
     phone("ios", ["app", "core", "features", "i18n", "platform", "scripts/testing"]),
@@ -44,7 +44,7 @@ module.exports = {
       roots: ["<rootDir>/server", "<rootDir>/scripts"],
       testPathIgnorePatterns: ["<rootDir>/scripts/testing/"],
       transform: buildFor({ platform: "web", isServer: true }),
-      // Fastify's cookie kit is written as an ES module.
+      // `cookie` (a dependency of Fastify) is an ES module.
       transformIgnorePatterns: ["/node_modules/(?!cookie/)"],
     },
     {

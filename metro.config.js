@@ -5,16 +5,16 @@ const { allowUnfinished } = require("./scripts/draft/metro");
 
 const config = getDefaultConfig(__dirname);
 
-// What was built with other settings must not come back out of the cache. Where the project lies is no matter.
+// Invalidates the cache when the app config changes, but not when the project folder moves (`_internal`).
 const { _internal, ...settings } = getConfig(__dirname).exp;
 config.cacheVersion = JSON.stringify(settings);
 
-// What other commands write there comes and goes while the bundler watches.
+// Ignores the output folders of other commands, whose files would trigger reloads.
 const root = __dirname.replace(/\W/g, "\\$&");
 config.resolver.blockList.push(new RegExp(`^(${root}.)?(build|data|look|test-results)([\\\\/]|$)`));
 
-// Kits that are heavy or lacking in browsers, and what stands there in their place. That may use the kit itself.
-const better = {
+// Replacements for packages that are too large or incomplete in browsers. A replacement can import the original.
+const replacements = {
   "expo-image": "picture.web.tsx",
   "expo-linear-gradient": "gradient.web.tsx",
   "react-native-svg": "svg.web.tsx",
@@ -23,15 +23,15 @@ const better = {
   "react-native-web/dist/exports/useWindowDimensions": "windowDimensions.web.ts",
   "../createLucideIcon.mjs": "icon.web.tsx",
 };
-// In browsers a module runs when something of it is first used, and doesn't hold up the first screen. What has to see the
-// page before the app does is imported by app/index.ts.
+// In browsers, modules are evaluated on first use, so that the first screen appears sooner. Modules with side effects that
+// must run before the app starts are imported by app/index.ts.
 config.transformer.getTransformOptions = async (_, { platform }) => ({
   transform: { experimentalImportSupport: true, inlineRequires: platform === "web" },
 });
 
 config.resolver.resolveRequest = (context, name, platform) => {
-  const filePath = path.join(__dirname, "platform", better[name] ?? "");
-  return platform === "web" && Object.hasOwn(better, name) && context.originModulePath !== filePath
+  const filePath = path.join(__dirname, "platform", replacements[name] ?? "");
+  return platform === "web" && Object.hasOwn(replacements, name) && context.originModulePath !== filePath
     ? { type: "sourceFile", filePath }
     : context.resolveRequest(context, name, platform);
 };

@@ -7,7 +7,7 @@ import { SafeAreaProvider } from "react-native-safe-area-context";
 import { AppContent } from "./AppContent";
 
 /**
- * Context providers that guests need, too; those for members only are in members/Holders.tsx. Each may read the
+ * Context providers that guests need, too; those for members only are in members/MemberProviders.tsx. Each may read the
  * providers outside it, so their order matters.
  */
 export function App() {

@@ -17,7 +17,7 @@ import { useEffect, useState } from "react";
 import { StatusBar, StyleSheet, View } from "react-native";
 import { useAddresses } from "./addresses";
 import { GlobalGestureHandler } from "./GlobalGestureHandler";
-import { HoldersPlace } from "./members/HoldersPlace";
+import { LazyMemberProviders } from "./members/LazyMemberProviders";
 import { type RouteName, routes } from "./routes";
 import { ScreenStack } from "./ScreenStack";
 import { AndroidUpdatePrompt } from "./updates/AndroidUpdatePrompt";
@@ -46,10 +46,10 @@ export function AppContent() {
   const isDrawn = isSplashOver || (isReady && isQuiet);
   const stock = dark ? DarkTheme : DefaultTheme;
   // Visible behind the status bar. Only dark screens have a background of their own.
-  const ownGround = routes[routeName as RouteName]?.background;
-  const ground = ownGround ?? colors.background;
+  const ownBackground = routes[routeName as RouteName]?.background;
+  const background = ownBackground ?? colors.background;
   const content = (
-    <View style={[styles.fill, { backgroundColor: ground }]}>
+    <View style={[styles.fill, { backgroundColor: background }]}>
       <GlobalGestureHandler>
         <NavigationContainer
           ref={navigationRef}
@@ -57,7 +57,7 @@ export function AppContent() {
           theme={{ ...stock, colors: { ...stock.colors, background: "transparent" } }}
           documentTitle={{ enabled: false }}
         >
-          <StatusBar barStyle={dark || ownGround ? "light-content" : "dark-content"} />
+          <StatusBar barStyle={dark || ownBackground ? "light-content" : "dark-content"} />
           <NetworkStatusBanner currentRouteName={routeName}>
             <ScreenStack />
           </NetworkStatusBanner>
@@ -71,7 +71,7 @@ export function AppContent() {
     <PageLanguage value={language}>
       {isDrawn ? content : null}
       {isSplashOver ? null : <SplashScreen />}
-      <HoldersPlace hasStarted={isSplashOver && routeName !== undefined} />
+      <LazyMemberProviders hasStarted={isSplashOver && routeName !== undefined} />
     </PageLanguage>
   );
 }

@@ -15,7 +15,7 @@ jest.mock("./routes", () => ({
   },
   isOpenTo: (route: object, isLoggedIn: boolean) => isLoggedIn || route !== mockRoutes.Members,
 }));
-jest.mock("./members/HoldersPlace", () => ({ hasHolders: () => true }));
+jest.mock("./members/LazyMemberProviders", () => ({ hasMemberProviders: () => true }));
 jest.mock("core/session/UserProvider", () => ({ useUser: () => ({}) }));
 jest.mock("core/ui/Screen", () => ({ Screen: ({ children }: { children: unknown }) => children }));
 

@@ -20,7 +20,7 @@ import { reloadTab } from "platform/otherTabs";
 import { useEffect, useState } from "react";
 import { Platform, StyleSheet, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { hasHolders, loadHolders } from "./members/HoldersPlace";
+import { hasMemberProviders, loadMemberProviders } from "./members/LazyMemberProviders";
 import { WithMemberContexts } from "./members/memberContexts";
 import { isOpenTo, type RouteName, routes } from "./routes";
 
@@ -58,24 +58,25 @@ function ScreenCode({ name, params }: { name: RouteName; params?: object }) {
   const route = routes[name];
   const [LoadedScreen, setLoadedScreen] = useState(() => getCode(route));
   /** Why the code couldn't be fetched (browsers only): offline, or the server has only a newer version by now. */
-  const [trouble, setTrouble] = useState<"line" | "version">();
+  const [trouble, setTrouble] = useState<"offline" | "version">();
 
   useEffect(() => {
     if (LoadedScreen || trouble) return;
     loadCode(route).then(
       (screen) => setLoadedScreen(() => screen),
-      async () => setTrouble((await isPageOutdated()) ? "version" : "line"),
+      async () => setTrouble((await isPageOutdated()) ? "version" : "offline"),
     );
   }, [route, LoadedScreen, trouble]);
   useEffect(() => {
-    if (trouble === "line") return onlineManager.subscribe((isOnline) => isOnline && setTrouble(undefined));
+    if (trouble === "offline")
+      return onlineManager.subscribe((isOnline) => isOnline && setTrouble(undefined));
   }, [trouble]);
 
   // The screen can't render its own header yet, but the back button has to be there.
   if (!LoadedScreen)
     return (
       <Screen title="">
-        {trouble === "line" ? (
+        {trouble === "offline" ? (
           <Failed error={new UserError(t("app.noConnection"))} onRetry={() => setTrouble(undefined)} />
         ) : trouble === "version" ? (
           <NewVersion />
@@ -97,10 +98,10 @@ const isForMembers = (route: AnyRoute) => !isOpenTo(route, false);
 
 /** Members' screens also need the member providers. */
 const getCode = (route: AnyRoute): ScreenComponent | undefined =>
-  isForMembers(route) && !hasHolders() ? undefined : getScreen(route);
+  isForMembers(route) && !hasMemberProviders() ? undefined : getScreen(route);
 
 async function loadCode(route: AnyRoute): Promise<ScreenComponent> {
-  const [screen] = await Promise.all([loadScreen(route), isForMembers(route) && loadHolders()]);
+  const [screen] = await Promise.all([loadScreen(route), isForMembers(route) && loadMemberProviders()]);
   return screen;
 }
 

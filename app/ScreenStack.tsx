@@ -4,7 +4,7 @@ import { useUser } from "core/session/UserProvider";
 import { useTheme } from "core/ui/useTheme";
 import { Platform } from "react-native";
 import { createStack } from "./createStack";
-import { restWhenCovered } from "./restWhenCovered";
+import { freezeWhenCovered } from "./freezeWhenCovered";
 import { isOpenTo, type RouteName, routes } from "./routes";
 import { ScreenHost } from "./ScreenHost";
 import { useStartBeneath } from "./useStartBeneath";
@@ -29,7 +29,7 @@ export function ScreenStack() {
           name={name}
           component={ScreenHost}
           options={getOptions(routes[name], colors.background)}
-          layout={isAndroid && !routes[name].staysAwake ? restWhenCovered : undefined}
+          layout={isAndroid && !routes[name].staysAwake ? freezeWhenCovered : undefined}
         />
       ))}
     </Stack.Navigator>

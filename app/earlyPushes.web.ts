@@ -1,2 +1,2 @@
-/** Pushes don't start web pages; the member providers add their listeners before they fetch missed pushes. */
+/** Not needed in browsers, where pushes can't start the app: `MemberProviders` registers the handler. */
 export function receiveEarlyPushes(): void {}

@@ -1,3 +1,4 @@
+import { existsSync, readdirSync, readFileSync } from "node:fs";
 import { isOpenTo, type RouteName, routes } from "./routes";
 
 const openTo = (isLoggedIn: boolean) =>
@@ -21,4 +22,25 @@ test("members start at the portal and can open every screen except the log-in", 
   const names = openTo(true);
   expect(names[0]).toBe("Portal");
   expect(Object.keys(routes).filter((name) => !names.includes(name as RouteName))).toEqual(["Login"]);
+});
+
+// The source code, as the types of the parameters don't exist at runtime.
+const areas = readdirSync("features")
+  .map((area) => ({ area, file: `features/${area}/routes.ts` }))
+  .filter(({ file }) => existsSync(file))
+  .map(({ area, file }) => ({ area, code: readFileSync(file, "utf8") }));
+
+test("screens of a record start with fresh state when another record is opened", () => {
+  const parameters = areas.flatMap(({ code }) => [...code.matchAll(/^ {2}(\w+): \{ (\w+Id)\??: /gm)]);
+  const wrong = parameters.filter(([, name]) => !routes[name as RouteName].subject);
+  expect(wrong.map(([, name, id]) => `Add subject: "${id}" to ${name}`)).toEqual([]);
+});
+
+test("every area has a journey", () => {
+  const files = readdirSync("e2e").filter((file) => file.endsWith(".test.ts"));
+  const journeys = files.map((file) => readFileSync(`e2e/${file}`, "utf8")).join();
+  const isTried = (code: string) =>
+    Array.from(code.matchAll(/^ {2}(\w+): /gm)).some(([, name]) => journeys.includes(`"${name}"`));
+  const untried = areas.filter(({ code }) => !isTried(code));
+  expect(untried.map(({ area }) => `Add a journey for features/${area} to e2e`)).toEqual([]);
 });

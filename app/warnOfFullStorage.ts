@@ -2,7 +2,7 @@ import { getTranslation } from "core/language/useTranslation";
 import { dialog } from "core/ui/dialog";
 import { watchFullStorage } from "platform/fullStorage";
 
-/** Warns once per launch that the storage is full; the user can go on until the app is closed. */
+/** Warns once per launch that the storage is full: what can't be stored is lost when the app closes. */
 export function warnOfFullStorage(): void {
   let isTold = false;
   watchFullStorage(() => {

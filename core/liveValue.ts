@@ -17,7 +17,7 @@ export function createLiveValue<Value>(present?: Value): LiveValue<Value | undef
     get: () => present,
     set(value) {
       present = value;
-      listeners.tell();
+      listeners.emit();
     },
     subscribe: listeners.add,
   };

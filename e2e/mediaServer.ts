@@ -17,7 +17,7 @@ import { createRelay } from "./mediaRelay";
 
 interface Guest {
   info: ParticipantInfo;
-  tell: (message: NonNullable<ConstructorParameters<typeof SignalResponse>[0]>["message"]) => void;
+  send: (message: NonNullable<ConstructorParameters<typeof SignalResponse>[0]>["message"]) => void;
   /** Announced tracks that haven't arrived yet. */
   expected: TrackInfo[];
   /** Maps the relay's stream ids to the protocol's names, which consist of participant and track. */
@@ -39,7 +39,7 @@ export async function startMediaServer(browser: Browser) {
 
   const announce = (guest: Guest) => {
     for (const other of guests)
-      if (other !== guest) other.tell({ case: "update", value: { participants: [guest.info] } });
+      if (other !== guest) other.send({ case: "update", value: { participants: [guest.info] } });
   };
 
   function offer(guest: Guest) {
@@ -49,7 +49,7 @@ export async function startMediaServer(browser: Browser) {
       const answered = new Promise<void>((resolve) => {
         guest.onAnswer = resolve;
       });
-      guest.tell({ case: "offer", value: { type: "offer", sdp } });
+      guest.send({ case: "offer", value: { type: "offer", sdp } });
       await answered;
     });
   }
@@ -75,7 +75,7 @@ export async function startMediaServer(browser: Browser) {
         state: ParticipantInfo_State.ACTIVE,
         permission: { canPublish: true, canSubscribe: true, canPublishSources: readSources(video) },
       }),
-      tell: (message) => socket.send(new SignalResponse({ message }).toBinary()),
+      send: (message) => socket.send(new SignalResponse({ message }).toBinary()),
       expected: [],
       streams: new Map(),
       lastOffer: relay.evaluate((relay, sid) => relay.reset(sid), sid),
@@ -89,12 +89,12 @@ export async function startMediaServer(browser: Browser) {
       subscriberPrimary: true,
       serverVersion: "1.8.0",
     };
-    guest.tell({ case: "join", value: welcome });
+    guest.send({ case: "join", value: welcome });
     announce(guest);
     offer(guest);
     for (const other of others) for (const track of other.info.tracks) void pass(other, track, guest);
 
-    socket.on("message", (data: Buffer) => void hear(guest, SignalRequest.fromBinary(data).message));
+    socket.on("message", (data: Buffer) => void handleMessage(guest, SignalRequest.fromBinary(data).message));
     socket.on("close", () => {
       guests.delete(guest);
       guest.info.state = ParticipantInfo_State.DISCONNECTED;
@@ -102,7 +102,7 @@ export async function startMediaServer(browser: Browser) {
     });
   }
 
-  async function hear(guest: Guest, message: SignalRequest["message"]) {
+  async function handleMessage(guest: Guest, message: SignalRequest["message"]) {
     const { sid, tracks } = guest.info;
     switch (message.case) {
       case "addTrack": {
@@ -110,7 +110,7 @@ export async function startMediaServer(browser: Browser) {
         const track = new TrackInfo({ sid: `TR_${sid}_${type}`, type, source });
         tracks.push(track);
         guest.expected.push(track);
-        guest.tell({ case: "trackPublished", value: { cid, track } });
+        guest.send({ case: "trackPublished", value: { cid, track } });
         return announce(guest);
       }
       case "offer": {
@@ -119,7 +119,7 @@ export async function startMediaServer(browser: Browser) {
           sid,
           theirs,
         ] as const);
-        guest.tell({ case: "answer", value: { type: "answer", sdp, id } });
+        guest.send({ case: "answer", value: { type: "answer", sdp, id } });
         for (const track of guest.expected.splice(0))
           for (const other of guests) if (other !== guest) void pass(guest, track, other);
         return;
@@ -140,14 +140,14 @@ export async function startMediaServer(browser: Browser) {
 
   /** Stops tracks that the participant may no longer send. */
   function restrict(guest: Guest, permission: ParticipantPermission) {
-    const { info, tell } = guest;
+    const { info, send } = guest;
     info.permission = permission;
     const sources = permission.canPublishSources;
     const isAllowed = ({ source }: TrackInfo) => sources.length === 0 || sources.includes(source);
     for (const { sid } of info.tracks.filter((track) => !isAllowed(track)))
-      tell({ case: "trackUnpublished", value: { trackSid: sid } });
+      send({ case: "trackUnpublished", value: { trackSid: sid } });
     info.tracks = info.tracks.filter(isAllowed);
-    tell({ case: "update", value: { participants: [info] } });
+    send({ case: "update", value: { participants: [info] } });
     announce(guest);
   }
 
@@ -159,7 +159,7 @@ export async function startMediaServer(browser: Browser) {
     for (const guest of guests)
       if (guest.info.identity !== identity) continue;
       else if (order === "Update") restrict(guest, ParticipantPermission.fromJson(permission));
-      else guest.tell({ case: "leave", value: { action: LeaveRequest_Action.DISCONNECT } });
+      else guest.send({ case: "leave", value: { action: LeaveRequest_Action.DISCONNECT } });
     answer.end("{}");
   });
   const sockets = new WebSocketServer({ noServer: true });

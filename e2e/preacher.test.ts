@@ -78,7 +78,10 @@ test("a stop added to a preacher's route through address search shows on the pag
   await expect(anna.page.getByText("Мумбаи, Индия")).toBeVisible();
   await expect(button(anna.page, t(`${sadhu}.roadmap.edit`))).toHaveCount(0);
 
-  // A reader who opens the editor's URL is sent back.
-  await anna.open("ChannelRoadmapManage", { channelId });
+  // A reader who opens the editor's URL is sent back, perhaps before it could be seen.
+  await anna.page.evaluate(
+    (id) => globalThis.selvara.open("ChannelRoadmapManage", { channelId: id }),
+    channelId,
+  );
   await expect(anna.page.getByText(t(`${words}.alerts.accessDeniedText`))).toBeVisible();
 });

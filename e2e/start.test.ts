@@ -96,7 +96,7 @@ test("an outdated tab reports a missing chunk and offers to reload", async ({ pe
 
 test("the guest menu reports a missing chunk too, and opens after a reload", async ({ visitor }) => {
   const page = await visitor();
-  await bringNewBuild(page, /\/Holders-/);
+  await bringNewBuild(page, /\/MemberProviders-/);
   await expect(await openDrawer(page)).toBeHidden();
   await page.getByText(t("app.newVersion.title")).waitFor();
   await page.unrouteAll();

@@ -5,7 +5,7 @@ import { expect, named, t, test } from "./fixtures";
 const button = (page: Page, name: string) => page.getByRole("button", { name: named(name) });
 
 /** Checks a dialog's message and closes it. */
-async function hear(page: Page, message: string) {
+async function expectAnnouncement(page: Page, message: string) {
   const alert = page.getByRole("alertdialog");
   await expect(alert).toContainText(message);
   await button(page, t("common.ok")).click();
@@ -25,7 +25,7 @@ test("a user likes a card, reads the compatibility, invites the other user and s
   await anna.open("DatingHome");
   await expect(page.getByText("Сажаю деревья")).toBeVisible();
   await button(page, t("dating.addToFavorites")).click();
-  await hear(page, t("dating.addedToFavorites"));
+  await expectAnnouncement(page, t("dating.addedToFavorites"));
   await expect(button(page, t("dating.removeFromFavorites"))).toBeVisible();
 
   await button(page, t("dating.nextPhoto")).click();
@@ -35,12 +35,12 @@ test("a user likes a card, reads the compatibility, invites the other user and s
   await button(page, t("dating.astroAnalysis")).click();
   await expect(page.getByText("У вас похожая практика")).toBeVisible();
   await button(page, t("dating.save")).click();
-  await hear(page, t("dating.addedToFavorites"));
+  await expectAnnouncement(page, t("dating.addedToFavorites"));
   await button(page, t("dating.inviteToMeet")).click();
   await button(page, t("dating.meetingOptions.event")).click();
-  await hear(page, t("dating.meetingInviteSent"));
+  await expectAnnouncement(page, t("dating.meetingInviteSent"));
   await button(page, t("dating.connect")).click();
-  await hear(page, t("dating.connectSuccess"));
+  await expectAnnouncement(page, t("dating.connectSuccess"));
 
   await boris.open("Chat", { userId: anna.user.ID });
   await expect(boris.page.getByText(t("dating.meetingInviteMessages.event")).first()).toBeVisible();

@@ -21,7 +21,7 @@ export const askForCamera: AskForCamera = async () => {
 export const CodeScanner: CodeScannerComponent = ({ onCode, isLit = false, style }) => {
   const video = useRef<HTMLVideoElement>(null);
   const [stream, setStream] = useState<MediaStream>();
-  const tell = useEffectEvent(onCode);
+  const emit = useEffectEvent(onCode);
 
   useEffect(() => {
     const opening = openCamera();
@@ -36,7 +36,7 @@ export const CodeScanner: CodeScannerComponent = ({ onCode, isLit = false, style
     const canvas = document.createElement("canvas");
     const timer = setInterval(() => {
       const text = readPicture(view, canvas);
-      if (text) tell(text);
+      if (text) emit(text);
     }, pause);
     return () => clearInterval(timer);
   }, [stream]);

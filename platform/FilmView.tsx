@@ -17,9 +17,9 @@ export function FilmView(props: FilmViewProps) {
   } = props;
   const { isLooping = false, isMuted = false, outlivesApp = false } = props;
   const player = useVideoPlayer({ uri: address, metadata: { title } });
-  const hear = useEffectEvent((): FilmViewProps => props);
+  const getProps = useEffectEvent((): FilmViewProps => props);
   useImperativeHandle(ref, () => ({ seekTo: (position) => seek(player, position) }), [player]);
-  useEffect(() => listen(player, () => hear()), [player]);
+  useEffect(() => listen(player, () => getProps()), [player]);
   useEffect(
     () => setUp(player, { isLooping, isMuted, outlivesApp, rate }),
     [player, isLooping, isMuted, outlivesApp, rate],
@@ -51,11 +51,11 @@ function seek(player: VideoPlayer, position: number) {
   player.currentTime = position;
 }
 
-function listen(player: VideoPlayer, hear: () => FilmViewProps) {
+function listen(player: VideoPlayer, getProps: () => FilmViewProps) {
   let hasLoaded = false;
   const subscriptions = [
     player.addListener("statusChange", ({ status, error }) => {
-      const { onLoad, onBuffering, onFailure } = hear();
+      const { onLoad, onBuffering, onFailure } = getProps();
       if (status === "error") return onFailure?.(error?.message ?? "");
       onBuffering?.(status === "loading");
       if (status === "readyToPlay" && !hasLoaded) {
@@ -64,13 +64,13 @@ function listen(player: VideoPlayer, hear: () => FilmViewProps) {
       }
     }),
     player.addListener("timeUpdate", ({ currentTime }) =>
-      hear().onProgress?.(currentTime, player.isLive ? 0 : player.duration),
+      getProps().onProgress?.(currentTime, player.isLive ? 0 : player.duration),
     ),
-    player.addListener("playToEnd", () => hear().onEnd?.()),
+    player.addListener("playToEnd", () => getProps().onEnd?.()),
     player.addListener("playingChange", ({ isPlaying }) => {
       if (isPlaying && !player.muted) soundFocus.take(player);
       // While it is buffering or has failed, it wasn't paused by the user.
-      if (isPlaying || !["loading", "error"].includes(player.status)) hear().onPlaying?.(isPlaying);
+      if (isPlaying || !["loading", "error"].includes(player.status)) getProps().onPlaying?.(isPlaying);
     }),
   ];
   return () => {

@@ -14,7 +14,7 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
   let isStale = false;
   let told: PlaybackState | undefined;
 
-  const tell = (state: PlaybackState) => {
+  const emit = (state: PlaybackState) => {
     if (state !== told) onState(state);
     told = state;
   };
@@ -32,13 +32,13 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
       isStale = true;
       wasStopped = true; // not paused by the user
       onFailure(status.error);
-      return tell("stopped");
+      return emit("stopped");
     }
     position = status.currentTime;
     onProgress({ position: status.currentTime, duration: sound.isLive ? 0 : status.duration });
     if (status.didJustFinish) {
       isWanted = false;
-      return tell("ended");
+      return emit("ended");
     }
     // The system's media controls act on the player directly.
     if (status.playing) isWanted = true;
@@ -46,9 +46,9 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
       isWanted = false;
       isStale = sound.isLive;
     }
-    if (!isWanted) return told === "ended" ? undefined : tell(wasStopped ? "stopped" : "paused");
-    if (!status.isLoaded) return tell("loading");
-    tell(status.isBuffering ? "buffering" : status.playing ? "playing" : "loading");
+    if (!isWanted) return told === "ended" ? undefined : emit(wasStopped ? "stopped" : "paused");
+    if (!status.isLoaded) return emit("loading");
+    emit(status.isBuffering ? "buffering" : status.playing ? "playing" : "loading");
   });
 
   const audio: BackgroundAudio = {
@@ -61,7 +61,7 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
       rate = 1;
       put(next);
       player.setPlaybackRate(rate, "high");
-      tell("loading");
+      emit("loading");
       onProgress({ position: 0, duration: 0 });
     },
     close() {
@@ -98,7 +98,7 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
       isStale = sound?.isLive ?? false;
       player.pause();
       if (!isStale) void player.seekTo(0);
-      tell("stopped");
+      emit("stopped");
     },
     seekTo: (position) => player.seekTo(position),
     // Without the quality option the pitch would change.

@@ -8,7 +8,7 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
   let isStale = false;
   let wasStopped = false;
 
-  const tell = () => {
+  const emit = () => {
     const { currentTime, duration } = element;
     const isKnown = Number.isFinite(duration) && !sound?.isLive;
     onProgress({ position: currentTime, duration: isKnown ? duration : 0 });
@@ -23,7 +23,7 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
     element.addEventListener(event, () => {
       if (sound) act();
     });
-  for (const event of ["timeupdate", "durationchange", "seeked"]) listen(event, tell);
+  for (const event of ["timeupdate", "durationchange", "seeked"]) listen(event, emit);
   listen("waiting", () => onState(element.currentTime > 0 ? "buffering" : "loading"));
   listen("playing", () => onState("playing"));
   listen("pause", () => {

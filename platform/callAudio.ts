@@ -30,7 +30,7 @@ export const callAudio: CallAudio = {
     phoneAudio.stop();
     phoneAudio.setKeepScreenOn(false);
   },
-  hear() {},
+  playStream() {},
   startRingtone() {
     soundFocus.take();
     phoneAudio.startRingtone("_DEFAULT_", vibration, "default", 0);

@@ -8,7 +8,7 @@ export interface CallAudio {
   /** Ends the audio session and all tones, and lets the screen turn off again. */
   stop: () => void;
   /** Plays the other user's audio. Phones do that automatically. */
-  hear: (stream: MediaStream) => void;
+  playStream: (stream: MediaStream) => void;
   /** Loops until it is stopped, like all tones. */
   startRingtone: () => void;
   stopRingtone: () => void;

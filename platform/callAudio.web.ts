@@ -18,7 +18,7 @@ export const callAudio: CallAudio = {
     void screenLock?.then((lock) => lock?.release());
     screenLock = undefined;
   },
-  hear(stream) {
+  playStream(stream) {
     voice ??= new Audio();
     if (voice.srcObject !== stream) voice.srcObject = stream;
     play(voice);

@@ -2,14 +2,14 @@ import type { OpenClip } from "./clip.types";
 
 export const openClip: OpenClip = async (address, { onChange, onFailure }) => {
   const sound = new Audio(address);
-  const tell = () => {
+  const emit = () => {
     const { currentTime, duration, ended } = sound;
     // Files recorded by a browser have no duration.
     const known = Number.isFinite(duration) ? duration : 0;
     onChange({ position: currentTime * 1000, duration: known * 1000, hasEnded: ended });
   };
-  sound.addEventListener("timeupdate", tell);
-  sound.addEventListener("ended", tell);
+  sound.addEventListener("timeupdate", emit);
+  sound.addEventListener("ended", emit);
   sound.addEventListener("error", onFailure);
   return {
     play: () => sound.play(),

@@ -8,12 +8,12 @@ export const openCrashReporter: OpenCrashReporter = () => {
   const { getApps }: Firebase = require("@react-native-firebase/app");
   if (getApps().length === 0) return undefined;
 
-  const { getCrashlytics, ...kit }: Crashlytics = require("@react-native-firebase/crashlytics");
+  const { getCrashlytics, ...native }: Crashlytics = require("@react-native-firebase/crashlytics");
   const crashlytics = getCrashlytics();
   return {
-    setAttributes: (tags) => void kit.setAttributes(crashlytics, tags),
-    setUserId: (id) => void kit.setUserId(crashlytics, id),
-    log: (message) => kit.log(crashlytics, message),
-    recordError: (error) => kit.recordError(crashlytics, error),
+    setAttributes: (tags) => void native.setAttributes(crashlytics, tags),
+    setUserId: (id) => void native.setUserId(crashlytics, id),
+    log: (message) => native.log(crashlytics, message),
+    recordError: (error) => native.recordError(crashlytics, error),
   };
 };

@@ -21,7 +21,7 @@ test("all waiting views are measured before a callback changes the page", async 
   });
   const gone = { isConnected: false };
   const measure = (node: object, name: string) =>
-    (UIManager.measure as unknown as (node: object, tell: (...place: number[]) => void) => void)(
+    (UIManager.measure as unknown as (node: object, callback: (...place: number[]) => void) => void)(
       node,
       (...place) => calls.push(`${name}: ${place}`),
     );

@@ -8,7 +8,7 @@ interface Place {
   top: number;
 }
 
-const waiting: [node: HTMLElement, tell: Tell][] = [];
+const waiting: [node: HTMLElement, callback: Tell][] = [];
 
 /**
  * Replaces `measure` of react-native-web (0.21), which measures each view in a timer of its own. Its callbacks change
@@ -16,22 +16,22 @@ const waiting: [node: HTMLElement, tell: Tell][] = [];
  * that. Here all waiting views are measured first, and then all callbacks are called.
  */
 Object.assign(UIManager, {
-  measure(node: HTMLElement, tell: Tell) {
-    if (waiting.push([node, tell]) === 1) setTimeout(measureAll, 0);
+  measure(node: HTMLElement, callback: Tell) {
+    if (waiting.push([node, callback]) === 1) setTimeout(measureAll, 0);
   },
 });
 
 function measureAll(): void {
   const places = new Map<Element, Place>();
-  const measured = waiting.splice(0).flatMap(([node, tell]) => {
+  const measured = waiting.splice(0).flatMap(([node, callback]) => {
     const parent = node.parentElement;
     if (!node.isConnected || !parent) return [];
     const [{ left, top }, around] = [findPlace(node, places), findPlace(parent, places)];
     const { offsetWidth, offsetHeight } = node;
-    return () => tell(left - around.left, top - around.top, offsetWidth, offsetHeight, left, top);
+    return () => callback(left - around.left, top - around.top, offsetWidth, offsetHeight, left, top);
   });
   // A callback that throws doesn't affect the others.
-  for (const tell of measured) queueMicrotask(tell);
+  for (const callback of measured) queueMicrotask(callback);
 }
 
 function findPlace(node: HTMLElement, places: Map<Element, Place>): Place {

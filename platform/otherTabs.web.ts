@@ -23,10 +23,10 @@ export const waitForOtherTabs = (): Promise<void> => new Promise((resolve) => se
 
 /** With unsaved changes the browser asks for confirmation first. `onStay` is called if the user cancelled. */
 export function reloadTab(onStay?: () => void): void {
-  const hear = ({ defaultPrevented }: Event) => {
+  const handleUnload = ({ defaultPrevented }: Event) => {
     // Only runs if the page wasn't reloaded.
     if (onStay && defaultPrevented) setTimeout(onStay, 1000);
   };
-  window.addEventListener("beforeunload", hear, { once: true });
+  window.addEventListener("beforeunload", handleUnload, { once: true });
   window.location.reload();
 }

@@ -3,14 +3,14 @@ import type { PhotoSize, PickedFile, PickPhotos } from "./files.types";
 import { systemSheet } from "./systemSheet";
 
 export const pickPhotos: PickPhotos = async ({ from, isSelfie, keepsShot, limit, ...size }) => {
-  const kit = await import("expo-image-picker");
-  if (from === "camera" && !(await kit.requestCameraPermissionsAsync()).granted) return "refused";
-  const open = from === "camera" ? kit.launchCameraAsync : kit.launchImageLibraryAsync;
+  const native = await import("expo-image-picker");
+  if (from === "camera" && !(await native.requestCameraPermissionsAsync()).granted) return "refused";
+  const open = from === "camera" ? native.launchCameraAsync : native.launchImageLibraryAsync;
   const sheet = open({
     mediaTypes: ["images"],
     allowsMultipleSelection: limit > 1,
     selectionLimit: limit,
-    cameraType: isSelfie ? kit.CameraType.front : kit.CameraType.back,
+    cameraType: isSelfie ? native.CameraType.front : native.CameraType.back,
   });
   const { assets } = await systemSheet.follow(sheet);
   if (from === "camera" && keepsShot && assets?.[0]) await keepShot(assets[0].uri);

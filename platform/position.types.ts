@@ -13,4 +13,4 @@ export type RequestPositionPermission = (explain: () => Promise<boolean>) => Pro
  * Determines the current position as precisely as possible. A cached one is used if it isn't older than `maximumAge`
  * milliseconds.
  */
-export type GetPosition = (patience: { timeout: number; maximumAge: number }) => Promise<Position>;
+export type GetPosition = (options: { timeout: number; maximumAge: number }) => Promise<Position>;

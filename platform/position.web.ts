@@ -16,7 +16,7 @@ export const requestPositionPermission: RequestPositionPermission = async () => 
   });
 };
 
-export const getPosition: GetPosition = (patience) => findPosition({ enableHighAccuracy: true, ...patience });
+export const getPosition: GetPosition = (options) => findPosition({ enableHighAccuracy: true, ...options });
 
 function findPosition(options: PositionOptions): Promise<Position> {
   return new Promise((resolve, reject) => {

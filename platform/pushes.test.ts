@@ -1,4 +1,4 @@
-import { openPushKit } from "./pushes";
+import { openPushModule } from "./pushes";
 import type { Push } from "./pushes.types";
 
 const mockApps: object[] = [];
@@ -7,7 +7,7 @@ jest.mock("@react-native-firebase/app", () => ({ getApps: () => mockApps }));
 jest.mock("@react-native-firebase/messaging", () => mockImportKit());
 
 test("a build without a configuration doesn't import the native module, which would crash the app", () => {
-  expect(openPushKit(() => true)).toBeUndefined();
+  expect(openPushModule(() => true)).toBeUndefined();
   expect(mockImportKit).not.toHaveBeenCalled();
 });
 
@@ -25,12 +25,12 @@ test("no listener receives push notifications for another user", async () => {
     onNotificationOpenedApp: listen,
     getInitialNotification,
   });
-  const kit = openPushKit(({ data }) => data?.recipientId === "2");
-  const hear = jest.fn();
-  kit?.onMessage(hear);
-  kit?.onBackgroundMessage(hear);
-  kit?.onOpened(hear);
+  const pushModule = openPushModule(({ data }) => data?.recipientId === "2");
+  const listener = jest.fn();
+  pushModule?.onMessage(listener);
+  pushModule?.onBackgroundMessage(listener);
+  pushModule?.onOpened(listener);
   for (const arrive of arrivals) for (const push of [others, own]) await arrive(push);
-  expect(hear.mock.calls).toEqual([[own], [own], [own]]);
-  expect([await kit?.getFirstOpened(), await kit?.getFirstOpened()]).toEqual([null, own]);
+  expect(listener.mock.calls).toEqual([[own], [own], [own]]);
+  expect([await pushModule?.getFirstOpened(), await pushModule?.getFirstOpened()]).toEqual([null, own]);
 });

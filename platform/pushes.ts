@@ -1,9 +1,9 @@
-import type { OpenPushKit, Push } from "./pushes.types";
+import type { OpenPushModule, Push } from "./pushes.types";
 
 type Firebase = typeof import("@react-native-firebase/app");
 type Messaging = typeof import("@react-native-firebase/messaging");
 
-export const openPushKit: OpenPushKit = (isMeant) => {
+export const openPushModule: OpenPushModule = (isMeant) => {
   // Without a configuration, importing this package throws, and Metro turns that into a crash that `try` can't catch.
   const { getApps }: Firebase = require("@react-native-firebase/app");
   if (getApps().length === 0) return undefined;
@@ -11,7 +11,7 @@ export const openPushKit: OpenPushKit = (isMeant) => {
   const {
     getMessaging,
     AuthorizationStatus,
-    ...kit
+    ...native
   }: Messaging = require("@react-native-firebase/messaging");
   const messaging = getMessaging();
   const { AUTHORIZED, PROVISIONAL } = AuthorizationStatus;
@@ -20,17 +20,17 @@ export const openPushKit: OpenPushKit = (isMeant) => {
   };
   return {
     async requestPermission() {
-      const status = await kit.requestPermission(messaging);
+      const status = await native.requestPermission(messaging);
       return { isGranted: status === AUTHORIZED || status === PROVISIONAL, status };
     },
-    getAppleToken: () => kit.getAPNSToken(messaging),
-    getToken: () => kit.getToken(messaging),
-    onNewToken: (listener) => kit.onTokenRefresh(messaging, listener),
-    onMessage: (listener) => kit.onMessage(messaging, filter(listener)),
-    onBackgroundMessage: (handler) => kit.setBackgroundMessageHandler(messaging, filter(handler)),
-    onOpened: (listener) => kit.onNotificationOpenedApp(messaging, filter(listener)),
+    getAppleToken: () => native.getAPNSToken(messaging),
+    getToken: () => native.getToken(messaging),
+    onNewToken: (listener) => native.onTokenRefresh(messaging, listener),
+    onMessage: (listener) => native.onMessage(messaging, filter(listener)),
+    onBackgroundMessage: (handler) => native.setBackgroundMessageHandler(messaging, filter(handler)),
+    onOpened: (listener) => native.onNotificationOpenedApp(messaging, filter(listener)),
     async getFirstOpened() {
-      const push = (await kit.getInitialNotification(messaging)) as Push | null;
+      const push = (await native.getInitialNotification(messaging)) as Push | null;
       return push && isMeant(push) ? push : null;
     },
   };

@@ -6,7 +6,7 @@ export interface Push {
 type Stop = () => void;
 
 /** The functions that the app needs from a push service. */
-export interface PushKit {
+export interface PushModule {
   /** Asks for the notification permission. `status` is the platform's own value. */
   requestPermission(): Promise<{ isGranted: boolean; status: string | number }>;
   /** Token from Apple. On iPhones it must exist before `getToken` can be called. */
@@ -28,4 +28,4 @@ export interface PushKit {
  * Returns undefined if there is no push service, or no configuration for it. Messages that `isMeant` rejects, as they
  * are for another user, reach no listener.
  */
-export type OpenPushKit = (isMeant: (push: Push) => boolean) => PushKit | undefined;
+export type OpenPushModule = (isMeant: (push: Push) => boolean) => PushModule | undefined;

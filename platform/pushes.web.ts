@@ -1,18 +1,18 @@
 import { buildValue } from "./buildValues";
 import { localTexts } from "./localTexts";
-import type { OpenPushKit, Push, PushKit } from "./pushes.types";
+import type { OpenPushModule, Push, PushModule } from "./pushes.types";
 
 const texts = localTexts("selvara:");
 const tokenName = "push_service_token";
 const pause = 10_000;
 
 /** In browsers the local development server simulates a push service, over a WebSocket. */
-export const openPushKit: OpenPushKit = (isMeant) => {
+export const openPushModule: OpenPushModule = (isMeant) => {
   const address = buildValue("PUSH_URL");
-  return address ? createKit(address.replace("http", "ws"), isMeant) : undefined;
+  return address ? createPushModule(address.replace("http", "ws"), isMeant) : undefined;
 };
 
-function createKit(address: string, isMeant: (push: Push) => boolean): PushKit {
+function createPushModule(address: string, isMeant: (push: Push) => boolean): PushModule {
   const messages = new Set<(push: Push) => void>();
   const openings = new Set<(push: Push) => void>();
   const renewals = new Set<(token: string) => void>();
@@ -26,14 +26,14 @@ function createKit(address: string, isMeant: (push: Push) => boolean): PushKit {
     if (!isMeant(push)) return;
     // Messages sent while the page was closed arrive before the app has added its listeners.
     if (messages.size === 0) void handleInBackground?.(push);
-    tell(messages, push);
-    if (document.hidden) showNotice(push, () => isMeant(push) && tell(openings, push));
+    emit(messages, push);
+    if (document.hidden) showNotice(push, () => isMeant(push) && emit(openings, push));
   };
   const keepToken = (token: string) => {
     const isNew = texts.get(tokenName) !== token;
     texts.set(tokenName, token);
     resolveToken(token);
-    if (isNew) tell(renewals, token);
+    if (isNew) emit(renewals, token);
   };
   const connect = () => {
     const socket = new WebSocket(`${address}?token=${texts.get(tokenName) ?? ""}`);
@@ -66,7 +66,7 @@ function subscribe<Listener>(listeners: Set<Listener>, listener: Listener): () =
   return () => void listeners.delete(listener);
 }
 
-function tell<Item>(listeners: Set<(item: Item) => void>, item: Item): void {
+function emit<Item>(listeners: Set<(item: Item) => void>, item: Item): void {
   for (const listener of listeners) listener(item);
 }
 

@@ -1,10 +1,10 @@
 import { watchArrival, watchConnectivity } from "./reachability";
 
-let tell = (_: object) => {};
+let emit = (_: object) => {};
 jest.mock("@react-native-community/netinfo", () => ({
   configure: () => {},
-  addEventListener: (listener: typeof tell) => {
-    tell = listener;
+  addEventListener: (listener: typeof emit) => {
+    emit = listener;
     return () => {};
   },
 }));
@@ -14,7 +14,7 @@ test("fires on a reconnect or a change of the network, but not when more details
   watchArrival(arrive);
   const arrivalsAfter = (type: string, isConnected: boolean | null = true, isInternetReachable = true) => {
     arrive.mockClear();
-    tell({ type, isConnected, isInternetReachable });
+    emit({ type, isConnected, isInternetReachable });
     return arrive.mock.calls.length;
   };
   expect(arrivalsAfter("unknown", null)).toBe(0);
@@ -26,11 +26,11 @@ test("fires on a reconnect or a change of the network, but not when more details
 });
 
 test("a phone that can't reach Google counts as online, one without a network doesn't", () => {
-  const hear = jest.fn();
-  watchConnectivity(hear);
-  tell({ type: "wifi", isConnected: true, isInternetReachable: false });
-  tell({ type: "none", isConnected: false, isInternetReachable: false });
-  expect(hear.mock.calls.flat()).toEqual([
+  const listener = jest.fn();
+  watchConnectivity(listener);
+  emit({ type: "wifi", isConnected: true, isInternetReachable: false });
+  emit({ type: "none", isConnected: false, isInternetReachable: false });
+  expect(listener.mock.calls.flat()).toEqual([
     { isConnected: true, isInternetReachable: null, connectionType: "wifi" },
     { isConnected: false, isInternetReachable: null, connectionType: "none" },
   ]);

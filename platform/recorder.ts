@@ -5,11 +5,11 @@ import { allowRecording } from "./audioSession";
 import type { StartRecording } from "./files.types";
 
 export const startRecording: StartRecording = async () => {
-  const kit = await import("expo-audio");
-  if (!(await kit.requestRecordingPermissionsAsync()).granted) return "refused";
+  const native = await import("expo-audio");
+  if (!(await native.requestRecordingPermissionsAsync()).granted) return "refused";
   await allowRecording(true);
 
-  const voice: RecordingOptions = { ...kit.RecordingPresets.HIGH_QUALITY, numberOfChannels: 1 };
+  const voice: RecordingOptions = { ...native.RecordingPresets.HIGH_QUALITY, numberOfChannels: 1 };
   // expo-audio only offers its recorder as a hook, and then a recording would end with the component.
   const { AudioRecorder } = requireNativeModule<NativeAudioModule>("ExpoAudio");
   const recorder = new AudioRecorder({ ...voice, ...(Platform.OS === "ios" ? voice.ios : voice.android) });

@@ -14,27 +14,27 @@ export const findSystemCalls: FindSystemCalls = () => {
   return found;
 };
 
-function createSystemCalls({ default: kit, CONSTANTS }: CallKit): SystemCalls {
+function createSystemCalls({ default: native, CONSTANTS }: CallKit): SystemCalls {
   return {
     async setUp(appName) {
       // The types also require the options for Android.
-      const options = { ios: { appName, supportsVideo: true } } as Parameters<typeof kit.setup>[0];
-      await kit.setup(options);
-      kit.setAvailable(true);
+      const options = { ios: { appName, supportsVideo: true } } as Parameters<typeof native.setup>[0];
+      await native.setup(options);
+      native.setAvailable(true);
     },
     show: ({ callUUID, handle, callerName }) =>
-      kit.displayIncomingCall(callUUID, handle, callerName, "generic", true),
-    end: (callUUID) => kit.reportEndCallWithUUID(callUUID, CONSTANTS.END_CALL_REASONS.REMOTE_ENDED),
+      native.displayIncomingCall(callUUID, handle, callerName, "generic", true),
+    end: (callUUID) => native.reportEndCallWithUUID(callUUID, CONSTANTS.END_CALL_REASONS.REMOTE_ENDED),
 
     watch(onAnswer, onEnd) {
-      const answers = kit.addEventListener("answerCall", ({ callUUID }) => onAnswer(callUUID));
-      const ends = kit.addEventListener("endCall", ({ callUUID }) => onEnd(callUUID));
-      void kit.getInitialEvents().then((events) => {
+      const answers = native.addEventListener("answerCall", ({ callUUID }) => onAnswer(callUUID));
+      const ends = native.addEventListener("endCall", ({ callUUID }) => onEnd(callUUID));
+      void native.getInitialEvents().then((events) => {
         for (const { name, data } of events) {
           if (name === "RNCallKeepPerformAnswerCallAction") onAnswer(data.callUUID);
           if (name === "RNCallKeepPerformEndCallAction") onEnd(data.callUUID);
         }
-        kit.clearInitialEvents();
+        native.clearInitialEvents();
       });
       return () => {
         answers.remove();
@@ -48,23 +48,23 @@ function createSystemCalls({ default: kit, CONSTANTS }: CallKit): SystemCalls {
 }
 
 const watchPushes: SystemCalls["watchPushes"] = (onPush, onToken) => {
-  const { default: kit }: PushKit = require("react-native-voip-push-notification");
+  const { default: native }: PushKit = require("react-native-voip-push-notification");
   const receive = (push: { uuid?: string; callUUID?: string; data?: { uuid?: string } }) => {
     const notice = push.data ?? push;
     onPush(notice);
     const uuid = push.uuid || push.callUUID || notice.uuid;
-    if (uuid) kit.onVoipNotificationCompleted(uuid);
+    if (uuid) native.onVoipNotificationCompleted(uuid);
   };
-  kit.addEventListener("notification", receive);
-  kit.addEventListener("didLoadWithEvents", (events) => {
+  native.addEventListener("notification", receive);
+  native.addEventListener("didLoadWithEvents", (events) => {
     for (const { name, data } of events)
-      if (name === kit.RNVoipPushRemoteNotificationReceivedEvent) receive(data as object);
+      if (name === native.RNVoipPushRemoteNotificationReceivedEvent) receive(data as object);
   });
-  kit.addEventListener("register", (token) => token && onToken(token));
-  kit.registerVoipToken(); // fires "register" again; on the first start the token is empty until Apple has responded
+  native.addEventListener("register", (token) => token && onToken(token));
+  native.registerVoipToken(); // fires "register" again; on the first start the token is empty until Apple has responded
   return () => {
-    kit.removeEventListener("register");
-    kit.removeEventListener("notification");
-    kit.removeEventListener("didLoadWithEvents");
+    native.removeEventListener("register");
+    native.removeEventListener("notification");
+    native.removeEventListener("didLoadWithEvents");
   };
 };

@@ -2,10 +2,10 @@ import type { PickVideo } from "./files.types";
 import { systemSheet } from "./systemSheet";
 
 export const pickVideo: PickVideo = async ({ from, maxDuration, isSharp }) => {
-  const kit = await import("expo-image-picker");
-  if (from === "camera" && !(await kit.requestCameraPermissionsAsync()).granted) return "refused";
-  const open = from === "camera" ? kit.launchCameraAsync : kit.launchImageLibraryAsync;
-  const { High, Medium } = kit.UIImagePickerControllerQualityType;
+  const native = await import("expo-image-picker");
+  if (from === "camera" && !(await native.requestCameraPermissionsAsync()).granted) return "refused";
+  const open = from === "camera" ? native.launchCameraAsync : native.launchImageLibraryAsync;
+  const { High, Medium } = native.UIImagePickerControllerQualityType;
   const sheet = open({
     mediaTypes: ["videos"],
     videoMaxDuration: maxDuration,

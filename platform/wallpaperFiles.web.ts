@@ -5,7 +5,7 @@ import type { WallpaperFiles } from "./wallpaperFiles.types";
 const longestSide = 1280;
 
 /** In characters. Browsers store about five million for a site, and other data needs room, too. */
-const mostLetters = 3_000_000;
+const maxLetters = 3_000_000;
 
 const countLetters = () => {
   const texts = localTexts("selvara:");
@@ -27,7 +27,7 @@ export const wallpaperFiles: WallpaperFiles = {
     photo.close();
     URL.revokeObjectURL(uri);
     const address = canvas.toDataURL("image/jpeg", 0.8);
-    if (countLetters() + address.length > mostLetters)
+    if (countLetters() + address.length > maxLetters)
       throw new Error("The browser has no room for another wallpaper");
     return address;
   },

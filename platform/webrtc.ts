@@ -4,9 +4,9 @@ import { serializeAndroidPermissionRequest } from "./androidPermissions";
 import type { AskForMedia, LoadWebRtc, ReleaseStream, WebRtc } from "./webrtc.types";
 
 export const loadWebRtc: LoadWebRtc = async () => {
-  const kit = await import("@livekit/react-native-webrtc");
-  kit.audioDeviceModuleEvents.setupListeners(); // otherwise an iPhone's audio waits six seconds for a response
-  const { RTCPeerConnection, MediaStream, mediaDevices } = kit;
+  const native = await import("@livekit/react-native-webrtc");
+  native.audioDeviceModuleEvents.setupListeners(); // otherwise an iPhone's audio waits six seconds for a response
+  const { RTCPeerConnection, MediaStream, mediaDevices } = native;
   // Compatible with the browser's classes; the types only lack parts that the app doesn't use.
   return { PeerConnection: RTCPeerConnection, MediaStream, mediaDevices } as unknown as WebRtc;
 };

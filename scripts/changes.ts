@@ -1,7 +1,7 @@
 import { execFileSync } from "node:child_process";
 import { existsSync } from "node:fs";
 
-const git = (...words: string[]) => execFileSync("git", words, { encoding: "utf8" }).trim();
+const git = (...args: string[]) => execFileSync("git", args, { encoding: "utf8" }).trim();
 
 /** Files that were added or changed since the last commit, or on the whole branch. */
 export function listChanged(since: "last commit" | "main"): string[] {

@@ -20,7 +20,7 @@ export interface View {
   presses: string[];
 }
 
-export interface Wish extends View {
+export interface PictureOptions extends View {
   only: string[];
   height?: number;
 }
@@ -33,9 +33,9 @@ interface Device {
 }
 
 /** Takes one picture per size, mode and language. */
-export async function takePictures(browser: Browser, server: RunningServer, wish: Wish) {
+export async function takePictures(browser: Browser, server: RunningServer, options: PictureOptions) {
   const choose = <Name extends string>(names: readonly Name[]) => {
-    const chosen = names.filter((name) => wish.only.includes(name));
+    const chosen = names.filter((name) => options.only.includes(name));
     return chosen.length > 0 ? chosen : names;
   };
   mkdirSync("look", { recursive: true });
@@ -44,11 +44,11 @@ export async function takePictures(browser: Browser, server: RunningServer, wish
   );
   await Promise.all(
     looks.map(async ({ size, mode, language }) => {
-      const name = [wish.route, ...Object.values(wish.params)].join("-").replace(/[^\p{L}\d-]+/gu, "_");
+      const name = [options.route, ...Object.values(options.params)].join("-").replace(/[^\p{L}\d-]+/gu, "_");
       const file = path.join("look", `${name}.${size}.${mode}.${language}.png`);
-      const viewport = { ...sizes[size], ...(wish.height && { height: wish.height }) };
+      const viewport = { ...sizes[size], ...(options.height && { height: options.height }) };
       const device = { viewport, deviceScaleFactor: 2, colorScheme: mode, locale: language };
-      writeFileSync(file, await takePicture(browser, server, wish, device));
+      writeFileSync(file, await takePicture(browser, server, options, device));
       console.log(file);
     }),
   );
@@ -57,9 +57,9 @@ export async function takePictures(browser: Browser, server: RunningServer, wish
 export async function takePicture(browser: Browser, server: RunningServer, view: View, device: Device) {
   const context = await browser.newContext({ ...device, storageState: signInAs(server, view.person) });
   const page = await context.newPage();
-  page.on("pageerror", (error) => tell(error.stack ?? error.message));
+  page.on("pageerror", (error) => warn(error.stack ?? error.message));
   page.on("console", (message) => {
-    if (["error", "warning"].includes(message.type())) tell(message.text());
+    if (["error", "warning"].includes(message.type())) warn(message.text());
   });
   await showScreen(page, server.url, view, readTexts(device.locale));
   return page.screenshot();
@@ -68,7 +68,7 @@ export async function takePicture(browser: Browser, server: RunningServer, view:
 const told = new Set<string>();
 
 /** Prints each message only once, not for every picture. */
-function tell(trouble: string) {
+function warn(trouble: string) {
   if (!told.has(trouble)) console.log(trouble);
   told.add(trouble);
 }
@@ -97,12 +97,12 @@ async function showScreen(page: Page, address: string, view: View, texts: Map<st
     await loading
       .first()
       .waitFor({ state: "hidden" })
-      .catch(() => tell(`${view.route} is still loading`));
+      .catch(() => warn(`${view.route} is still loading`));
     await untilQuiet(page);
   }
   const current = await page.evaluate(() => globalThis.selvara.current());
   if (current !== view.route)
-    tell(`${view.route} can't be opened with these options. The pictures show ${current}`);
+    warn(`${view.route} can't be opened with these options. The pictures show ${current}`);
   for (const press of view.presses) {
     const name = texts.get(press) ?? press;
     const find = (exact: boolean) =>

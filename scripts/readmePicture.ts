@@ -17,9 +17,9 @@ const views: Partial<View>[] = [
 /** Takes the picture at the top of the README: four screens side by side. */
 export async function takeReadmePicture(browser: Browser, server: RunningServer): Promise<void> {
   const device = { viewport, deviceScaleFactor: 1, colorScheme: "light", locale: "en" } as const;
-  const usual = { route: "", params: {}, person: "vera", presses: [] };
+  const defaults = { route: "", params: {}, person: "vera", presses: [] };
   const screens = await Promise.all(
-    views.map((view) => takePicture(browser, server, { ...usual, ...view }, device)),
+    views.map((view) => takePicture(browser, server, { ...defaults, ...view }, device)),
   );
   const page = await browser.newPage();
   const picture = await page.evaluate(

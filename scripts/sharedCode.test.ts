@@ -10,7 +10,7 @@ test("the portal only waits for the shared code that it needs", () => {
   const files = {
     "index-1.js": `${define(0, [1])}\n__r(0);`,
     "PortalMainScreen-1.js": define(10, [20, 1]),
-    "Holders-1.js": define(11, [22]),
+    "MemberProviders-1.js": define(11, [22]),
     "ChatScreen-1.js": define(12, [20, 23]),
     "MapScreen-1.js": define(13, [23]),
     // 20 needs 21 immediately, and the chat only when it is opened

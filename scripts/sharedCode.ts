@@ -4,8 +4,8 @@ import path from "node:path";
 import { runInNewContext } from "node:vm";
 
 const scripts = "/_expo/static/js/web";
-/** Chunks that signed-in users need first: app/members/Holders and the route with `isHome`. */
-const home = /^(Holders|PortalMainScreen)-/;
+/** Chunks that signed-in users need first: app/members/MemberProviders and the route with `isHome`. */
+const home = /^(MemberProviders|PortalMainScreen)-/;
 
 interface Module {
   id: number;

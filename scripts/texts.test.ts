@@ -26,12 +26,15 @@ test.each([
   [
     "a blank text",
     { ...en, "chat.hello": " " },
-    ["chat.hello is filled with name, or with nothing", "i18n/en/chat.json has a blank chat.hello"],
+    [
+      "chat.hello has different placeholders in its languages: name / nothing",
+      "i18n/en/chat.json has a blank chat.hello",
+    ],
   ],
   [
     "another value",
     { ...en, "chat.hello": "Hello, {{who}}" },
-    ["chat.hello is filled with name, or with who"],
+    ["chat.hello has different placeholders in its languages: name / who"],
   ],
   [
     "a missing plural form",

@@ -96,19 +96,20 @@ export function findTextFaults(dictionaries: Record<string, Map<string, string>>
   const names = new Set(joined.flatMap(({ texts }) => [...texts.keys()]));
 
   for (const name of names) {
-    const fillings = new Set<string>();
+    const placeholders = new Set<string>();
     for (const { language, texts, pluralCategories } of joined) {
       const text = texts.get(name);
       if (!text) {
         faults.push(`${fileOf(language, name)} lacks ${name}`);
         continue;
       }
-      fillings.add(list(text.values));
+      placeholders.add(list(text.values));
       const lacking = pluralCategories.filter((form) => !text.forms.has(form));
       if (text.forms.size > 0 && lacking.length > 0)
         faults.push(`${fileOf(language, name)} lacks the plural form "${list(lacking)}" of ${name}`);
     }
-    if (fillings.size > 1) faults.push(`${name} is filled with ${[...fillings].join(", or with ")}`);
+    if (placeholders.size > 1)
+      faults.push(`${name} has different placeholders in its languages: ${[...placeholders].join(" / ")}`);
   }
   for (const [language, texts] of Object.entries(dictionaries))
     for (const [key, words] of texts) {

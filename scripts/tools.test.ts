@@ -13,9 +13,9 @@ test("restarts a program that has stopped responding", async () => {
       writeFileSync(mark, "");
       Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0);
     }`;
-  const words = ["-e", getStuckOnce, path.join(folder, "mark")];
+  const args = ["-e", getStuckOnce, path.join(folder, "mark")];
   try {
-    const outcome = await runTool("node", words, { longestSilence: 2000 });
+    const outcome = await runTool("node", args, { longestSilence: 2000 });
     expect(outcome).toMatchObject({ isGood: true, output: "done" });
   } finally {
     rmSync(folder, { recursive: true });

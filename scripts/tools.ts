@@ -25,20 +25,20 @@ interface Options {
 
 function start(
   name: string,
-  words: string[],
+  args: string[],
   settings: Record<string, string>,
   stdio: "pipe" | "inherit",
   cwd?: string,
 ) {
   const ownPath = `${path.resolve("node_modules/.bin")}${path.delimiter}${process.env.PATH}`;
   const env = { ...process.env, PATH: ownPath, ...settings };
-  return spawn(name, words, { env, stdio, cwd, shell: process.platform === "win32" });
+  return spawn(name, args, { env, stdio, cwd, shell: process.platform === "win32" });
 }
 
 /** Runs a program from node_modules until it ends. */
-export async function runTool(name: string, words: string[], options: Options = {}): Promise<Outcome> {
+export async function runTool(name: string, args: string[], options: Options = {}): Promise<Outcome> {
   for (let start = 1; ; start++) {
-    const outcome = await runOnce(name, words, options);
+    const outcome = await runOnce(name, args, options);
     if (!outcome.isStuck || start === 3) return outcome;
     console.log(`${name} got stuck and is restarted.`);
   }
@@ -46,11 +46,11 @@ export async function runTool(name: string, words: string[], options: Options = 
 
 function runOnce(
   name: string,
-  words: string[],
+  args: string[],
   { settings, folder, isLive, longestSilence }: Options,
 ): Promise<Outcome & { isStuck: boolean }> {
   return new Promise((resolve, reject) => {
-    const tool = start(name, words, settings ?? {}, "pipe", folder);
+    const tool = start(name, args, settings ?? {}, "pipe", folder);
     let output = "";
     let isStuck = false;
     const giveUp = () => {
@@ -83,7 +83,7 @@ function runOnce(
 
 /** Runs several programs in this terminal. When one ends, the others are stopped. */
 export function runTogether(programs: string[][], settings: Record<string, string>): void {
-  const running = programs.map(([name = "", ...words]) => start(name, words, settings, "inherit"));
+  const running = programs.map(([name = "", ...args]) => start(name, args, settings, "inherit"));
   const end = () => {
     for (const program of running) program.kill();
   };
@@ -94,12 +94,12 @@ export function runTogether(programs: string[][], settings: Record<string, strin
 /** Disables prompts, telemetry and update checks. */
 const quietly = { CI: "1", EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" };
 
-export const runExpo = (words: string[], settings: Record<string, string> = {}, folder?: string) =>
-  runTool("expo", words, { settings: { ...quietly, ...settings }, folder });
+export const runExpo = (args: string[], settings: Record<string, string> = {}, folder?: string) =>
+  runTool("expo", args, { settings: { ...quietly, ...settings }, folder });
 
 /** Returns only failures and counts. */
-export async function runJest(words: string[]): Promise<Outcome> {
-  const { isGood, output } = await runTool("jest", ["--silent", "--passWithNoTests", ...words]);
+export async function runJest(args: string[]): Promise<Outcome> {
+  const { isGood, output } = await runTool("jest", ["--silent", "--passWithNoTests", ...args]);
   // With many files Jest prints all failures twice. Keeps the summary.
   const told = output.split("Summary of all failing tests").at(-1) ?? "";
   return { isGood, output: told.replace(/^PASS .*\n/gm, "").trim() };

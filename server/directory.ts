@@ -5,7 +5,7 @@ import type { Value } from "./core/database";
 import type { Input } from "./core/input";
 import { maySee } from "./core/people";
 import { Refusal } from "./core/refusal";
-import { findCities, hasWords } from "./core/words";
+import { findCities, matchesSearch } from "./core/words";
 import { listCities } from "./dating/members";
 import { areBlocked, areFriends } from "./friends";
 import { townOf } from "./outside/placeNames";
@@ -64,7 +64,7 @@ function readFilter({ db }: Core, input: Input, tradition: string): { condition:
     conditions.push(condition);
     values.push(value);
   };
-  filter(hasWords("search", "?"), input.words("q"));
+  filter(matchesSearch("search", "?"), input.words("q"));
   filter("town IN (SELECT value FROM json_each(?))", findCities(db, "users", "town", input.text("city")));
   // Comma-separated, although a name can contain a comma itself: "Washington, D.C.".
   const cities = input.text("cities");

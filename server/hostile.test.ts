@@ -6,9 +6,9 @@ const nested = JSON.parse(`${'{"a":'.repeat(3000)}1${"}".repeat(3000)}`);
 const longText = Array.from({ length: 5000 }, (_, index) => `word${index}`).join(" ");
 
 /** Texts that are valid as a name, date, time or description. */
-const usualTexts = ["1990-05-01T10:00", "Half an hour of reading, every evening at seven"];
-const usual = {
-  text: usualTexts[0],
+const defaultTexts = ["1990-05-01T10:00", "Half an hour of reading, every evening at seven"];
+const defaults = {
+  text: defaultTexts[0],
   path: "/uploads/portrait-vera.png",
   number: 1,
   id: 1,
@@ -16,10 +16,10 @@ const usual = {
   record: { a: 1 },
 };
 const attacks: Attack[] = [
-  { ...usual, text: "1990-05-01T\ud83d", record: { a: "\ud83d" } },
-  { ...usual, text: "' OR 1=1; --%_*", number: 1e300, record: nested },
-  { ...usual, text: longText, number: -0.5 },
-  { ...usual, text: "a\0b", id: 2 ** 53, flag: "yes" },
+  { ...defaults, text: "1990-05-01T\ud83d", record: { a: "\ud83d" } },
+  { ...defaults, text: "' OR 1=1; --%_*", number: 1e300, record: nested },
+  { ...defaults, text: longText, number: -0.5 },
+  { ...defaults, text: "a\0b", id: 2 ** 53, flag: "yes" },
   { text: {}, path: [], number: "x", record: null, id: {} },
 ];
 
@@ -60,11 +60,13 @@ test("a stranger can't crash the server, read private data or change other users
     start = process.cpuUsage();
     answers.set(body, route);
   });
-  const usualAttacks = ids.flatMap((id) => usualTexts.map((text) => ({ ...usual, id, text, fits: true })));
+  const defaultAttacks = ids.flatMap((id) =>
+    defaultTexts.map((text) => ({ ...defaults, id, text, fits: true })),
+  );
   for (const { method, url, config } of routes) {
     const name = [method].flat().find((name) => name !== "HEAD" && name !== "OPTIONS");
     if (!name || config?.endless) continue;
-    const status = await intruder.try(name, url, [...usualAttacks, ...attacks]);
+    const status = await intruder.try(name, url, [...defaultAttacks, ...attacks]);
     const isOpen = config?.open || !url.startsWith("/api/");
     if (status !== 401 && !isOpen) faults.add(`${name} ${url} answers without a sign-in`);
   }

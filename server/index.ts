@@ -45,7 +45,7 @@ import { rooms } from "./rooms/rooms";
 import { addDemoData } from "./seeds/community";
 import { scenes } from "./seeds/scenes";
 import { services } from "./services/services";
-import { type Settings, usualSettings } from "./settings";
+import { defaultSettings, type Settings } from "./settings";
 import { support } from "./support/support";
 import { testControls } from "./testing/controls";
 import { travel } from "./travel/travel";
@@ -106,7 +106,7 @@ export interface RunningServer {
 
 /** Several servers can run in one process. */
 export async function startServer(options: Partial<Settings> = {}): Promise<RunningServer> {
-  const settings = { ...usualSettings, ...options };
+  const settings = { ...defaultSettings, ...options };
   const core = openCore(settings);
   const app = fastify({ forceCloseConnections: true, frameworkErrors: answerFailure });
   const routes: RouteOptions[] = [];

@@ -146,9 +146,9 @@ async function explore(server: RunningServer, greet: (stranger: number) => void)
       greet(stranger);
     },
   );
-  const usual = { path: "/uploads/a.png", number: hers, flag: true, record: { a: 1 } };
+  const defaults = { path: "/uploads/a.png", number: hers, flag: true, record: { a: 1 } };
   const texts = [hour, search, "", "posts,circles", "guru_gift"];
-  const attacks = texts.map((text) => ({ ...usual, id: hers, text }));
+  const attacks = texts.map((text) => ({ ...defaults, id: hers, text }));
   for (const { method, url, config } of server.routes) {
     const verb = [method].flat().find((verb) => verb !== "HEAD" && verb !== "OPTIONS");
     if (verb && !config?.endless && url.startsWith("/api/")) await intruder.try(verb, url, attacks);

@@ -44,7 +44,7 @@ export interface Settings {
   appSettings: Record<string, string>;
 }
 
-export const usualSettings: Settings = {
+export const defaultSettings: Settings = {
   port: 0,
   host: "127.0.0.1",
   dataDir: ":memory:",
@@ -112,12 +112,12 @@ const appSettingNames = [
 /** Each setting has a line in `.env.example`. An empty value counts as not set. */
 export function readSettings(env: NodeJS.ProcessEnv): Settings {
   return {
-    ...usualSettings,
+    ...defaultSettings,
     port: Number(env.PORT || 8080),
-    host: env.HOST || usualSettings.host,
+    host: env.HOST || defaultSettings.host,
     dataDir: env.DATA_DIR || "data",
-    webRoot: env.WEB_ROOT || usualSettings.webRoot,
-    accessTokenMinutes: Number(env.ACCESS_TOKEN_MINUTES || usualSettings.accessTokenMinutes),
+    webRoot: env.WEB_ROOT || defaultSettings.webRoot,
+    accessTokenMinutes: Number(env.ACCESS_TOKEN_MINUTES || defaultSettings.accessTokenMinutes),
     testControls: env.TEST_CONTROLS === "1",
     devOrigin: env.DEV_ORIGIN || undefined,
     tileUrl: env.TILE_URL || undefined,
@@ -128,13 +128,13 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     sfuSecret: env.SFU_SECRET || undefined,
     assistantUrl: env.ASSISTANT_URL || undefined,
     assistantKey: env.ASSISTANT_KEY || "",
-    assistantModel: env.ASSISTANT_MODEL || usualSettings.assistantModel,
+    assistantModel: env.ASSISTANT_MODEL || defaultSettings.assistantModel,
     isTutorOn: env.TUTOR !== "0",
     androidCertificates: env.ANDROID_CERTIFICATES || undefined,
     appleTeam: env.APPLE_TEAM || undefined,
-    timeZone: env.SERVICE_TIME_ZONE || usualSettings.timeZone,
-    serviceFeePercent: Number(env.SERVICE_FEE_PERCENT || usualSettings.serviceFeePercent),
-    circleMinutes: Number(env.CIRCLE_MINUTES || usualSettings.circleMinutes),
+    timeZone: env.SERVICE_TIME_ZONE || defaultSettings.timeZone,
+    serviceFeePercent: Number(env.SERVICE_FEE_PERCENT || defaultSettings.serviceFeePercent),
+    circleMinutes: Number(env.CIRCLE_MINUTES || defaultSettings.circleMinutes),
     legal: readLegal(env),
     appSettings: pickAppSettings(env),
   };
@@ -151,12 +151,12 @@ function pickAppSettings(env: NodeJS.ProcessEnv): Record<string, string> {
 }
 
 function readLegal(env: NodeJS.ProcessEnv): LegalRuntimeConfig {
-  const { retentionDays, ...usual } = usualSettings.legal;
+  const { retentionDays, ...defaults } = defaultSettings.legal;
   return {
-    operatorFullName: env.OPERATOR_NAME || usual.operatorFullName,
-    supportEmail: env.SUPPORT_EMAIL || usual.supportEmail,
-    privacyEmail: env.PRIVACY_EMAIL || usual.privacyEmail,
-    legalEmail: env.LEGAL_EMAIL || usual.legalEmail,
+    operatorFullName: env.OPERATOR_NAME || defaults.operatorFullName,
+    supportEmail: env.SUPPORT_EMAIL || defaults.supportEmail,
+    privacyEmail: env.PRIVACY_EMAIL || defaults.privacyEmail,
+    legalEmail: env.LEGAL_EMAIL || defaults.legalEmail,
     retentionDays: {
       account: Number(env.ACCOUNT_RETENTION_DAYS || retentionDays.account),
       media: Number(env.MEDIA_RETENTION_DAYS || retentionDays.media),

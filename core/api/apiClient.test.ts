@@ -133,10 +133,10 @@ describe("a token refresh that completes after", () => {
 
 test("an operation of several requests doesn't continue after another account has signed in", async () => {
   let arrive = () => {};
-  const line = new Promise<void>((resolve) => (arrive = resolve));
+  const network = new Promise<void>((resolve) => (arrive = resolve));
   answer = async ({ headers }) => {
     if (!headers.authorization) return [401, {}];
-    await line;
+    await network;
     return [200, { url: "/photo.jpg" }];
   };
   const publish = async () => {
@@ -147,13 +147,13 @@ test("an operation of several requests doesn't continue after another account ha
     await apiClient.post("/photos").catch(() => {});
     await apiClient.post("/ads");
   };
-  const works = Promise.allSettled([publish(), publishWithoutPhoto()]);
+  const operations = Promise.allSettled([publish(), publishWithoutPhoto()]);
   await new Promise((resolve) => setTimeout(resolve));
   await clearAuthTokens();
   await saveAuthTokens({ accessToken: "next" });
   arrive();
   const stopped = { status: "rejected", reason: expect.any(Declined) };
-  expect(await works).toEqual([stopped, stopped]);
+  expect(await operations).toEqual([stopped, stopped]);
   expect(sentTo("/photos")).toHaveLength(2);
   expect(sent.filter(({ headers }) => headers.authorization === "Bearer next")).toEqual([]);
 });
@@ -177,11 +177,11 @@ test("third-party services get no token, and their 401 doesn't trigger a refresh
 });
 
 const silence = () => new Promise<never>(() => {});
-const lostLine = () => Promise.reject(new TypeError("Failed to fetch"));
+const networkError = () => Promise.reject(new TypeError("Failed to fetch"));
 
 test.each([
   ["a timeout", silence, { timeout: 5 }, "ECONNABORTED", ["timeout"]],
-  ["a network error", lostLine, {}, "ERR_NETWORK", ["network"]],
+  ["a network error", networkError, {}, "ERR_NETWORK", ["network"]],
   ["a request that the app cancelled", silence, { signal: AbortSignal.abort() }, "ERR_CANCELED", []],
   ["a server error", async () => [500, {}], {}, undefined, []],
 ] as const)("%s is reported correctly to networkHealth", async (_, behaviour, options, code, reports) => {

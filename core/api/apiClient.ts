@@ -61,16 +61,16 @@ async function send(request: ApiRequest & Options): Promise<HttpAnswer> {
 
   const session = getSessionNumber();
   const token = await inSession(getAccessToken());
-  const hear = (answer: Promise<HttpAnswer>) => (request.endsSession ? answer : inSession(answer));
+  const guard = (answer: Promise<HttpAnswer>) => (request.endsSession ? answer : inSession(answer));
   try {
     const answer = sendRequest(request, { ...authorize(token), ...headers });
-    return await (token ? hear(answer) : answer);
+    return await (token ? guard(answer) : answer);
   } catch (failure) {
     if (request.__skipAuthRetry || !(failure instanceof ApiFailure && failure.status === 401)) throw failure;
     const newToken = await renewToken(token);
     // A request of one account must not be sent in the name of the next one.
     if (!newToken || getSessionNumber() !== session) throw failure;
-    return hear(sendRequest(request, { ...headers, ...authorize(newToken) }));
+    return guard(sendRequest(request, { ...headers, ...authorize(newToken) }));
   }
 }
 

@@ -23,7 +23,7 @@ test("a 404 is still recognised after it was wrapped in a UserError", () => {
 
 test("a cancelled action is still recognised after it was wrapped in a UserError", () => {
   expect(isDeclined(new UserError("The photo could not be sent", { cause: new Declined() }))).toBe(true);
-  expect(isDeclined(new UserError("The photo could not be sent", { cause: new Error("No line") }))).toBe(
+  expect(isDeclined(new UserError("The photo could not be sent", { cause: new Error("Offline") }))).toBe(
     false,
   );
 });

@@ -15,9 +15,9 @@ function takeSeconds(steps: number) {
     getAllResponseHeaders = () => "";
     abort = () => this.onabort();
     send(form?: FormData) {
-      const tell = (step: number) =>
+      const tick = (step: number) =>
         form ? this.upload.onprogress?.({ loaded: step, total: steps }) : this.onprogress();
-      for (let step = 1; step <= steps; step++) setTimeout(tell, step * 1000, step);
+      for (let step = 1; step <= steps; step++) setTimeout(tick, step * 1000, step);
       setTimeout(() => this.onload(), steps * 1000 + 500);
     }
   }

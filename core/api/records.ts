@@ -40,11 +40,11 @@ export function list<Item>(value: unknown, read: (item: Json) => Item): Item[] {
 type Reader<Value> = (value: unknown, record: Json) => Value;
 type Readers = Record<string, Reader<unknown>>;
 type Values<Fields extends Readers> = { [Name in keyof Fields]: ReturnType<Fields[Name]> };
-type CanLack<Fields extends Readers> = {
+type OptionalNames<Fields extends Readers> = {
   [Name in keyof Fields]: undefined extends ReturnType<Fields[Name]> ? Name : never;
 }[keyof Fields];
-type Shape<Fields extends Readers> = Omit<Values<Fields>, CanLack<Fields>> &
-  Partial<Pick<Values<Fields>, CanLack<Fields>>>;
+type Shape<Fields extends Readers> = Omit<Values<Fields>, OptionalNames<Fields>> &
+  Partial<Pick<Values<Fields>, OptionalNames<Fields>>>;
 
 /**
  * Declares a record: `const readAd = shape({ ID: id, title: text })` reads it, and its type is `ReturnType<typeof readAd>`.
@@ -66,12 +66,12 @@ export const many =
 
 /** Reader for one of the known values, with a default: `status: choice(["new", "paid"], "new")`. */
 export const choice =
-  <const Word extends string, Usual extends Word | undefined = undefined>(
+  <const Word extends string, Fallback extends Word | undefined = undefined>(
     words: readonly Word[],
-    usual?: Usual,
+    fallback?: Fallback,
   ) =>
-  (value: unknown): Word | Usual =>
-    oneOf(value, words) ?? (usual as Usual);
+  (value: unknown): Word | Fallback =>
+    oneOf(value, words) ?? (fallback as Fallback);
 
 /** Undefined if the field is missing or empty. */
 export const optional =
@@ -84,7 +84,7 @@ export function record(value: unknown): Json {
   return typeof value === "object" && value !== null ? (value as Json) : {};
 }
 
-/** Casts a record that is kept as the server sent it, with fields unknown to the app. */
+/** Casts a record without validating it. Unlike `shape`, it keeps the fields that the app doesn't know. */
 export function whole<Type>(record: Json): Type {
   return record as unknown as Type;
 }

@@ -10,7 +10,7 @@ function startService(openCrashReporter: OpenCrashReporter) {
   return service;
 }
 
-const createKit = () => ({
+const createReporter = () => ({
   setAttributes: jest.fn(),
   setUserId: jest.fn(),
   log: jest.fn(),
@@ -18,9 +18,9 @@ const createKit = () => ({
 });
 
 test("release tags are sent as strings, and the caller's tags override the defaults", () => {
-  const kit = createKit();
-  startService(() => kit).configureReleaseTags({ platform: "tablet", attempt: 2, flavour: undefined });
-  const [tags] = kit.setAttributes.mock.lastCall;
+  const reporter = createReporter();
+  startService(() => reporter).configureReleaseTags({ platform: "tablet", attempt: 2, flavour: undefined });
+  const [tags] = reporter.setAttributes.mock.lastCall;
   expect(tags).toMatchObject({ app_env: "development", platform: "tablet", attempt: "2" });
   expect(tags).not.toHaveProperty("flavour");
 });
@@ -36,10 +36,10 @@ test.each([
   [loop, "[object Object]"],
   [Object.create(null, { toJSON: { value: () => 1n } }), "[object Object]"],
 ])("%p is recorded as an error", (thrown, message) => {
-  const kit = createKit();
-  startService(() => kit).recordError(thrown, "js_error");
-  expect(kit.log).toHaveBeenCalledWith("js_error");
-  expect(kit.recordError).toHaveBeenCalledWith(expect.objectContaining({ message }));
+  const reporter = createReporter();
+  startService(() => reporter).recordError(thrown, "js_error");
+  expect(reporter.log).toHaveBeenCalledWith("js_error");
+  expect(reporter.recordError).toHaveBeenCalledWith(expect.objectContaining({ message }));
 });
 
 test("errors go to the console without the native module, and one that fails never throws", () => {

@@ -13,7 +13,7 @@ import { findPlace } from "./videoPlace";
 type PhotoOptions = Partial<Omit<PhotoRequest, "from">>;
 
 /** Sharp on every phone's screen, and uploaded in seconds on a poor connection. */
-const usualSize = { maxWidth: 2048, maxHeight: 2048, quality: 0.8 };
+const defaultSize = { maxWidth: 2048, maxHeight: 2048, quality: 0.8 };
 
 /** Opens the camera or the photo library. Returns undefined if the user cancelled. */
 export async function pickPhoto(
@@ -31,7 +31,7 @@ export async function pickPhotos(
 ): Promise<PickedFile[]> {
   const { t } = getTranslation();
   await askFor(from);
-  const request = { from, limit, ...usualSize, ...options };
+  const request = { from, limit, ...defaultSize, ...options };
   const photos = await whileOpen(from, () => openPhotos(request)).catch((error) => {
     log.failure("Failed to open a photo:", error);
     throw new UserError(t("app.files.unreadablePhoto"));

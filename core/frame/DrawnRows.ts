@@ -14,7 +14,7 @@ interface Records {
 }
 
 /** In milliseconds. After this time without new rows, Tab leaves the list. */
-const patience = 7000;
+const timeout = 7000;
 
 /**
  * Keyboard navigation for a recycling list in browsers. Its rows are in the DOM in the order of their reuse, and only
@@ -76,7 +76,7 @@ export class DrawnRows {
     if (!row || control !== findControl(row, step === 1 ? -1 : 1)) return false;
     const now = performance.now();
     if (this.wish !== step) this.wishedAt = now;
-    this.wish = now - this.wishedAt < patience ? step : undefined;
+    this.wish = now - this.wishedAt < timeout ? step : undefined;
     this.goOn(records);
     return this.wish !== undefined || document.activeElement !== control;
   }

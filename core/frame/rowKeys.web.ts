@@ -61,7 +61,7 @@ export function useRowKeys<Item>(
 /** The list only calls `getItemType` again if its data changes. */
 const lookAnew = <Item>(data: FlashListProps<Item>["data"], _heldKey?: string) => data && [...data];
 
-/** Gives browsers that support it the order of the rows for screen readers, too. */
+/** Registers a row under its position. Also sets the reading order for screen readers, in browsers that support it. */
 export function useDrawnRow(row: Ref<View> | undefined, place: number): void {
   const rows = useContext(RowsContext);
   useLayoutEffect(() => {

@@ -52,7 +52,7 @@ interface Props {
 }
 
 /** Timeout for the map to load, in milliseconds. */
-const patience = 9000;
+const timeout = 9000;
 
 const openTiles = "https://tile.openstreetmap.org/{z}/{x}/{y}.png";
 
@@ -106,11 +106,11 @@ export function MapFrame({
   const giveUp = useEffectEvent(fail);
   useEffect(() => {
     if (!isWaiting) return;
-    const timer = setTimeout(() => giveUp(html ? "map_init_timeout" : "no configuration"), patience);
+    const timer = setTimeout(() => giveUp(html ? "map_init_timeout" : "no configuration"), timeout);
     return () => clearTimeout(timer);
   }, [isWaiting, html]);
 
-  const hear = (text: string) => {
+  const handleMessage = (text: string) => {
     const message = readMessage(text);
     if (message?.type === "mapReady") {
       drawn.current = {};
@@ -145,7 +145,7 @@ export function MapFrame({
           address={API_BASE_URL}
           html={html}
           title={t("map.title")}
-          onMessage={hear}
+          onMessage={handleMessage}
           onFailure={fail}
           style={styles.page}
         />

@@ -102,7 +102,7 @@ let opening: Promise<void> = Promise.resolve();
 export const whenOpened = (): Promise<void> => opening;
 
 /** In milliseconds. After this time the screen opens with a loading indicator. */
-const patience = 300;
+const timeout = 300;
 
 /** Cancels a navigation whose code is still loading. Returns whether there was one. */
 export function stopOpening(): boolean {
@@ -129,7 +129,7 @@ function whenLoaded(name: string, navigate: () => void): void {
   const loading = loadScreen(route).catch((error) =>
     log.failure(`Failed to load the screen ${name}:`, error),
   );
-  opening = Promise.race([loading, wait(patience)]).then(go);
+  opening = Promise.race([loading, wait(timeout)]).then(go);
 }
 
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));

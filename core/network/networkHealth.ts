@@ -67,7 +67,7 @@ export function reportNetworkFailure(kind: NetworkFailureKind): void {
   publish();
   if (kind === "ws_reconnect") return;
   lostAt = events.lastFailureAt;
-  requestListeners.tell(lostAt);
+  requestListeners.emit(lostAt);
 }
 
 /**
@@ -80,7 +80,7 @@ export function reportAnswer(): void {
   if (lostAt === undefined) return;
   const latest = lostAt;
   lostAt = undefined;
-  requestListeners.tell(latest);
+  requestListeners.emit(latest);
 }
 
 export function clearNetworkFailure(kind?: NetworkFailureKind): void {
@@ -89,7 +89,7 @@ export function clearNetworkFailure(kind?: NetworkFailureKind): void {
 }
 
 function publish(): void {
-  listeners.tell(getNetworkRuntimeSnapshot());
+  listeners.emit(getNetworkRuntimeSnapshot());
   scheduleNext();
 }
 

@@ -5,14 +5,14 @@ import * as reachability from "platform/reachability";
 import { QueryProvider } from "./QueryProvider";
 
 test("queries are paused only while the device is certainly offline", async () => {
-  let tell: Parameters<typeof reachability.watchConnectivity>[0] = () => {};
+  let emit: Parameters<typeof reachability.watchConnectivity>[0] = () => {};
   jest.spyOn(reachability, "watchConnectivity").mockImplementation((listener) => {
-    tell = listener;
+    emit = listener;
     return () => {};
   });
   await render(<QueryProvider />);
   const statusAfter = (isConnected: boolean, isInternetReachable: boolean | null) => {
-    tell({ isConnected, isInternetReachable, connectionType: "wifi" });
+    emit({ isConnected, isInternetReachable, connectionType: "wifi" });
     return [onlineManager.isOnline(), getNetworkRuntimeSnapshot().status];
   };
   expect(statusAfter(true, null)).toEqual([true, "healthy"]);

@@ -36,7 +36,7 @@ test("a first response requested before a change is fetched again", async () => 
 
 test("errors are logged with the subject of the query, without search texts", async () => {
   const report = jest.spyOn(log, "failure").mockReturnValue();
-  const failure = new Error("no line");
+  const failure = new Error("offline");
   const queryFn = () => Promise.reject(failure);
   await expect(
     queryClient.fetchQuery({ queryKey: [1, "messages", "my secret"], queryFn, retry: false }),

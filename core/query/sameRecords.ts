@@ -18,9 +18,9 @@ export const isSameRecord = (one: unknown, other: unknown): one is Record<string
   typeof one === "object" && !Array.isArray(one) && keyOf(one) !== undefined && keyOf(one) === keyOf(other);
 
 /** Compares by value. An uploaded photo equals its URL. */
-export const isSame = (one: unknown, other: unknown): boolean => tell(one) === tell(other);
+export const isSame = (one: unknown, other: unknown): boolean => serialize(one) === serialize(other);
 
-const tell = (value: unknown) => JSON.stringify(value, (_, part) => findAddress(part) ?? part);
+const serialize = (value: unknown) => JSON.stringify(value, (_, part) => findAddress(part) ?? part);
 
 /** Like `isSame`, but ignores what the server changes when storing: new keys, trimmed texts, formatted amounts. */
 export const isAlike = (one: unknown, other: unknown): boolean => tellWords(one) === tellWords(other);

@@ -89,5 +89,5 @@ async function changeValue<Value>(
 
 function note(key: string, value: unknown, since: number) {
   changes.set(key, { value, since });
-  listeners.tell();
+  listeners.emit();
 }

@@ -54,12 +54,12 @@ export function useReadPages<
   Cursor = unknown,
 >(options: UseInfiniteQueryOptions<Page, DefaultError, Selected, Key, Cursor>) {
   const getNextPageParam: typeof options.getNextPageParam = (page, pages, ...cursors) =>
-    bringsNews(page, pages.slice(0, -1)) ? options.getNextPageParam(page, pages, ...cursors) : undefined;
+    hasNewRecords(page, pages.slice(0, -1)) ? options.getNextPageParam(page, pages, ...cursors) : undefined;
   const subscribed = useSubscribed(options);
   return useInfiniteQuery({ ...options, getNextPageParam, subscribed });
 }
 
-function bringsNews(page: unknown, before: unknown[]): boolean {
+function hasNewRecords(page: unknown, before: unknown[]): boolean {
   const known = new Set(before.flatMap(listKeys));
   return before.length === 0 || listKeys(page).some((key) => !known.has(key));
 }

@@ -158,7 +158,7 @@ export class WebSocketService {
       log.info(
         `[WebSocket] Closed: code=${code} reason=${reason || "No reason"} clean=${wasClean} opened=${hasOpened} instance=${this.instanceId}`,
       );
-      if (reason === ACCOUNT_DELETED) return accountDeleted.tell();
+      if (reason === ACCOUNT_DELETED) return accountDeleted.emit();
       const isRefused = code === 1008 || code === 4401 || isUnauthorized(reason);
       if (isRefused || (!hasOpened && /token/i.test(reason))) void this.#recover("ws_close_auth");
       else this.#reconnect();

@@ -59,13 +59,13 @@ export function registerCallEngine(load: () => Promise<CallEngine>): void {
 
 /** Opens the connection for a user who signed in. Returns a function that closes it. */
 export function connect(userId: number): () => void {
-  const hear = (message: RealtimeMessage) => {
+  const handleMessage = (message: RealtimeMessage) => {
     receive(message);
     if (message.type === "changed")
       void queryClient.invalidateQueries({ queryKey: [userId, ...list(message.key, text)] });
   };
-  const hearOpen = () => {
-    openListeners.tell();
+  const handleOpen = () => {
+    openListeners.emit();
     void withCallEngine((engine) => engine.catchUp());
     // Queries that failed while the connection was down.
     void queryClient.refetchQueries({ type: "active", predicate: ({ state }) => state.status === "error" });
@@ -74,7 +74,7 @@ export function connect(userId: number): () => void {
   let isInBackground = false;
   // The server sends no pushes to a device with an open connection, so a phone closes it in the background.
   const isResting = () => isInBackground && Platform.OS !== "web" && !captureFocus.isTaken();
-  const mine = new WebSocketService(userId, hear, recoverSignIn, hearOpen, () => !isResting());
+  const mine = new WebSocketService(userId, handleMessage, recoverSignIn, handleOpen, () => !isResting());
   service = mine;
   void mine.connect();
   void withCallEngine((engine) => engine.setWebSocketService(mine));
@@ -113,7 +113,7 @@ export function connect(userId: number): () => void {
 /** The call engine comes first, as listeners ask it about the call. */
 function receive(message: RealtimeMessage): void {
   if (callFrame.test(message.type)) void withCallEngine((engine) => engine.handleSignalingMessage(message));
-  listeners.tell(message);
+  listeners.emit(message);
 }
 
 /** Runs synchronously once the engine is loaded. */

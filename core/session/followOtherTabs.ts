@@ -20,9 +20,9 @@ export function followOtherTabs(): () => void {
     end.abort();
     end = new AbortController();
     const { signal } = end;
-    const tell = () => void (change && !signal.aborted && tellWhoIsHere(change, signal));
-    if (isFirst) reloadTab(tell);
-    else tell();
+    const notify = () => void (change && !signal.aborted && tellWhoIsHere(change, signal));
+    if (isFirst) reloadTab(notify);
+    else notify();
   });
   return () => {
     stopWatching();

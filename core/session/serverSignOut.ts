@@ -63,7 +63,7 @@ async function send({ userId, accessToken, ...session }: SignOut): Promise<void>
   const { pushToken: token, deviceId, refreshToken, sessionId } = session;
   const headers = { Authorization: `Bearer ${accessToken}` };
   /** Returns whether the server has responded, even with an error. */
-  const tell = async (path: string, body: object, what: string): Promise<boolean> => {
+  const send = async (path: string, body: object, what: string): Promise<boolean> => {
     try {
       await apiClient.post(path, body, { headers, __skipAuthSession: true, outlivesPage: true });
       return true;
@@ -77,8 +77,8 @@ async function send({ userId, accessToken, ...session }: SignOut): Promise<void>
   };
   const answers = await Promise.all([
     (token || deviceId) &&
-      tell("/push-tokens/unregister", { token, deviceId }, "unregister push token on logout"),
-    (refreshToken || sessionId) && tell("/auth/logout", session, "sync logout session"),
+      send("/push-tokens/unregister", { token, deviceId }, "unregister push token on logout"),
+    (refreshToken || sessionId) && send("/auth/logout", session, "sync logout session"),
   ]);
   if (answers.includes(false)) return;
   const isOther = (one: SignOut) => one.accessToken !== accessToken;

@@ -187,7 +187,7 @@ test("a tab whose account was replaced in another tab sends no requests, and doe
   await expect(refreshAuthTokens()).rejects.toThrow(UserError);
   await updateUserProfile({ city: "Moscow" });
   await setActiveMath("math of Vera");
-  accountDeleted.tell(); // from the old account's WebSocket
+  accountDeleted.emit(); // from the old account's WebSocket
   await logout();
   expect(readStoredUserId()).toBe(vera.ID);
   expect(["user", "token", "active_math_id"].map(fastStoreGetString)).toEqual([

@@ -57,7 +57,7 @@ export function changeSession(values: Partial<SessionState>): void {
   const before = state;
   // Structural sharing: an unchanged session doesn't re-render its subscribers.
   state = replaceEqualDeep(before, { ...before, ...values });
-  if (state !== before) listeners.tell();
+  if (state !== before) listeners.emit();
 }
 
 /** Guards against late responses for a previous user. */

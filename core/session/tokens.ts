@@ -40,7 +40,7 @@ export function inSession<Result>(step: Promise<Result>): Promise<Result> {
 
 function changeSessionNumber(): void {
   session++;
-  sessionEnds.tell();
+  sessionEnds.emit();
 }
 
 export function normalizeAuthTokens(value: unknown): AuthTokens | undefined {
@@ -188,7 +188,7 @@ async function buyTokens(spent: AuthTokens): Promise<AuthTokens | undefined> {
   // The stored tokens have changed: a sign-in, a sign-out, or another tab's refresh. This response is outdated.
   if (isReplaced()) return getAuthTokens();
   if (isRefused) {
-    if (text(readJson(answer.text)?.code) === ACCOUNT_DELETED) accountDeleted.tell();
+    if (text(readJson(answer.text)?.code) === ACCOUNT_DELETED) accountDeleted.emit();
     refused = spent;
     await clearAuthTokens();
     return undefined;

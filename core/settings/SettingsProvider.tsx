@@ -37,7 +37,7 @@ export function SettingsProvider({ children }: PropsWithChildren) {
     };
   }, [userId]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each mode is measured anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: measures again in each mode
   useEffect(() => (isSettingsLoaded ? watchRenderDrift() : undefined), [isSettingsLoaded, performanceMode]);
 
   useSlideshow(useSetting("portal"), portalBackground.showNextSlide);

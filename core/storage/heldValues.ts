@@ -58,9 +58,9 @@ async function writeAll(): Promise<void> {
   stopWaiting?.();
   stopWaiting = undefined;
   await withStorageLock(async () => {
-    const works = [...unwritten];
+    const writes = [...unwritten];
     unwritten.clear();
-    for (const [name, write] of works)
+    for (const [name, write] of writes)
       await write().catch((error) => log.failure(`Failed to write ${name}:`, error));
   });
 }

@@ -13,7 +13,7 @@ export interface Question {
   question?: Words;
 }
 
-export const usualQuestion: Words = {
+export const defaultQuestion: Words = {
   title: "app.again.title",
   message: "app.again.message",
   yes: "app.again.yes",
@@ -25,15 +25,15 @@ export const paymentQuestion: Words = {
   yes: "wallet.payment.again.yes",
 };
 
-/** Tells that it may have been done, and where to look: after a lost answer, and before another try. */
-export function getAdvice({ shownIn, question = usualQuestion }: Question): string {
+/** Message after a lost answer, and before a retry: the request may have succeeded, and this is where to check. */
+export function getAdvice({ shownIn, question = defaultQuestion }: Question): string {
   const { t } = getTranslation();
   return shownIn ? t("app.again.shownIn", { place: t(shownIn) }) : t(question.message);
 }
 
 export async function askForSecond(asked: Question): Promise<void> {
   const { t } = getTranslation();
-  const { title, yes } = asked.question ?? usualQuestion;
+  const { title, yes } = asked.question ?? defaultQuestion;
   await askToGoOn({ title: t(title), message: getAdvice(asked), yes: t(yes) });
 }
 

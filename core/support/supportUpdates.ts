@@ -12,4 +12,4 @@ const listeners = createListeners<[SupportUpdate]>("[supportService] support upd
 /** Returns an unsubscribe function. */
 export const subscribeSupportUpdates = listeners.add;
 
-export const emitSupportUpdate = (update: SupportUpdate = {}): void => listeners.tell(update);
+export const emitSupportUpdate = (update: SupportUpdate = {}): void => listeners.emit(update);

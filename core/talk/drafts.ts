@@ -57,7 +57,7 @@ const saving = new Map<string, ReturnType<typeof setTimeout>>();
 /** Stores the draft with a debounce for each conversation, so that opening another one doesn't cancel it. */
 export function changeDraft(talk: Talk, text: string): void {
   composers.set(nameOf(talk), { ...getComposer(talk), text });
-  listeners.tell();
+  listeners.emit();
   clearTimeout(saving.get(nameOf(talk)));
   saving.set(
     nameOf(talk),
@@ -68,7 +68,7 @@ export function changeDraft(talk: Talk, text: string): void {
 export function changeComposer(talk: Talk, composer: Composer): void {
   composers.set(nameOf(talk), composer);
   // In the same batch as the stored message that replaces it.
-  notifyManager.schedule(listeners.tell);
+  notifyManager.schedule(listeners.emit);
   void save(talk);
 }
 
@@ -137,7 +137,7 @@ async function readStored(talk: Talk): Promise<void> {
     (item): Unsent => ({ lostAt: 0, ...item, status: "failed" }),
   );
   composers.set(nameOf(talk), { text: join(unsent.filter(isFailedText), rest), unsent });
-  listeners.tell();
+  listeners.emit();
 }
 
 /** The text of such a message is in the composer, unless the user has changed it. */

@@ -56,8 +56,8 @@ export function useFollowed(history: History, isFocused: boolean, onShown: () =>
     });
   }, [isOpen, userId, place]);
 
-  const tell = useEffectEvent(onShown);
+  const notify = useEffectEvent(onShown);
   useEffect(() => {
-    if (isOpen && place && end !== undefined) tell();
+    if (isOpen && place && end !== undefined) notify();
   }, [isOpen, place, end]);
 }

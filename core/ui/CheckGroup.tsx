@@ -5,14 +5,14 @@ interface Props<Value extends string> extends ChipGroupProps<Value> {
   values: readonly string[];
   onChange: (values: string[]) => void;
   /** Maximum number of values. Further selections are ignored. */
-  most?: number;
+  max?: number;
 }
 
 /** Multiple choice from a few short values, all visible. */
-export function CheckGroup<Value extends string>({ values, onChange, most, ...group }: Props<Value>) {
+export function CheckGroup<Value extends string>({ values, onChange, max, ...group }: Props<Value>) {
   const toggle = (value: Value) => {
     const others = values.filter((other) => other !== value);
-    onChange((others.length < values.length ? others : [...values, value]).slice(0, most));
+    onChange((others.length < values.length ? others : [...values, value]).slice(0, max));
   };
   return (
     <ChipGroup {...group} role="checkbox" isChosen={(option) => values.includes(option)} onPress={toggle} />

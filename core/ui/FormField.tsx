@@ -61,14 +61,14 @@ export function useFault<Values>(title: TextKey = "common.error") {
   const { t } = useTranslation();
   const [fault, setFault] = useState<Fault<Values>>();
   const say = ({ text }: Fault<Values>) => (typeof text === "string" ? t(text) : text.sentence);
-  const tell = async (found: Fault<Values>) => {
+  const showFault = async (found: Fault<Values>) => {
     setFault(undefined);
     await dialog.alert({ title: t(found.title ?? title), message: say(found) });
     setFault(found);
   };
   /** Calls `goOn` if there is no error. */
   const check = (found: Fault<Values> | undefined, goOn: () => unknown) =>
-    void (found ? tell(found) : goOn());
+    void (found ? showFault(found) : goOn());
   const formOf = (
     values: Values,
     change: (changes: Partial<Values>) => void,
@@ -82,5 +82,5 @@ export function useFault<Values>(title: TextKey = "common.error") {
       change(changes);
     },
   });
-  return { tell, check, formOf };
+  return { showFault, check, formOf };
 }

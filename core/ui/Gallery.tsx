@@ -28,8 +28,8 @@ interface Props {
 /** Large pictures at the top of a scrolling screen, swiped horizontally. */
 export function Gallery({ pictures, name, height, icon: Icon = Package, ref, children }: Props) {
   const { colors } = useTheme();
-  const { width, height: usualHeight } = useGallerySize();
-  const size = { width, height: height ?? usualHeight };
+  const { width, height: defaultHeight } = useGallerySize();
+  const size = { width, height: height ?? defaultHeight };
   const [shown, setShown] = useState(0);
   const scroller = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => ({

@@ -57,7 +57,7 @@ interface Props<Item> {
   scroller?: Ref<FlashListRef<Item>>;
 }
 
-const mostOfIt = { itemVisiblePercentThreshold: 70 };
+const viewability = { itemVisiblePercentThreshold: 70 };
 
 /**
  * List with infinite scrolling. Includes the loading, error and empty states, pull-to-refresh and loading further
@@ -140,7 +140,7 @@ export function PagedList<Item>(props: Props<Item>) {
             props.onScroll?.(offset);
             refresh.onScroll?.(event);
           }}
-          viewabilityConfig={mostOfIt}
+          viewabilityConfig={viewability}
           onViewableItemsChanged={
             onView && (({ viewableItems: [first] }) => onView(first?.index ?? undefined))
           }

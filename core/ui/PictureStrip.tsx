@@ -17,7 +17,7 @@ interface Props {
   pictures: Picture[];
   onChange: (pictures: Picture[]) => void;
   /** Maximum number of pictures. */
-  most: number;
+  max: number;
   /** Message shown when the user tries to add more. */
   fullTitle: string;
   fullText: string;
@@ -26,12 +26,12 @@ interface Props {
 }
 
 /** Picture field of a form for several pictures. New ones are picked from the library, several at once. */
-export function PictureStrip({ pictures, onChange, most, fullTitle, fullText, size }: Props) {
+export function PictureStrip({ pictures, onChange, max, fullTitle, fullText, size }: Props) {
   const { t } = useTranslation();
   const { colors, inks } = useTheme();
   const add = useAction(async () => {
-    if (pictures.length >= most) return dialog.alert({ title: fullTitle, message: fullText });
-    const picked = await pickPhotos("library", { ...size, limit: most - pictures.length });
+    if (pictures.length >= max) return dialog.alert({ title: fullTitle, message: fullText });
+    const picked = await pickPhotos("library", { ...size, limit: max - pictures.length });
     if (picked.length > 0) onChange([...pictures, ...picked]);
   });
   return (

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 
-const most = 3;
+const max = 3;
 const still = { scale: 1, x: 0, y: 0 };
 
 /** Zooms its content up to three times, by pinching or a double tap. */
@@ -39,7 +39,7 @@ export function ZoomView({ children }: { children: ReactNode }) {
     .onStart(keepStart)
     .onUpdate(({ scale, focalX, focalY }) => {
       const from = start.get();
-      place.set(zoom(from, Math.min(Math.max(from.scale * scale, 1), most), focalX, focalY));
+      place.set(zoom(from, Math.min(Math.max(from.scale * scale, 1), max), focalX, focalY));
     });
   const move = Gesture.Pan()
     .maxPointers(1)

@@ -55,8 +55,9 @@ export function useTheme(wanted?: "light" | "dark"): Theme {
   const dark = mode !== "light";
   const brand = dark ? ScreenThemeDark : ScreenThemeLight;
   const roleName = mode === "night" ? "user" : (look.role ?? user?.role);
-  const { components, resolvedRole, ...usual } = useRoleTheme(roleName, dark);
-  const { colors, role } = resolvedRole === "user" ? warm(usual, brand) : { ...usual, role: usual.roleTheme };
+  const { components, resolvedRole, ...defaults } = useRoleTheme(roleName, dark);
+  const { colors, role } =
+    resolvedRole === "user" ? warm(defaults, brand) : { ...defaults, role: defaults.roleTheme };
   const inks = {
     ...(dark ? darkInks : lightInks),
     primary: own?.textPrimary ?? colors.textPrimary,
@@ -79,8 +80,8 @@ export function useTheme(wanted?: "light" | "dark"): Theme {
 }
 
 /** Users without a role would get a grey accent, which looks disabled. The brand's orange replaces it. */
-function warm({ colors, roleTheme }: Pick<RoleLook, "colors" | "roleTheme">, { colors: house }: ScreenTheme) {
-  const { accent, accentSoft, gradientStart, gradientEnd } = house;
+function warm({ colors, roleTheme }: Pick<RoleLook, "colors" | "roleTheme">, { colors: brand }: ScreenTheme) {
+  const { accent, accentSoft, gradientStart, gradientEnd } = brand;
   return {
     colors: { ...colors, accent, accentSoft },
     role: { ...roleTheme, accent: gradientStart, accentStrong: gradientEnd },

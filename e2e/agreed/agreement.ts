@@ -26,12 +26,12 @@ interface Known {
 /**
  * Called for fields that aren't in the contract ("unknown"), and for required fields that are missing ("missing").
  */
-type Tell = (fault: "unknown" | "missing", field: string) => void;
+type Report = (fault: "unknown" | "missing", field: string) => void;
 
 const isRecord = (value: unknown): value is Record<string, never> =>
   typeof value === "object" && value !== null && !Array.isArray(value);
 const isFixed = (part: string) => !part.startsWith("{");
-const nobody: Tell = () => {};
+const nobody: Report = () => {};
 
 /** The contract: all JSON files of this folder, `extras.json` only if requested. */
 export class Agreement {
@@ -82,23 +82,23 @@ export class Agreement {
   }
 
   /** Removes all fields that aren't in the contract from a part of a request or answer. */
-  cut({ terms }: Known, part: Part, value: unknown, tell = nobody): unknown {
+  cut({ terms }: Known, part: Part, value: unknown, report = nobody): unknown {
     const specs = terms.flatMap((one) => (one[part] === undefined ? [] : [one[part] as Spec]));
-    return specs.every((spec) => spec === "none") ? {} : this.#cut(value, specs, tell, part);
+    return specs.every((spec) => spec === "none") ? {} : this.#cut(value, specs, report, part);
   }
 
   /** The same for a WebSocket frame. Undefined if its type is unknown. */
-  cutFrame(way: "heard" | "sent", { type, ...frame }: { type: string }, tell = nobody): object | undefined {
+  cutFrame(way: "heard" | "sent", { type, ...frame }: { type: string }, report = nobody): object | undefined {
     const specs = this.#frames.get(`${way} ${type}`);
-    return specs && { type, ...(this.#cut(frame, specs, tell, type) as object) };
+    return specs && { type, ...(this.#cut(frame, specs, report, type) as object) };
   }
 
-  #cut(value: unknown, specs: Spec[], tell: Tell, at: string): unknown {
+  #cut(value: unknown, specs: Spec[], report: Report, at: string): unknown {
     const forms = this.#expand(specs);
     if (!(Array.isArray(value) || isRecord(value)) || forms.includes("anything")) return value;
     if (Array.isArray(value)) {
       const items = forms.filter(Array.isArray).flat() as Spec[];
-      return items.length === 0 ? value : value.map((item) => this.#cut(item, items, tell, `${at}[]`));
+      return items.length === 0 ? value : value.map((item) => this.#cut(item, items, report, `${at}[]`));
     }
     const records = forms.filter(isRecord) as Record<string, Spec>[];
     const fields = new Map<string, Spec[]>();
@@ -107,12 +107,12 @@ export class Agreement {
     const given = value as Record<string, unknown>;
     for (const name of fields.keys())
       if (given[name] === undefined && records.every((record) => name in record))
-        tell("missing", `${at}.${name}`);
+        report("missing", `${at}.${name}`);
     return Object.fromEntries(
       Object.entries(given).flatMap(([name, content]) => {
         const spec = fields.get(name);
-        if (spec) return [[name, this.#cut(content, spec, tell, `${at}.${name}`)]];
-        tell("unknown", `${at}.${name}`);
+        if (spec) return [[name, this.#cut(content, spec, report, `${at}.${name}`)]];
+        report("unknown", `${at}.${name}`);
         return [];
       }),
     );

@@ -15,7 +15,7 @@ const handedOut = /^\/multimedia\/(radio|tv)\/\d+\/|^\/messages\/media\/uploads\
 const standInFields = ["POST /auth/telegram/mobile/exchange body.code"];
 
 /** Headers that browsers add by themselves, and common ones. */
-const usualHeaders =
+const defaultHeaders =
   /^(accept(-.*)?|authorization|cache-control|connection|content-.*|cookie|dnt|host|if-.*|origin|pragma|priority|range|referer|sec-.*|transfer-encoding|upgrade-.*|user-agent|x-request-id)$/;
 /** Headers that any server may send. */
 const answeredHeaders =
@@ -69,31 +69,31 @@ export class ContractServer {
       return false;
     }
 
-    const tell = (fault: string, field: string) => {
+    const report = (fault: string, field: string) => {
       if (!standInFields.includes(`${known.name} ${field}`))
         this.#faults?.add(`${known.name}: ${fault} ${field}`);
     };
-    const query = this.#agreement.cut(known, "query", Object.fromEntries(url.searchParams), tell);
+    const query = this.#agreement.cut(known, "query", Object.fromEntries(url.searchParams), report);
     const left = new URLSearchParams(query as Record<string, string>).toString();
     request.url = url.pathname + (left && `?${left}`);
 
     const agreed = known.terms.flatMap(({ headers = [] }) => headers);
     for (const name of Object.keys(headers).filter(
-      (name) => !usualHeaders.test(name) && !agreed.includes(name),
+      (name) => !defaultHeaders.test(name) && !agreed.includes(name),
     )) {
-      tell("unknown", `header ${name}`);
+      report("unknown", `header ${name}`);
       delete headers[name];
     }
 
     // Repeating a request with a new token after a 401 is always allowed.
     const id = `${headers["x-request-id"]} ${headers.authorization}`;
     const mayRepeat = method === "GET" || known.terms.some(({ again }) => again);
-    if (!mayRepeat && this.#asked.get(id) === known.name) tell("sent", "again without permission");
+    if (!mayRepeat && this.#asked.get(id) === known.name) report("sent", "again without permission");
     this.#asked.set(id, known.name);
     headers["x-request-id"] = randomUUID();
 
     readBody(request, (body) => {
-      const taken = this.#agreement.cut(known, body instanceof Map ? "form" : "body", read(body), tell);
+      const taken = this.#agreement.cut(known, body instanceof Map ? "form" : "body", read(body), report);
       const standIn = standInFields.some((field) => field.startsWith(`${known.name} `));
       return standIn ? body : taken;
     });
@@ -117,7 +117,7 @@ export class ContractServer {
     };
     const { send, emit } = WebSocket.prototype;
     const getAgreement = () => this.#agreement;
-    const tell = (fault: string) => this.#faults?.add(fault);
+    const report = (fault: string) => this.#faults?.add(fault);
     WebSocket.prototype.send = function (this: WebSocket, ...words: Parameters<typeof send>) {
       const [text, ...others] = words;
       if (!isOurs(this) || typeof text !== "string") return send.apply(this, words);
@@ -128,9 +128,9 @@ export class ContractServer {
       if (words[0] === "message" && isOurs(this) && !words[2]) {
         const frame = JSON.parse(String(words[1]));
         const left = getAgreement().cutFrame("sent", frame, (fault, field) => {
-          if (fault === "unknown") tell(`frame ${field} isn't in the contract`);
+          if (fault === "unknown") report(`frame ${field} isn't in the contract`);
         });
-        if (!left) tell(`frame ${frame.type} isn't in the contract`);
+        if (!left) report(`frame ${frame.type} isn't in the contract`);
         words[1] = Buffer.from(JSON.stringify(left ?? {}));
       }
       return emit.apply(this, words);

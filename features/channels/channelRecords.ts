@@ -214,7 +214,7 @@ export const readFacets = shape({
 export type SadhuSangaPushPreference = ReturnType<typeof readPushPreference>;
 export function readPushPreference(preference: Json) {
   const plain = (value: unknown) => text(value).trim().toLowerCase();
-  const hour = (value: unknown, usual: number) => (value == null ? usual : number(value));
+  const hour = (value: unknown, fallback: number) => (value == null ? fallback : number(value));
   return {
     enabled: flag(preference.enabled),
     reminder1h: preference.reminder1h == null || flag(preference.reminder1h),

@@ -3,7 +3,7 @@ import { getJson } from "core/api/getJson";
 import { id, list, text, whole } from "core/api/records";
 import { upload } from "core/files/upload";
 import { nextLogicalTime } from "core/query/useInstantValue";
-import { usualQuestion } from "core/submit/questions";
+import { defaultQuestion } from "core/submit/questions";
 import { submit } from "core/submit/submit";
 import type { PickedFile } from "platform/files.types";
 import {
@@ -243,7 +243,7 @@ export const channelService = {
 
   async createPost(channelId: number, post: PostRequest): Promise<ChannelPost> {
     const path = `/channels/${channelId}/posts`;
-    const question = { ...usualQuestion, message: "portal.channelPostComposer.alerts.second" } as const;
+    const question = { ...defaultQuestion, message: "portal.channelPostComposer.alerts.second" } as const;
     return readPost(await submit(path, post, { question }));
   },
 

@@ -6,8 +6,8 @@ interface PostMedia {
   circles: PostCircle[];
 }
 
-export const mostImages = 5;
-export const mostCircles = 10;
+export const maxImages = 5;
+export const maxCircles = 10;
 
 /** Reads the media from a post's JSON text and skips invalid entries. */
 export function parsePostMedia(mediaJson: string): PostMedia {
@@ -15,18 +15,18 @@ export function parsePostMedia(mediaJson: string): PostMedia {
   return {
     images: list(media.images, readImage)
       .filter(({ url }) => url)
-      .slice(0, mostImages),
+      .slice(0, maxImages),
     circles: list(media.circles, readCircle)
       .filter(({ id, mediaUrl }) => id && mediaUrl)
-      .slice(0, mostCircles),
+      .slice(0, maxCircles),
   };
 }
 
 /** Returns an empty text without media, and omits unknown fields of circles. */
 export function writePostMedia({ images, circles }: PostMedia): string {
   const media = {
-    ...(images.length > 0 && { images: images.slice(0, mostImages) }),
-    ...(circles.length > 0 && { circles: circles.slice(0, mostCircles) }),
+    ...(images.length > 0 && { images: images.slice(0, maxImages) }),
+    ...(circles.length > 0 && { circles: circles.slice(0, maxCircles) }),
   };
   return Object.keys(media).length > 0 ? JSON.stringify(media, (_, value) => value || undefined) : "";
 }

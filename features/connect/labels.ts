@@ -16,10 +16,10 @@ export const getConnectApplicationStatusLabel = nameBy("applicationStatuses");
 export const getConnectCategoryLabel = nameBy("categories");
 
 /** Suggested wherever a category is chosen. */
-export const usualCategories = ["harinama", "prasadam", "transport", "media", "festival"] as const;
+export const defaultCategories = ["harinama", "prasadam", "transport", "media", "festival"] as const;
 
 const namedCategories = [
-  ...usualCategories,
+  ...defaultCategories,
   "garden",
   "books",
   "animals",

@@ -111,7 +111,7 @@ export function readFilters(answer: Json) {
   };
 }
 
-function readDegrees(value: unknown, most: number): number {
+function readDegrees(value: unknown, max: number): number {
   const degrees = text(value) === "" ? Number.NaN : Number(value);
-  return Math.abs(degrees) <= most ? degrees : Number.NaN;
+  return Math.abs(degrees) <= max ? degrees : Number.NaN;
 }

@@ -77,10 +77,10 @@ async function findVerses<Wanted>(
 }
 
 /** Time in milliseconds after which a downloaded copy replaces a slow response. */
-const patience = 2000;
+const timeout = 2000;
 
 async function orCopy<Item>(request: Promise<Item[]>, findCopy: () => Promise<Item[]>): Promise<Item[]> {
-  const answer = await withTimeout(request, patience).catch(() => undefined);
+  const answer = await withTimeout(request, timeout).catch(() => undefined);
   if (answer) return answer;
   const copy = await findCopy();
   return copy.length > 0 ? copy : request;

@@ -75,7 +75,7 @@ export default function MapGeoapifyScreen({ filters: given, focusMarker }: Props
     setHere(position);
     map.current?.show({ ...position, zoom: 15 });
   };
-  const hear = (message: MapMessage) => {
+  const handleMessage = (message: MapMessage) => {
     if (message.type === "boundsChanged") setArea(message);
     if (message.type === "clusterClick")
       map.current?.show({ latitude: message.lat, longitude: message.lng, zoom: 12 });
@@ -105,7 +105,7 @@ export default function MapGeoapifyScreen({ filters: given, focusMarker }: Props
             updateClusters: clusters,
             showUser: here ?? home,
           }}
-          onMessage={hear}
+          onMessage={handleMessage}
         />
       </View>
       <View style={[styles.low, { bottom: height * 0.1 + 12 }]}>

@@ -21,4 +21,4 @@ export {
   type VideoTariffRequest,
   videoCirclesService,
 } from "./circles/videoCirclesService";
-export { MiniPlayerPlace } from "./playback/bar/MiniPlayerPlace";
+export { LazyMiniPlayer } from "./playback/bar/LazyMiniPlayer";

@@ -11,7 +11,7 @@ import type { Notice } from "./notificationList";
 
 let mockUserId: number | undefined;
 jest.mock("core/session/UserProvider", () => ({ useUserId: () => mockUserId }));
-jest.mock("./panel/PanelPlace", () => ({ PanelPlace: () => null }));
+jest.mock("./panel/LazyPanel", () => ({ LazyPanel: () => null }));
 
 const wrapper = ({ children }: PropsWithChildren) => (
   <QueryClientProvider client={queryClient}>
@@ -115,7 +115,7 @@ test("keeps a separate list for each user", async () => {
 
 test("rings once for a message that arrives live and as a push", async () => {
   const { result } = await start();
-  const rings = jest.spyOn(frontNews, "tell").mockReturnValue();
+  const rings = jest.spyOn(frontNews, "emit").mockReturnValue();
   const letter = (messageId: string) =>
     notice("Anna", { type: "new_message", data: { type: "new_message", senderId: "5", messageId } });
   for (const messageId of ["70", "71", "70", "71"])

@@ -12,7 +12,7 @@ import {
   type Notice,
   notificationHistory,
 } from "./notificationList";
-import { PanelPlace } from "./panel/PanelPlace";
+import { LazyPanel } from "./panel/LazyPanel";
 
 interface Notifications {
   /** Newest first. */
@@ -58,7 +58,7 @@ export function NotificationProvider({ children }: PropsWithChildren) {
     change((list) => addToList(list, added));
     if (isAlreadyShown(notice) || !isAwaited(notice)) return;
     ring();
-    frontNews.tell(added);
+    frontNews.emit(added);
   };
   const markAsRead = (id: string) => markWhere((entry) => entry.id === id);
   const markAnswered = (openRequests: number[]) => markWhere((entry) => isAnswered(entry, openRequests));
@@ -79,7 +79,7 @@ export function NotificationProvider({ children }: PropsWithChildren) {
     <NotificationsContext value={value}>
       {children}
       {userId !== undefined && !isPanelVisible && <FrontNotices key={userId} onRead={markAsRead} />}
-      {userId !== undefined && <PanelPlace isOpen={isPanelVisible} />}
+      {userId !== undefined && <LazyPanel isOpen={isPanelVisible} />}
     </NotificationsContext>
   );
 }

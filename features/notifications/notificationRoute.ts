@@ -51,11 +51,11 @@ interface Told {
 
 function openRoom(
   { data, params, id }: Told,
-  usualName: string,
+  defaultName: string,
   isYatraChat?: true,
 ): NotificationRoute | undefined {
   const roomId = id("roomId");
-  const roomName = firstText(data.roomName || params.roomName)?.trim() || usualName;
+  const roomName = firstText(data.roomName || params.roomName)?.trim() || defaultName;
   return roomId ? { name: "RoomChat", params: { roomId, roomName, isYatraChat } } : undefined;
 }
 

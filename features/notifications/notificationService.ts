@@ -3,8 +3,8 @@ import { log } from "core/log";
 import { navigationRef, open } from "core/navigation/open";
 import { readStoredUserId } from "core/session/storedAccount";
 import { emitSupportUpdate } from "core/support/supportUpdates";
-import { openPushKit } from "platform/pushes";
-import type { PushKit } from "platform/pushes.types";
+import { openPushModule } from "platform/pushes";
+import type { PushModule } from "platform/pushes.types";
 import type { Notice } from "./notificationList";
 import { getNotificationRoute } from "./notificationRoute";
 import { keepForLater } from "./pendingNotifications";
@@ -27,23 +27,23 @@ export function setIncomingCallPushHandler(handler?: CallHandler): void {
   showIncomingCall = handler;
 }
 
-let kit: PushKit | undefined;
+let pushModule: PushModule | undefined;
 
 /** The server may not know yet about a sign-out on this device. Some servers don't name the recipient. */
-const isForWhoeverIsHere = ({ data: { recipientId } = {} }: PushPayload) =>
+const isForCurrentUser = ({ data: { recipientId } = {} }: PushPayload) =>
   !recipientId || Number(recipientId) === readStoredUserId();
 
 /** Returns undefined in builds without a push service. The app then works without pushes. */
-function getKit(): PushKit | undefined {
-  kit ??= openPushKit(isForWhoeverIsHere);
-  return kit;
+function getPushModule(): PushModule | undefined {
+  pushModule ??= openPushModule(isForCurrentUser);
+  return pushModule;
 }
 
 /** Called before the first render, as a push can start the app without its screens. */
 export function receivePushesInBackground(): void {
   try {
-    const kit = getKit();
-    if (kit) kit.onBackgroundMessage(notificationService.handleBackgroundMessage);
+    const pushModule = getPushModule();
+    if (pushModule) pushModule.onBackgroundMessage(notificationService.handleBackgroundMessage);
     else log.info("[Push] Firebase app is not ready yet; background handler skipped.");
   } catch (error) {
     log.failure("[Push] Background handler was not initialized:", error);
@@ -53,25 +53,25 @@ export function receivePushesInBackground(): void {
 export const notificationService = {
   /** Returns whether pushes may be shown. Asks the user the first time. */
   async requestUserPermission(): Promise<boolean> {
-    const kit = getKit();
-    return kit ? requestPermission(kit) : false;
+    const pushModule = getPushModule();
+    return pushModule ? requestPermission(pushModule) : false;
   },
 
   /** Also registers the device on the server. */
   async getFcmToken(): Promise<string | null> {
-    const kit = getKit();
-    return kit ? registerDevice(kit) : null;
+    const pushModule = getPushModule();
+    return pushModule ? registerDevice(pushModule) : null;
   },
 
   /** Called while the app is in the foreground. */
   onMessageReceived({ notification, data = {} }: PushPayload): void {
     log.info(`[NotificationService] Foreground message: ${describeForLog(data)}`);
     if (data.type === "voip_call") showIncomingCall?.(data, false);
-    const usual = getUsualWords(data);
+    const defaults = getDefaultTexts(data);
     addNotice?.({
       type: String(data.type || "general"),
-      title: notification?.title || usual.title,
-      body: notification?.body || usual.body,
+      title: notification?.title || defaults.title,
+      body: notification?.body || defaults.body,
       data,
     });
     if (data.type === "support_update") {
@@ -114,15 +114,15 @@ export const notificationService = {
 
   /** Returns an unsubscribe function. */
   setupListeners(): () => void {
-    const kit = getKit();
-    if (!kit) return () => {};
+    const pushModule = getPushModule();
+    if (!pushModule) return () => {};
     const { onMessageReceived, handleNotificationAction } = notificationService;
     const stops = [
-      kit.onMessage(onMessageReceived),
-      kit.onOpened(({ data }) => handleNotificationAction(data)),
-      kit.onNewToken(registerNewToken),
+      pushModule.onMessage(onMessageReceived),
+      pushModule.onOpened(({ data }) => handleNotificationAction(data)),
+      pushModule.onNewToken(registerNewToken),
     ];
-    kit.getFirstOpened().then(
+    pushModule.getFirstOpened().then(
       (push) => push && handleNotificationAction(push.data ?? {}),
       (error) => log.failure("[NotificationService] Failed to read the first notification:", error),
     );
@@ -133,7 +133,7 @@ export const notificationService = {
 };
 
 /** Default texts for pushes without any. */
-function getUsualWords({ type, status }: PushData): { title: string; body: string } {
+function getDefaultTexts({ type, status }: PushData): { title: string; body: string } {
   const { t } = getTranslation();
   if (type !== "video_circle_publish_result") return { title: t("notifications.untitled"), body: "" };
   const isPublished = String(status).toLowerCase() === "success";

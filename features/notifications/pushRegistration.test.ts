@@ -1,14 +1,14 @@
 import { contactService } from "core/directory/contactService";
 import { log } from "core/log";
 import { asyncStore } from "platform/asyncStore";
-import type { PushKit } from "platform/pushes.types";
+import type { PushModule } from "platform/pushes.types";
 import { registerDevice, registerNewToken } from "./pushRegistration";
 
 jest.mock("platform/device", () => ({ appVersion: "1.0.0", getDeviceId: async () => "phone" }));
 
 const getAppleToken = jest.fn(async (): Promise<string | null> => "apple");
 const getToken = jest.fn(async () => "token");
-const kit = { getAppleToken, getToken } as unknown as PushKit;
+const pushModule = { getAppleToken, getToken } as unknown as PushModule;
 
 let register: jest.SpyInstance;
 let warn: jest.SpyInstance;
@@ -22,9 +22,9 @@ beforeEach(() => {
 
 test("registers the token, and stores it even if that fails", async () => {
   register.mockRejectedValueOnce(new Error("offline"));
-  expect(await registerDevice(kit)).toBeNull();
+  expect(await registerDevice(pushModule)).toBeNull();
   expect(await asyncStore.getItem("pushToken")).toBe("token");
-  expect(await registerDevice(kit)).toBe("token");
+  expect(await registerDevice(pushModule)).toBe("token");
 
   register.mockRejectedValueOnce(new Error("offline"));
   await registerNewToken("newer");
@@ -43,7 +43,7 @@ test("waits a moment for Apple's token on iOS, and warns once if there is none",
   jest.useFakeTimers();
   for (const _ of [1, 2]) {
     getAppleToken.mockClear().mockResolvedValue(null);
-    const registering = registerDevice(kit);
+    const registering = registerDevice(pushModule);
     await jest.advanceTimersByTimeAsync(1050);
     expect(await registering).toBeNull();
     expect(getAppleToken).toHaveBeenCalledTimes(4);
@@ -61,7 +61,7 @@ test.each([
   ["[messaging/unknown] Something else", 0, 1],
 ])("missing entitlement for pushes isn't logged as a failure: %s", async (message, warnings, failures) => {
   getToken.mockRejectedValueOnce(new Error(message));
-  expect(await registerDevice(kit)).toBeNull();
+  expect(await registerDevice(pushModule)).toBeNull();
   expect(warn).toHaveBeenCalledTimes(warnings);
   expect(log.failure).toHaveBeenCalledTimes(failures);
 });

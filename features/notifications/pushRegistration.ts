@@ -3,12 +3,12 @@ import { registerDevice as tellServer } from "core/session/pushToken";
 import { askForNotifications, serializeAndroidPermissionRequest } from "platform/androidPermissions";
 import { asyncStore } from "platform/asyncStore";
 import { appVersion, getDeviceId } from "platform/device";
-import type { PushKit } from "platform/pushes.types";
+import type { PushModule } from "platform/pushes.types";
 import { Platform } from "react-native";
 import { logPushTelemetry } from "./push";
 
 /** Returns whether pushes may be shown. Asks the user the first time. */
-export function requestPermission(kit: PushKit): Promise<boolean> {
+export function requestPermission(pushModule: PushModule): Promise<boolean> {
   return serializeAndroidPermissionRequest(async () => {
     const result = await askForNotifications();
     const isAllowed = result === undefined || result === "granted";
@@ -18,20 +18,20 @@ export function requestPermission(kit: PushKit): Promise<boolean> {
       logPushTelemetry("permission_status", { enabled: false, authStatus });
       return false;
     }
-    const { isGranted, status } = await kit.requestPermission();
+    const { isGranted, status } = await pushModule.requestPermission();
     logPushTelemetry("permission_status", { enabled: isGranted, authStatus: status });
     return isGranted;
   });
 }
 
 /** Registers this device's push token on the server. Returns null if it can't receive pushes. */
-export async function registerDevice(kit: PushKit): Promise<string | null> {
+export async function registerDevice(pushModule: PushModule): Promise<string | null> {
   try {
-    if (Platform.OS === "ios" && !(await waitForAppleToken(kit))) {
+    if (Platform.OS === "ios" && !(await waitForAppleToken(pushModule))) {
       skip("apns_token_unavailable", noAppleToken);
       return null;
     }
-    const token = await kit.getToken();
+    const token = await pushModule.getToken();
     if (token) await keepToken(token);
     return token || null;
   } catch (error) {
@@ -61,11 +61,11 @@ async function keepToken(token: string): Promise<void> {
 }
 
 /** Apple's token arrives a moment after the start. */
-async function waitForAppleToken(kit: PushKit): Promise<boolean> {
-  let token = await kit.getAppleToken();
+async function waitForAppleToken(pushModule: PushModule): Promise<boolean> {
+  let token = await pushModule.getAppleToken();
   for (let tries = 1; tries < 4 && !token; tries++) {
     await new Promise((resolve) => setTimeout(resolve, 350));
-    token = await kit.getAppleToken();
+    token = await pushModule.getAppleToken();
   }
   logPushTelemetry("apns_token_state", { hasToken: Boolean(token) });
   return Boolean(token);

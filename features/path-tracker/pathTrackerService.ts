@@ -18,7 +18,7 @@ import {
 import { cachedDay, enqueuePending, flushPendingQueue } from "./pathStorage";
 
 /** Timeout in milliseconds; then the action is queued. */
-const patience = 8000;
+const timeout = 8000;
 
 const savedLocally = {
   ru: "Сохранили локально, отправим при следующем подключении.",
@@ -62,7 +62,7 @@ export const pathTrackerService = {
     const userId = getUserId();
     const payload = { stepId };
     try {
-      return await submit("/path-tracker/complete", payload, "no retry", { timeout: patience });
+      return await submit("/path-tracker/complete", payload, "no retry", { timeout });
     } catch (error) {
       await enqueuePending(userId, { type: "complete", payload });
       return { queued: true, error };
@@ -96,7 +96,7 @@ export const pathTrackerService = {
   /** Never rejects, because the section should open even if this fails. */
   async markUnlockOpened(serviceId: string): Promise<object> {
     try {
-      return await submit("/path-tracker/unlock-opened", { serviceId }, "no retry", { timeout: patience });
+      return await submit("/path-tracker/unlock-opened", { serviceId }, "no retry", { timeout });
     } catch (error) {
       log.failure("Failed to report an opened section:", error);
       return { ok: false };

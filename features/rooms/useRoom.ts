@@ -22,13 +22,13 @@ export function useRoom(roomId: RoomId) {
   };
   usePolling(refresh);
 
-  const hear = useEffectEvent(() => void refresh());
+  const reload = useEffectEvent(() => void refresh());
   useEffect(() => {
     const stops = [
       addListener((frame) => {
-        if (frame.type === "room_changed" && Number(frame.roomId) === Number(roomId)) hear();
+        if (frame.type === "room_changed" && Number(frame.roomId) === Number(roomId)) reload();
       }),
-      addOpenListener(() => hear()),
+      addOpenListener(() => reload()),
     ];
     return () => {
       for (const stop of stops) stop();

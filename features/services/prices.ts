@@ -16,7 +16,7 @@ export function findShortfall(
   { balance, bonusBalance }: Balance,
 ): number {
   // Multiplies before dividing, like the server. Otherwise 29 % of 100 would be 28.
-  const mostBonus = isSelvara ? Math.floor((price * maxBonusQmxPercent) / 100) : 0;
-  const missing = price - Math.min(bonusBalance, mostBonus) - balance;
+  const maxBonus = isSelvara ? Math.floor((price * maxBonusQmxPercent) / 100) : 0;
+  const missing = price - Math.min(bonusBalance, maxBonus) - balance;
   return Math.max(0, Math.round(missing * 100) / 100);
 }

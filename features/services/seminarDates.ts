@@ -37,7 +37,7 @@ const weekDays = [0, 1, 2, 3, 4, 5, 6];
 
 function readTime(time: string): string {
   const [hours = "", minutes = ""] = time.split(":");
-  const read = (part: string, most: number) => Math.min(Math.max(Math.trunc(Number(part)) || 0, 0), most);
+  const read = (part: string, max: number) => Math.min(Math.max(Math.trunc(Number(part)) || 0, 0), max);
   return [read(hours, 23), read(minutes, 59)].map((part) => String(part).padStart(2, "0")).join(":");
 }
 

@@ -138,7 +138,7 @@ function readFormats(json: string): string[] {
 const wholeDay = 24 * 60;
 
 /** Initial window of a day that is switched on. */
-export const usualWindow = { startTime: "09:00", endTime: "18:00" };
+export const defaultWindow = { startTime: "09:00", endTime: "18:00" };
 
 /** The weekly schedule from which the server generates free times. */
 export type ServiceWeeklySchedule = ReturnType<typeof readWeeklySchedule>;
@@ -169,7 +169,7 @@ const readDay = ({ enabled, slots }: Json) => ({
   enabled: enabled === undefined || flag(enabled),
   slots:
     slots === undefined
-      ? [usualWindow]
+      ? [defaultWindow]
       : list(slots, (window) => ({
           ...window,
           startTime: text(window.startTime),

@@ -10,7 +10,7 @@ interface Copies {
 /** In milliseconds. Pilgrimages last for weeks, often without a connection. */
 const lifetime = 30 * 24 * 3_600_000;
 /** The most recently read copies are kept. */
-const mostCopies = 50;
+const maxCopies = 50;
 const copiesOf = personalValue<Copies>("v2_cache_travel", { initial: {} });
 
 /**
@@ -57,7 +57,7 @@ async function changeCopies(userId: number | undefined, change: (copies: Copies)
     Object.fromEntries(
       Object.entries(copies)
         .filter(([, copy]) => isFresh(copy))
-        .slice(0, mostCopies),
+        .slice(0, maxCopies),
     );
   await copiesOf(userId)
     .update((copies) => tidy(change(copies)))

@@ -83,7 +83,7 @@ export function useWallet(): Wallet {
 export function useFreshWallet(): Wallet {
   const wallet = useWallet();
   const isSeen = useIsSeen();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, whenever the screen is seen
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once per visit to the screen
   useEffect(() => {
     if (isSeen) void wallet.refreshWallet();
   }, [isSeen]);

@@ -43,7 +43,7 @@ function strings(seconds: number, strikes: Strike[]): Float32Array {
 /** Renders a wave and normalises its peak to the given fraction of full volume. */
 function record(seconds: number, peak: number, wave: (time: number) => number): Float32Array {
   const samples = Float32Array.from({ length: seconds * sampleRate }, (_, index) => wave(index / sampleRate));
-  const loudest = samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 0);
+  const loudest = samples.reduce((max, sample) => Math.max(max, Math.abs(sample)), 0);
   return samples.map((sample) => (sample / loudest) * peak);
 }
 

@@ -66,8 +66,8 @@ export async function scrollLists(browser: Browser, webRoot: string): Promise<st
   const slow: string[] = [];
   for (const [list, share] of dropped) {
     // Other load on the computer may have distorted the result.
-    const least = share > mark ? Math.min(share, await scroll(list), await scroll(list)) : share;
-    if (least > mark) slow.push(`${list.tab ?? list.screen} ${least.toFixed(0)} %`);
+    const min = share > mark ? Math.min(share, await scroll(list), await scroll(list)) : share;
+    if (min > mark) slow.push(`${list.tab ?? list.screen} ${min.toFixed(0)} %`);
   }
   await server.close();
   return [

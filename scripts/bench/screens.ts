@@ -17,16 +17,16 @@ export async function openScreens(browser: Browser, webRoot: string): Promise<st
     const isOpen = await page.evaluate((name) => selvara.current() === name, name); // some screens redirect signed-in users
     if (isOpen) times.set(name, time);
   }
-  const usual = middle([...times.values()]);
+  const typical = middle([...times.values()]);
   for (const [name, time] of times) {
-    if (time < 2 * usual) times.delete(name);
+    if (time < 2 * typical) times.delete(name);
     // Other load on the computer may have distorted the result.
     else times.set(name, Math.min(time, await openScreen(page, name, parameters[name])));
   }
   await page.context().close();
   await server.close();
 
-  const slow = [...times].filter(([, time]) => time > 2 * usual).sort(([, one], [, other]) => other - one);
-  const named = slow.map(([name, time]) => `${name} ${(time / usual).toFixed(1)}`);
+  const slow = [...times].filter(([, time]) => time > 2 * typical).sort(([, one], [, other]) => other - one);
+  const named = slow.map(([name, time]) => `${name} ${(time / typical).toFixed(1)}`);
   return [`slow to open               ${named.join(", ") || "none"} (times the median)`];
 }

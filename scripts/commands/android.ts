@@ -1,4 +1,4 @@
 import { run as runDev } from "./dev";
 
 /** Runs a development build on an emulator or a connected phone, with the server and the bundler. */
-export const run = (words: string[]) => runDev(words, ["run:android"]);
+export const run = (args: string[]) => runDev(args, ["run:android"]);

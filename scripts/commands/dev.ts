@@ -6,7 +6,7 @@ import { runTogether } from "../tools";
 const bundlerPort = "8081";
 
 /** Starts the server and the bundler, which both reload on changes. */
-export async function run(words: string[], start = ["start"]) {
+export async function run(args: string[], start = ["start"]) {
   // The address in the local network works for this computer's browser, emulators and phones alike.
   const addresses = Object.values(networkInterfaces()).flatMap((list) => list ?? []);
   const own =
@@ -23,7 +23,7 @@ export async function run(words: string[], start = ["start"]) {
   console.log(`In the browser: ${settings.DEV_ORIGIN}\n`);
   watch("i18n", { recursive: true, persistent: false }, takeNewTexts);
   const serverCommand = ["tsx", "watch", "--clear-screen=false", "server/main.ts"];
-  runTogether([serverCommand, ["expo", ...start, "--port", bundlerPort, ...words]], settings);
+  runTogether([serverCommand, ["expo", ...start, "--port", bundlerPort, ...args]], settings);
 }
 
 function takeNewTexts(): void {

@@ -4,7 +4,7 @@ import { chromium } from "playwright-core";
 import { startServer } from "../../server/index";
 import { buildForBrowser } from "../browserBuild";
 import { browserOptions, findChromium } from "../chromium";
-import { takePictures, type Wish } from "../pictures";
+import { type PictureOptions, takePictures } from "../pictures";
 import { takeReadmePicture } from "../readmePicture";
 
 const help = `npm run look -- ROUTE param=value ...   takes pictures of a screen into look/
@@ -19,23 +19,23 @@ const help = `npm run look -- ROUTE param=value ...   takes pictures of a screen
 
 npm run look -- README   renews the picture at the top of the README`;
 
-export async function run(words: string[]) {
-  const wish = readWish(words);
-  if (!wish.route) return console.log(help);
+export async function run(args: string[]) {
+  const options = readOptions(args);
+  if (!options.route) return console.log(help);
   const webRoot = await buildForBrowser("draft");
   const server = await startServer({ webRoot, testControls: true });
   const browser = await chromium.launch({ executablePath: await findChromium(), args: browserOptions });
   try {
-    if (wish.route === "README") await takeReadmePicture(browser, server);
-    else await takePictures(browser, server, wish);
+    if (options.route === "README") await takeReadmePicture(browser, server);
+    else await takePictures(browser, server, options);
   } finally {
     await browser.close();
     await server.close();
   }
 }
 
-export function readWish(words: string[]): Wish {
-  const options = words.map((word) => {
+export function readOptions(args: string[]): PictureOptions {
+  const options = args.map((word) => {
     const [name = "", ...value] = word.split("=");
     return [name, value.join("=")] as const;
   });
@@ -43,7 +43,7 @@ export function readWish(words: string[]): Wish {
   const find = (name: string) => options.findLast(([option]) => option === name)?.[1];
   const isRoute = (word?: string): word is string => !!word && !word.includes("=");
   const given = options.slice(1).filter(([name]) => !own.includes(name));
-  const route = isRoute(words[0]) ? words[0] : "";
+  const route = isRoute(args[0]) ? args[0] : "";
   return {
     route,
     params: Object.fromEntries(

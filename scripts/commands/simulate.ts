@@ -9,7 +9,7 @@ import { runTool } from "../tools";
 export async function run([area = "", what = "", first = String(Date.now() % 1e6)]: string[]) {
   const isCount = /^\d+$/.test(what);
   const settings = { SIMULATE: "1", ...(isCount && { DAYS: what, FIRST_DAY: first }) };
-  const words = [`simulation/${area}`, "--testNamePattern", isCount ? "random days" : what];
-  await step("simulation", () => runTool("jest", words, { settings, isLive: true }));
+  const args = [`simulation/${area}`, "--testNamePattern", isCount ? "random days" : what];
+  await step("simulation", () => runTool("jest", args, { settings, isLive: true }));
   finish();
 }

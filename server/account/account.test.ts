@@ -110,16 +110,16 @@ test("notifications use the language in which the app was last used", async () =
   const { pushes } = server.core;
   const read = (language: string) =>
     emily.call("GET", "/contacts/me", undefined, { "accept-language": language });
-  const hear = () => {
+  const receivePush = () => {
     pushes.send(emily.user.ID, (say) => ({
       notification: { title: say("Incoming call"), body: "" },
       data: { type: "news" },
     }));
     return pushes.sent.at(-1)?.notification.title;
   };
-  expect(hear()).toBe("Incoming call");
+  expect(receivePush()).toBe("Incoming call");
   await read("ru");
   await read("hi-IN,hi;q=0.9"); // a header that the browser sent by itself
-  expect(hear()).toBe("Входящий звонок");
+  expect(receivePush()).toBe("Входящий звонок");
   expect((await emily.get("/contacts/me")).body).toEqual({ ...emily.user, language: "ru" });
 });

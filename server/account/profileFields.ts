@@ -86,9 +86,9 @@ function readPosition(input: Input): Partial<Profile> {
   return { latitude: readDegrees(input, "latitude", 90), longitude: readDegrees(input, "longitude", 180) };
 }
 
-function readDegrees(input: Input, name: string, most: number): number {
+function readDegrees(input: Input, name: string, max: number): number {
   const degrees = input.requiredNumber(name);
-  if (Math.abs(degrees) > most) throw new Refusal(400, "This is no place on Earth");
+  if (Math.abs(degrees) > max) throw new Refusal(400, "This is no place on Earth");
   return degrees;
 }
 

@@ -5,7 +5,15 @@ import type { Core } from "../core/core";
 import { Input } from "../core/input";
 import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
-import { findCities, hasWords, labelsOf, namesIn, ownFirst, renewWords, wordsOf } from "../core/words";
+import {
+  findCities,
+  labelsOf,
+  localFirst,
+  matchesSearch,
+  namesIn,
+  reindexSearch,
+  toSearchText,
+} from "../core/words";
 import { findPreachers, readFestival, timesOf } from "../festivals/announcement";
 import { findSpot, townOf } from "../outside/placeNames";
 
@@ -52,7 +60,7 @@ export class Ads {
         PRIMARY KEY (ad, user)
       ) WITHOUT ROWID;
     `);
-    renewWords(core.db, "ads", () => {
+    reindexSearch(core.db, "ads", () => {
       for (const { id, record } of core.db.all<StoredAd>("SELECT * FROM ads"))
         this.update(id, JSON.parse(record));
     });
@@ -82,7 +90,7 @@ export class Ads {
       `UPDATE ads SET record = ?, words = ?, city = ?, startAt = ?, endAt = ?, latitude = ?, longitude = ?
        WHERE id = ?`,
       JSON.stringify(ad),
-      wordsOf(words),
+      toSearchText(words),
       townOf(ad.city),
       festival?.startAt,
       festival?.endAt,
@@ -118,9 +126,9 @@ export class Ads {
       input.page(10),
       `SELECT ads.* FROM ads JOIN users ON users.id = owner
        WHERE (?1 = '' OR madh = ?1) AND (?2 = '' OR record ->> 'adType' = ?2) AND (?3 = '' OR category = ?3)
-         AND ${hasWords("words || iif(record ->> 'showProfile', users.search, '')", "?4")} AND (?5 IS NULL OR ads.city IN (SELECT value FROM json_each(?5)))
+         AND ${matchesSearch("words || iif(record ->> 'showProfile', users.search, '')", "?4")} AND (?5 IS NULL OR ads.city IN (SELECT value FROM json_each(?5)))
          AND ${maySee("?6", "owner")} AND ${isNotOver("?7")}
-       ORDER BY ${ownFirst("?6", "ads.city")}, ads.id DESC`,
+       ORDER BY ${localFirst("?6", "ads.city")}, ads.id DESC`,
       tradition,
       input.text("adType", 100),
       input.text("category", 100),

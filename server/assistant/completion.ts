@@ -9,7 +9,7 @@ import type { Found } from "./search";
 
 const roles = ["user", "system", "assistant"] as const;
 /** The app sends the whole conversation. Answers can be long, a question can't. */
-const mostMessages = 1000;
+const maxMessages = 1000;
 const longestMessage = 50_000;
 interface Message {
   role: (typeof roles)[number];
@@ -51,7 +51,7 @@ export function completion(api: FastifyInstance, { settings, clock }: Core, find
 }
 
 function readMessages(input: Input): Message[] {
-  const messages = input.list("messages", mostMessages);
+  const messages = input.list("messages", maxMessages);
   if (messages.length === 0) throw wrongField("messages");
   return messages.map((message) => ({
     role: message.choice("role", roles),
@@ -68,11 +68,11 @@ function answer(found: Found<Source>[], language: Language): string {
       "I found nothing about this in the community's books, news and offers. Ask in other words, or about something else: what is Ekadashi?",
     );
   return isOwn(best.passage.domain)
-    ? tell(best, language)
+    ? quote(best, language)
     : say(language, "Here is what members of the community write about it.");
 }
 
-const tell = ({ passage: { title, text } }: Found<Source>, language: Language): string =>
+const quote = ({ passage: { title, text } }: Found<Source>, language: Language): string =>
   `**${inLanguage(title, language)}**\n\n${inLanguage(text, language)}`;
 
 /**
@@ -80,7 +80,7 @@ const tell = ({ passage: { title, text } }: Found<Source>, language: Language): 
  * assistant instructions (prompt injection).
  */
 function addFound(messages: Message[], found: Found<Source>[], language: Language): Message[] {
-  const own = found.filter(({ passage }) => isOwn(passage.domain)).map((source) => tell(source, language));
+  const own = found.filter(({ passage }) => isOwn(passage.domain)).map((source) => quote(source, language));
   const members = found
     .filter(({ passage }) => !isOwn(passage.domain))
     .map(({ passage: { kind, title, text } }) => ({

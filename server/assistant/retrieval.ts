@@ -1,7 +1,7 @@
 import type { User } from "core/session/user";
 import type { FastifyInstance } from "fastify";
 import type { Core } from "../core/core";
-import { type Domain, domains, inLanguage, type Passage, usualDomains } from "../core/knowledge";
+import { type Domain, defaultDomains, domains, inLanguage, type Passage } from "../core/knowledge";
 import { Refusal } from "../core/refusal";
 import type { Language } from "../core/texts";
 import { type Found, search } from "./search";
@@ -20,7 +20,7 @@ export function retrieval(api: FastifyInstance, { knowledge }: Core): Find {
     const question = input.requiredText("query");
     const named = input.texts("domains");
     const wanted = domains.filter((name) => named.includes(name));
-    const searched = wanted.length > 0 ? wanted : usualDomains;
+    const searched = wanted.length > 0 ? wanted : defaultDomains;
     const found = search(question, knowledge.list(user, searched), input.optionalId("topK") ?? 5);
     latest.set(user.ID, { question, found });
     const sources = found.map(({ passage, score }) => ({ ...describeSource(passage, language), score }));

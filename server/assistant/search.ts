@@ -38,7 +38,7 @@ export const findKeywords = (question: string): string[] =>
 const asksWhen = new Set(readWords("когда when कब"));
 
 /** Normal questions have some dozens. A pasted chapter must not block the server for everyone else. */
-const mostWords = 100;
+const maxWords = 100;
 
 export interface Found<Item> {
   passage: Item;
@@ -65,7 +65,7 @@ export function search<Item extends Passage>(question: string, all: Item[], limi
   const town = findNamedTown(question);
   const townNames = town ? readWords(namesIn(town).join(" ")) : [];
   const passages = town ? all.filter(({ city }) => !city || townOf(city) === townOf(town)) : all;
-  const matter = findKeywords(question).slice(0, mostWords);
+  const matter = findKeywords(question).slice(0, maxWords);
   const asked =
     matter.length > 0 ? [...matter, ...readWords(question).filter((word) => asksWhen.has(word))] : [];
   const known = passages.map(({ title, text, names = [], city }) => ({
@@ -92,6 +92,6 @@ export function search<Item extends Passage>(question: string, all: Item[], limi
     }))
     .filter((_, index) => needed.some(({ places }) => places[index]))
     .sort((one, other) => other.score - one.score);
-  const least = Math.max(0.4, 0.6 * (found[0]?.score ?? 0));
-  return found.filter(({ score }) => score >= least).slice(0, limit);
+  const min = Math.max(0.4, 0.6 * (found[0]?.score ?? 0));
+  return found.filter(({ score }) => score >= min).slice(0, limit);
 }

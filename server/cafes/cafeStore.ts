@@ -6,7 +6,7 @@ import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
-import { hasWords, namesIn, ownFirst, renewWords, wordsOf } from "../core/words";
+import { localFirst, matchesSearch, namesIn, reindexSearch, toSearchText } from "../core/words";
 import { findSpot, townOf } from "../outside/placeNames";
 import { findOpening } from "./openHours";
 
@@ -101,7 +101,7 @@ export class Cafes {
       CREATE INDEX IF NOT EXISTS tables_of_cafe ON cafe_tables (cafe);
     `);
     core.db.addColumn("cafes", "town TEXT NOT NULL DEFAULT ''");
-    renewWords(core.db, "cafes", () => {
+    reindexSearch(core.db, "cafes", () => {
       for (const { id, record } of core.db.all<StoredCafe>("SELECT * FROM cafes"))
         this.update(id, JSON.parse(record));
     });
@@ -111,8 +111,8 @@ export class Cafes {
     const order = { rating: "rating DESC", popular: "orders DESC", newest: "cafes.id DESC" };
     const { items, counts } = this.core.db.page<Row>(
       input.page(),
-      `${selectCafes} WHERE ${hasWords("words", "?2")} AND (?3 = '' OR madh = ?3) AND ${maySee("?4", "owner")}
-       ORDER BY ${order[input.choice("sort", ["rating", "popular", "newest"])]}, ${ownFirst("?4", "cafes.town")},
+      `${selectCafes} WHERE ${matchesSearch("words", "?2")} AND (?3 = '' OR madh = ?3) AND ${maySee("?4", "owner")}
+       ORDER BY ${order[input.choice("sort", ["rating", "popular", "newest"])]}, ${localFirst("?4", "cafes.town")},
          cafes.id DESC`,
       this.#memory(),
       input.words("search"),
@@ -177,7 +177,7 @@ export class Cafes {
     this.core.db.run(
       "UPDATE cafes SET record = ?, words = ?, town = ?, latitude = ?, longitude = ? WHERE id = ?",
       JSON.stringify(cafe),
-      wordsOf([cafe.name, cafe.description, cafe.address, ...namesIn(cafe.city)]),
+      toSearchText([cafe.name, cafe.description, cafe.address, ...namesIn(cafe.city)]),
       townOf(cafe.city),
       spot?.latitude,
       spot?.longitude,

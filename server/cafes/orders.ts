@@ -51,7 +51,7 @@ const selectOrders = `
   SELECT *, (SELECT number FROM cafe_tables WHERE id = "table") AS tableNumber FROM cafe_orders`;
 
 const steps: CafeOrderStatus[] = ["new", "confirmed", "preparing", "ready", "served", "completed"];
-const usualPrepTime = 20 * 60_000;
+const defaultPrepTime = 20 * 60_000;
 /**
  * Time after the order, or after the next opening, at which it ends automatically: money must not be held forever,
  * and old orders must not hide new ones.
@@ -262,7 +262,7 @@ export class Orders {
       return { ...line, modifiers };
     });
     const isAhead = ["confirmed", "preparing"].includes(status);
-    const readyAt = createdAt + ((cafe?.avgPrepTime ?? 0) * 60_000 || usualPrepTime);
+    const readyAt = createdAt + ((cafe?.avgPrepTime ?? 0) * 60_000 || defaultPrepTime);
     return {
       id,
       orderNumber: numberOf(id),

@@ -24,7 +24,7 @@ async function settle() {
     );
 }
 
-/** A device of a demo user. `hear` returns the received frames as "type from sender". */
+/** A device of a demo user. `receive` returns the received frames as "type from sender". */
 async function open(person: PersonKey) {
   const { user, tokens } = signIn(server, person);
   const address = `${server.url.replace("http", "ws")}/api/ws/${user.ID}?token=${tokens.accessToken}`;
@@ -37,7 +37,7 @@ async function open(person: PersonKey) {
     id: user.ID,
     frames,
     send: (frame: object) => socket.send(JSON.stringify(frame)),
-    async hear(): Promise<string[]> {
+    async receive(): Promise<string[]> {
       await settle();
       return frames.splice(0).map(({ type, senderId }) => `${type} from ${senderId}`);
     },
@@ -53,7 +53,7 @@ test("a call rings on every device, and a repeated offer sends no second push", 
   const call = () => vera.send({ ...offer, targetId: phone.id, callerName: "Somebody else", roomId: 3 });
   call();
   vera.send({ ...candidate, targetId: phone.id });
-  expect(await tablet.hear()).toEqual([`offer from ${vera.id}`, `candidate from ${vera.id}`]);
+  expect(await tablet.receive()).toEqual([`offer from ${vera.id}`, `candidate from ${vera.id}`]);
   const [heard] = phone.frames;
   expect(heard).toEqual({
     type: "offer",
@@ -63,7 +63,7 @@ test("a call rings on every device, and a repeated offer sends no second push", 
     roomId: expect.stringMatching(/^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/),
   });
   call();
-  await phone.hear();
+  await phone.receive();
   expect(tablet.frames).toEqual([heard]);
   expect(server.core.pushes.sent).toMatchObject([
     {
@@ -78,25 +78,25 @@ test("a device that connects gets the signals of a call, until it ends or a minu
   const arjun = signIn(server, "arjun").user.ID;
   const call = async () => {
     for (const frame of [offer, candidate]) vera.send({ ...frame, targetId: arjun });
-    await vera.hear();
+    await vera.receive();
   };
   await call();
   server.core.clock.advance(59_000);
   const phone = await open("arjun");
-  expect(await phone.hear()).toEqual([`offer from ${vera.id}`, `candidate from ${vera.id}`]);
+  expect(await phone.receive()).toEqual([`offer from ${vera.id}`, `candidate from ${vera.id}`]);
   server.core.clock.advance(1000);
-  expect(await (await open("arjun")).hear()).toEqual([]);
+  expect(await (await open("arjun")).receive()).toEqual([]);
 
   await call();
   phone.send({ ...news("over"), targetId: vera.id });
-  await phone.hear();
-  expect(await (await open("arjun")).hear()).toEqual([]);
+  await phone.receive();
+  expect(await (await open("arjun")).receive()).toEqual([]);
 
   vera.send({ ...news("over"), targetId: arjun });
-  await vera.hear();
+  await vera.receive();
   phone.send({ ...news("over"), targetId: vera.id }); // repeated after a reconnect
-  await phone.hear();
-  expect(await (await open("arjun")).hear()).toEqual([`candidate from ${vera.id}`]);
+  await phone.receive();
+  expect(await (await open("arjun")).receive()).toEqual([`candidate from ${vera.id}`]);
 });
 
 test.each([
@@ -106,10 +106,10 @@ test.each([
 ])("%s reaches a caller whose connection was dead", async (_, replies) => {
   const [dead, arjun] = [await open("vera"), await open("arjun")];
   dead.send({ ...offer, targetId: arjun.id });
-  await arjun.hear();
+  await arjun.receive();
   for (const reply of replies) arjun.send({ ...reply, targetId: dead.id });
-  await arjun.hear();
-  expect(await (await open("vera")).hear()).toEqual([`${replies[0]?.type} from ${arjun.id}`]);
+  await arjun.receive();
+  expect(await (await open("vera")).receive()).toEqual([`${replies[0]?.type} from ${arjun.id}`]);
 });
 
 test("blocked, unknown and own accounts can't be called", async () => {
@@ -117,24 +117,28 @@ test("blocked, unknown and own accounts can't be called", async () => {
   daniel.send({ type: "offer", targetId: vera.id, payload: {} });
   daniel.send({ type: "offer", targetId: 999, payload: {} });
   daniel.send({ type: "offer", targetId: daniel.id, payload: {} });
-  expect(await daniel.hear()).toEqual([`hangup from ${vera.id}`, "hangup from 999", "error from undefined"]);
+  expect(await daniel.receive()).toEqual([
+    `hangup from ${vera.id}`,
+    "hangup from 999",
+    "error from undefined",
+  ]);
   daniel.send({ type: "typing", recipientId: vera.id, isTyping: true });
-  expect(await vera.hear()).toEqual([]);
+  expect(await vera.receive()).toEqual([]);
   expect(server.core.pushes.sent).toEqual([]);
 });
 
 test("a block ends the call between two users, and stops all further frames", async () => {
   const [vera, arjun] = [await open("vera"), await open("arjun")];
   vera.send({ type: "offer", targetId: arjun.id, payload: {} });
-  await arjun.hear();
+  await arjun.receive();
   arjun.send({ type: "answer", targetId: vera.id, payload: {} });
-  await vera.hear();
+  await vera.receive();
   await signIn(server, "vera").post("/blocks/add", { blockedId: arjun.id });
-  expect(await vera.hear()).toContain(`hangup from ${arjun.id}`);
-  expect(await arjun.hear()).toContain(`hangup from ${vera.id}`);
+  expect(await vera.receive()).toContain(`hangup from ${arjun.id}`);
+  expect(await arjun.receive()).toContain(`hangup from ${vera.id}`);
   for (const type of ["candidate", "answer", "hangup", "typing"])
     for (const name of [type, `room_${type}`])
       arjun.send({ type: name, targetId: vera.id, recipientId: vera.id, payload: {} });
-  expect(await vera.hear()).toEqual([]);
-  expect(await (await open("vera")).hear()).toEqual([`hangup from ${arjun.id}`]);
+  expect(await vera.receive()).toEqual([]);
+  expect(await (await open("vera")).receive()).toEqual([`hangup from ${arjun.id}`]);
 });

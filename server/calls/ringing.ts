@@ -6,7 +6,7 @@ import type { Frame } from "../core/live";
 import { Refusal } from "../core/refusal";
 
 const ringingTime = 60_000;
-const mostFrames = 200;
+const maxFrames = 200;
 
 /**
  * Passes on the signalling frames of calls. They are kept for a minute and sent to each device that connects: a push may have
@@ -80,7 +80,7 @@ export function ringing({ accounts, clock, db, events, live, people, pushes }: C
     db.note(
       `INSERT INTO call_signals (sender, recipient, callId, frame, keptUntil) SELECT ?1, ?2, ?3, ?4, ?5
        WHERE (SELECT count(*) FROM call_signals WHERE sender = ?1 AND recipient = ?2) < ?6`,
-      ...[frame.senderId, recipient, findCallId(frame), JSON.stringify(frame), now + ringingTime, mostFrames],
+      ...[frame.senderId, recipient, findCallId(frame), JSON.stringify(frame), now + ringingTime, maxFrames],
     );
     live.send(recipient, frame);
   }

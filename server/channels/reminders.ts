@@ -70,14 +70,18 @@ export function reminders(
         ...livesIn(since + ahead, now + ahead),
         ...seminarsIn(since + ahead, now + ahead),
       ])
-        tell(meeting, text, isWanted);
+        notify(meeting, text, isWanted);
     clock.plan(now + minute, look);
     db.afterCommit(() => {
       lookedAt = now;
     });
   }
 
-  function tell(meeting: Meeting, text: Notice["text"] | "{title} has begun", isWanted?: Notice["isWanted"]) {
+  function notify(
+    meeting: Meeting,
+    text: Notice["text"] | "{title} has begun",
+    isWanted?: Notice["isWanted"],
+  ) {
     const told = new Set<number>();
     for (const id of meeting.channels) {
       const channel = channels.find(id);
@@ -138,7 +142,7 @@ export function reminders(
   }
 
   clock.plan(clock.now() + minute, look);
-  return (live: Omit<LiveRow, "id" | "scheduledAt">) => tell(describeLive(live), "{title} has begun");
+  return (live: Omit<LiveRow, "id" | "scheduledAt">) => notify(describeLive(live), "{title} has begun");
 }
 
 function fits(

@@ -138,13 +138,13 @@ export function sadhuSanga(
   function preferenceOf(user: number): SadhuSangaPushPreference {
     const sql = "SELECT preference FROM preacher_reminders WHERE user = ?";
     const row = db.get<{ preference: string }>(sql, user);
-    return row ? JSON.parse(row.preference) : { ...usual, timezone: accounts.get(user).timezone || "UTC" };
+    return row ? JSON.parse(row.preference) : { ...defaults, timezone: accounts.get(user).timezone || "UTC" };
   }
 
   return reminders(core, channels, (channel) => readCard(channel, channel.owner), preferenceOf);
 }
 
-const usual: SadhuSangaPushPreference = {
+const defaults: SadhuSangaPushPreference = {
   enabled: true,
   reminder1h: true,
   reminder10m: true,

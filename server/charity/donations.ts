@@ -50,9 +50,11 @@ export class Donations {
   give(donor: number, gift: Gift, at = this.core.clock.now()): number {
     const { project, amount, includeTips, message = "", isAnonymous = false } = gift;
     const { db, wallet } = this.core;
-    const least = project.minDonation || 10;
-    if (!Number.isSafeInteger(amount) || amount < least)
-      throw new Refusal(400, "Please give a whole amount of at least {least} QMX", { values: { least } });
+    const min = project.minDonation || 10;
+    if (!Number.isSafeInteger(amount) || amount < min)
+      throw new Refusal(400, "Please give a whole amount of at least {least} QMX", {
+        values: { least: min },
+      });
     // 5 %, rounded half up.
     const tip = includeTips ? Math.floor((amount + 10) / 20) : 0;
     return db.transact(() => {

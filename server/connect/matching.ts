@@ -16,7 +16,7 @@ interface Match {
   why: string[];
 }
 
-const usualScore = 40;
+const defaultScore = 40;
 const highestScore = 99;
 
 /** How well an opportunity suits a user, with the reasons. */
@@ -35,7 +35,7 @@ export function match(opportunity: Opportunity, wishes: Wishes, language: Langua
     [newcomerFriendly, 5, "Newcomers are welcome"],
   ];
   const fitting = reasons.filter(([fits]) => fits);
-  const score = fitting.reduce((sum, [, points]) => sum + points, usualScore);
+  const score = fitting.reduce((sum, [, points]) => sum + points, defaultScore);
   return {
     score: Math.min(score, highestScore),
     why: fitting.map(([, , text, values]) => say(language, text, values)),

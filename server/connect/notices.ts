@@ -24,7 +24,7 @@ export class Notices {
   ) {}
 
   tellOfApplication(opportunity: StoredOpportunity, applicant: User) {
-    this.#tell(
+    this.#notify(
       opportunity.creator,
       opportunity,
       (say, title) => [say("{name} would like to help", { name: nameOf(applicant) }), title],
@@ -35,7 +35,7 @@ export class Notices {
   tellOfAnswer(opportunity: StoredOpportunity, applicant: number, status: ApplicationStatus, note: string) {
     const isHeard = this.core.people.maySee(applicant, opportunity.creator);
     const isOpen = isHeard || status !== "rejected";
-    this.#tell(
+    this.#notify(
       applicant,
       opportunity,
       (say, title) => [title, joinLines(say(answers[status]), isHeard ? note : "")],
@@ -45,19 +45,19 @@ export class Notices {
 
   tellOfDecision(opportunity: StoredOpportunity, moderator: User, verdict: Verdict, note: string) {
     if (opportunity.creator !== moderator.ID)
-      this.#tell(opportunity.creator, opportunity, (say, title) =>
+      this.#notify(opportunity.creator, opportunity, (say, title) =>
         verdict === "approve"
           ? [say("Your service was approved"), say("People find “{title}” in Connect now", { title })]
           : [say("Your service was not approved"), joinLines(title, note)],
       );
     if (verdict === "reject")
-      this.#tellHelpers(opportunity, "The team has taken this service out of Connect");
+      this.#notifyHelpers(opportunity, "The team has taken this service out of Connect");
   }
 
   /** A coordinator's opportunities are deleted with their account. */
   tellOfFarewell(coordinator: number) {
     for (const opportunity of this.store.listOf(coordinator))
-      this.#tellHelpers(
+      this.#notifyHelpers(
         opportunity,
         "This service is called off, as its coordinator has left Selvara",
         leadTo("ConnectHome"),
@@ -65,19 +65,19 @@ export class Notices {
   }
 
   /** Tells the helpers that the opportunity won't take place. */
-  #tellHelpers(opportunity: StoredOpportunity, text: Text, way?: Way) {
+  #notifyHelpers(opportunity: StoredOpportunity, text: Text, way?: Way) {
     for (const { user, status } of this.store.applicationsTo(opportunity.id, ""))
       if (status === "pending" || status === "approved")
-        this.#tell(user, opportunity, (say, title) => [title, say(text)], way);
+        this.#notify(user, opportunity, (say, title) => [title, say(text)], way);
   }
 
   tellTeamOfDanger(opportunity: StoredOpportunity) {
     for (const member of this.core.people.listTeam())
       if (member !== opportunity.creator)
-        this.#tell(member, opportunity, (say, title) => [say("A participant felt unsafe"), title]);
+        this.#notify(member, opportunity, (say, title) => [say("A participant felt unsafe"), title]);
   }
 
-  #tell(
+  #notify(
     user: number,
     { id, record, creator }: StoredOpportunity,
     write: (say: Say, title: string) => [title: string, body: string],

@@ -7,7 +7,7 @@ import type { Database } from "./database";
 import { tidy } from "./input";
 import { Refusal } from "./refusal";
 import { isLanguage } from "./texts";
-import { namesIn, renewWords, wordsOf } from "./words";
+import { namesIn, reindexSearch, toSearchText } from "./words";
 import { findZone, type Zone } from "./zone";
 
 export type Profile = Omit<User, "ID">;
@@ -44,7 +44,7 @@ export class Accounts {
     db.addColumn("users", "handle TEXT NOT NULL DEFAULT ''");
     db.exec("CREATE INDEX IF NOT EXISTS users_by_handle ON users (handle)");
     this.#mendTexts();
-    renewWords(db, "users", () => {
+    reindexSearch(db, "users", () => {
       for (const { id } of db.all<Row>("SELECT id FROM users")) this.update(id, {});
     });
   }
@@ -175,5 +175,5 @@ export function toUser({ id, profile }: Row): User {
 }
 
 function searchTextOf({ karmicName, spiritualName, nickname, city, country, yatra }: Profile): string {
-  return wordsOf([karmicName, spiritualName, nickname, yatra, ...namesIn(city), ...namesIn(country)]);
+  return toSearchText([karmicName, spiritualName, nickname, yatra, ...namesIn(city), ...namesIn(country)]);
 }

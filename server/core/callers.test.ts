@@ -1,11 +1,11 @@
 import fastify from "fastify";
-import { usualSettings } from "../settings";
+import { defaultSettings } from "../settings";
 import { identifyCallers, open, staff } from "./callers";
 import { openCore } from "./core";
 import { answerFailure } from "./refusal";
 
 test("each route serves only the callers it is meant for", async () => {
-  const core = openCore(usualSettings);
+  const core = openCore(defaultSettings);
   const api = fastify();
   api.setErrorHandler(answerFailure);
   identifyCallers(api, core);

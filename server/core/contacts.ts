@@ -5,7 +5,7 @@ import type { Database, Value } from "./database";
 import type { Live } from "./live";
 import { maySee } from "./people";
 import { type Language, say } from "./texts";
-import { ownFirst } from "./words";
+import { localFirst } from "./words";
 
 interface Row {
   id: number;
@@ -45,7 +45,7 @@ export class Contacts {
   list(viewer: number, condition: string, values: Value[] = [], limit = -1, skipped = 0): Contact[] {
     const sql = `
       SELECT id, profile, lastSeen, ${maySee("?1", "id")} AS isSeen
-      FROM users WHERE ${condition} ORDER BY ${ownFirst("?1")}, name, id LIMIT ? OFFSET ?`;
+      FROM users WHERE ${condition} ORDER BY ${localFirst("?1")}, name, id LIMIT ? OFFSET ?`;
     return this.db.all<Row>(sql, viewer, ...values, limit, skipped).map((row) => this.#toContact(row));
   }
 

@@ -27,7 +27,7 @@ afterEach(() => server.close());
 /** A new session each time, because sessions would expire within the weeks of a test. */
 const as = (person: number) => visit(server, server.core.sessions.open(person, "phone").accessToken);
 const balanceOf = (person: number) => server.core.wallet.balance(person);
-const hear = (person: number) =>
+const readPushes = (person: number) =>
   server.core.pushes.sent
     .filter(({ user, data }) => user === person && data.type !== "friend_request")
     .map(({ notification }) => notification.body);
@@ -111,9 +111,9 @@ test.each<[string, Area, string[], number, number]>([
   const latest = begins + wait;
   const reminder = area === "meal" ? hour : day;
   goTo(latest - reminder - 60_000);
-  const before = hear(earner).length;
+  const before = readPushes(earner).length;
   goTo(latest - reminder + 60_000);
-  expect(hear(earner).slice(before)).toEqual([expect.stringContaining(`${earned || 100} QMX`)]);
+  expect(readPushes(earner).slice(before)).toEqual([expect.stringContaining(`${earned || 100} QMX`)]);
   goTo(latest - 60_000);
   expect(balanceOf(payer)).toMatchObject({ balance: 900, frozenBalance: 100 });
 
@@ -121,7 +121,7 @@ test.each<[string, Area, string[], number, number]>([
   expect(balanceOf(payer)).toMatchObject({ balance: earned ? 900 : 1000, frozenBalance: 0 });
   expect(balanceOf(earner).balance).toBe(earned);
   expect((await read()).status).toBe(earned ? "completed" : "cancelled");
-  const [toPayer, toEarner] = [hear(payer).at(-1), hear(earner).at(-1)];
+  const [toPayer, toEarner] = [readPushes(payer).at(-1), readPushes(earner).at(-1)];
   expect(toPayer).toMatch(earned ? "You have paid 100 QMX" : "100 QMX are back in your wallet");
   expect(toEarner).toMatch(earned ? `${earned} QMX are yours` : "100 QMX went back");
 });
@@ -141,7 +141,7 @@ test.each<[string, Area, string[], number, number]>([
   await as(payer).call("DELETE", "/account");
   expect(findRecordsWith(phone)).toEqual([]);
   expect(balanceOf(earner).balance).toBe(earned);
-  expect(hear(earner).at(-1)).toMatch(earned ? `${earned} QMX are yours` : "100 QMX went back");
+  expect(readPushes(earner).at(-1)).toMatch(earned ? `${earned} QMX are yours` : "100 QMX went back");
 
   await server.close();
   await start();
@@ -169,7 +169,7 @@ test("earned bookings and those awaiting a step get separate reminders", async (
   const lesson = { payer, earner, amount: 100, description: "Booking: {about}", about: "Lesson" } as const;
   for (const id of [1, 2, 3]) deals.open({ ...lesson, deed: `lesson:${id}`, latest });
   clock.advance(day + 60_000);
-  expect(hear(earner)).toEqual([
+  expect(readPushes(earner)).toEqual([
     expect.stringContaining("100 QMX are yours"),
     expect.stringContaining("200 QMX go back"),
   ]);

@@ -124,7 +124,7 @@ export class Deals {
       this.#areaOf(deed).end(idOf(deed), end, at);
       return deal;
     });
-    if (deal && !at) this.#tellEnd(deal, end, by);
+    if (deal && !at) this.#notifyEnd(deal, end, by);
   }
 
   /** Ends a deal in its current state: pays what was delivered, cancels the rest. */
@@ -189,7 +189,7 @@ export class Deals {
     }));
   }
 
-  #tellEnd({ deed, description, about, amount, fee, ...sides }: StoredDeal, end: End, by?: number) {
+  #notifyEnd({ deed, description, about, amount, fee, ...sides }: StoredDeal, end: End, by?: number) {
     const sums = { payer: amount, earner: end === "delivered" ? amount - fee : amount };
     for (const side of ["payer", "earner"] as const) {
       if (sides[side] === by) continue;

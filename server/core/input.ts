@@ -58,7 +58,7 @@ export class Input {
       : this.text(name, lengths.line);
   }
 
-  /** A search query in the form that `hasWords` expects. */
+  /** A search query in the form that `matchesSearch` expects. */
   words(name: string): string {
     return JSON.stringify(readSearch(this.text(name, lengths.line)));
   }
@@ -108,16 +108,16 @@ export class Input {
   }
 
   /** A list of objects, each as an `Input`. */
-  list(name: string, most = 100): Input[] {
-    return this.#items(name, most).map((item) => {
+  list(name: string, max = 100): Input[] {
+    return this.#items(name, max).map((item) => {
       if (typeof item === "object" && item !== null && !Array.isArray(item)) return new Input(item);
       throw wrongField(name);
     });
   }
 
   /** A list of texts: tags, image URLs. */
-  texts(name: string, most = 100, longest = lengths.line): string[] {
-    return this.#items(name, most).map((item) => new Input({ [name]: item }).text(name, longest));
+  texts(name: string, max = 100, longest = lengths.line): string[] {
+    return this.#items(name, max).map((item) => new Input({ [name]: item }).text(name, longest));
   }
 
   /** Accepts numbers as text too, as query strings and multipart fields carry them. */
@@ -161,8 +161,8 @@ export class Input {
     return id;
   }
 
-  ids(name: string, most = 1000): number[] {
-    return this.#items(name, most).map((item) => new Input({ [name]: item }).id(name));
+  ids(name: string, max = 1000): number[] {
+    return this.#items(name, max).map((item) => new Input({ [name]: item }).id(name));
   }
 
   /** A timestamp from an ISO date. */
@@ -183,14 +183,14 @@ export class Input {
   }
 
   /** Reads `page` and `limit`, for `db.page`. */
-  page(usual = 20, most = 100): Part {
-    const limit = Math.min(this.optionalId("limit") ?? usual, most);
+  page(fallback = 20, max = 100): Part {
+    const limit = Math.min(this.optionalId("limit") ?? fallback, max);
     return { limit, offset: ((this.optionalId("page") ?? 1) - 1) * limit };
   }
 
-  #items(name: string, most: number): unknown[] {
+  #items(name: string, max: number): unknown[] {
     const value = this.#fields[name] ?? [];
-    if (Array.isArray(value) && value.length <= most) return value;
+    if (Array.isArray(value) && value.length <= max) return value;
     throw wrongField(name);
   }
 }

@@ -91,7 +91,7 @@ export class Invites {
       this.wallet.promise(user, "invited", welcomeGift);
     });
     if (past) return;
-    this.#tell(
+    this.#notify(
       invitation,
       "referral_joined",
       user,
@@ -122,7 +122,13 @@ export class Invites {
       },
       data: { type: "wallet_activated" },
     }));
-    this.#tell(invitation, "referral_activated", user, "+100 bonus QMX", "{name} has joined in. Thank you!");
+    this.#notify(
+      invitation,
+      "referral_activated",
+      user,
+      "+100 bonus QMX",
+      "{name} has joined in. Thank you!",
+    );
   }
 
   /** Users who joined with the inviter's code, newest first. */
@@ -151,7 +157,7 @@ export class Invites {
     return this.db.get("SELECT inviter, joinedAt, activeAt FROM invitations WHERE user = ?", user);
   }
 
-  #tell({ inviter }: Invitation, type: LeadingPushType, friend: number, title: Text, body: Text) {
+  #notify({ inviter }: Invitation, type: LeadingPushType, friend: number, title: Text, body: Text) {
     if (!inviter) return;
     const name = nameOf(this.accounts.get(friend));
     this.pushes.send(inviter, (say) => ({

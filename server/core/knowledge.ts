@@ -18,7 +18,7 @@ export const domains = [
 export type Domain = (typeof domains)[number];
 
 /** Dating profiles are only searched when the user asks for them. */
-export const usualDomains = domains.filter((domain) => domain !== "dating");
+export const defaultDomains = domains.filter((domain) => domain !== "dating");
 
 /**
  * Domains with the community's own content. The rest is written by members: the assistant quotes it and never
@@ -59,7 +59,7 @@ export class Knowledge {
   }
 
   /** Ordered by domain, with the reader's own city first: among equal matches the first ones are shown. */
-  list(reader: User, wanted: readonly Domain[] = usualDomains): (Passage & { domain: Domain })[] {
+  list(reader: User, wanted: readonly Domain[] = defaultDomains): (Passage & { domain: Domain })[] {
     const town = townOf(reader.city);
     const isNear = ({ city }: Passage) => town !== "" && townOf(city) === town;
     return domains

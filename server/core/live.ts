@@ -31,7 +31,7 @@ interface Socket extends Device {
 
 const largestFrame = 256 * 1024;
 /** In bytes. A client that doesn't read its data is disconnected; it reconnects and loads what it missed. */
-const mostWaiting = 4 * 1024 * 1024;
+const maxWaiting = 4 * 1024 * 1024;
 const pulse = 30_000;
 
 /** Close code at which the app refreshes its token. */
@@ -128,7 +128,7 @@ export class Live {
     const send = (frame: Frame) => {
       const text = JSON.stringify(frame);
       this.accounts.db.afterCommit(() => {
-        if (connection.bufferedAmount > mostWaiting) connection.terminate();
+        if (connection.bufferedAmount > maxWaiting) connection.terminate();
         else connection.send(text);
       });
     };

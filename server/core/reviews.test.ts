@@ -1,10 +1,10 @@
-import { usualSettings } from "../settings";
+import { defaultSettings } from "../settings";
 import { openCore } from "./core";
 import { Input } from "./input";
 import { readOpinion } from "./reviews";
 import { Zone } from "./zone";
 
-const core = openCore(usualSettings);
+const core = openCore(defaultSettings);
 const { accounts, clock, reviews } = core;
 afterAll(core.close);
 

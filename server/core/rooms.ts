@@ -24,7 +24,7 @@ interface Row {
   createdAt: number;
 }
 
-const usual: Settings = {
+const defaults: Settings = {
   name: "",
   description: "",
   imageUrl: "",
@@ -85,7 +85,7 @@ export class Rooms {
   create({ owner, members = [], ...settings }: NewRoom, at = this.clock.now()): StoredRoom {
     return this.db.transact(() => {
       const { id } = this.db.insert("rooms", {
-        settings: JSON.stringify({ ...usual, ...settings }),
+        settings: JSON.stringify({ ...defaults, ...settings }),
         createdAt: at,
       });
       if (owner) this.admit(id, owner, "owner");
@@ -202,7 +202,8 @@ export class Rooms {
   /** A muted member can be seen in the room's calls, but not heard. */
   mute(room: number, user: number, isMuted: boolean) {
     const sql = "UPDATE room_members SET isMuted = ?1 WHERE room = ?2 AND user = ?3 AND isMuted <> ?1";
-    if (this.db.run(sql, isMuted, room, user).changes > 0) for (const tell of this.onMuted) tell(room, user);
+    if (this.db.run(sql, isMuted, room, user).changes > 0)
+      for (const listener of this.onMuted) listener(room, user);
   }
 
   isMuted(room: number, user: number): boolean {

@@ -128,9 +128,9 @@ export class Uploads {
    * header.
    */
   async measure(url: string): Promise<number> {
-    const kit = await import("mediabunny"); // loading takes a tenth of a second
-    const source = new kit.FilePathSource(this.#pathOf(url));
-    const recording = new kit.Input({ source, formats: kit.ALL_FORMATS });
+    const mediabunny = await import("mediabunny"); // loading takes a tenth of a second
+    const source = new mediabunny.FilePathSource(this.#pathOf(url));
+    const recording = new mediabunny.Input({ source, formats: mediabunny.ALL_FORMATS });
     try {
       return await recording.computeDuration();
     } catch {

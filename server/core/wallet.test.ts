@@ -1,7 +1,7 @@
-import { usualSettings } from "../settings";
+import { defaultSettings } from "../settings";
 import { openCore } from "./core";
 
-const core = openCore(usualSettings);
+const core = openCore(defaultSettings);
 const { accounts, db, wallet } = core;
 afterAll(core.close);
 

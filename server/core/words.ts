@@ -5,14 +5,14 @@ import russian from "../../i18n/ru";
 import { namesOf, readCity } from "../outside/placeNames";
 import type { Database } from "./database";
 
-/** Version of the search index. Increase it when `wordsOf` changes: servers then reindex their records. */
+/** Version of the search index. Increase it when `toSearchText` changes: servers then reindex their records. */
 const edition = 6;
 
 /**
  * The text for a record's search column (full-text search). Users search in any of the languages, so add places
  * through `namesIn` and stored values through `labelsOf`.
  */
-export const wordsOf = (texts: (string | undefined)[]): string => joinTexts(texts);
+export const toSearchText = (texts: (string | undefined)[]): string => joinTexts(texts);
 
 /** All names of a place and of the areas it lies in: "Vrindavan, India". */
 export const namesIn = (place = ""): string[] => [place, ...[place, ...place.split(",")].flatMap(namesOf)];
@@ -48,7 +48,7 @@ function isNearly(one: string, other: string): boolean {
 }
 
 /** SQL condition: the column contains all words of `input.words`, in any order. */
-export const hasWords = (column: string, words: string): string =>
+export const matchesSearch = (column: string, words: string): string =>
   `NOT EXISTS (SELECT 1 FROM json_each(${words}) WHERE NOT instr(${column}, value))`;
 
 /**
@@ -66,13 +66,13 @@ export function findCities(db: Database, table: string, column: string, typed: s
  * SQL order for lists from all over the world: the reader's own city first, then offers by users of the same
  * language. By default, the city is that of the joined user.
  */
-export const ownFirst = (reader: string, town = "users.town"): string => {
+export const localFirst = (reader: string, town = "users.town"): string => {
   const own = (what: string) => `(SELECT ${what} FROM users AS reader WHERE id = ${reader})`;
   return `${town} = ${own("nullif(town, '')")} DESC, users.profile ->> 'language' = ${own("profile ->> 'language'")} DESC`;
 };
 
 /** Reindexes a table's search texts once after each change of `edition`. */
-export function renewWords(db: Database, table: string, renew: () => void) {
+export function reindexSearch(db: Database, table: string, renew: () => void) {
   db.exec(
     "CREATE TABLE IF NOT EXISTS word_editions (name TEXT PRIMARY KEY, edition INTEGER NOT NULL) WITHOUT ROWID",
   );

@@ -36,12 +36,12 @@ export class Zone {
 }
 
 /** The zone of that name, or the default: profiles can contain any text. */
-export const findZone = (name: string | undefined, usual: string): Zone =>
-  new Zone(name && isZone(name) ? name : usual);
+export const findZone = (name: string | undefined, fallback: string): Zone =>
+  new Zone(name && isZone(name) ? name : fallback);
 
 /** Reads a zone name that this server knows. */
-export function readZone(input: Input, field: string, usual: string): string {
-  const name = input.text(field, 100).trim() || usual;
+export function readZone(input: Input, field: string, fallback: string): string {
+  const name = input.text(field, 100).trim() || fallback;
   if (isZone(name)) return name;
   throw new Refusal(400, "This time zone is unknown");
 }

@@ -5,7 +5,7 @@ import type { Core } from "../core/core";
 import type { Value } from "../core/database";
 import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
-import { ownFirst } from "../core/words";
+import { localFirst } from "../core/words";
 import { findCity } from "../outside/placeNames";
 import { isPublished } from "./publication";
 
@@ -62,7 +62,7 @@ export function listMembers({ db, people }: Core, condition: string, ...values: 
        (SELECT json_group_array(json_object('body', body)) FROM
          (SELECT body FROM union_posts WHERE user = users.id AND status = 'active' ORDER BY id DESC)) AS posts
      FROM users LEFT JOIN union_publications ON user = id
-     WHERE ${condition} ORDER BY ${ownFirst("?1")}, publishedAt DESC, id`,
+     WHERE ${condition} ORDER BY ${localFirst("?1")}, publishedAt DESC, id`,
     ...values,
   );
   return rows.map(({ photos, posts, publishedAt, ...row }) => {

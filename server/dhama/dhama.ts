@@ -30,7 +30,7 @@ export function dhama(api: FastifyInstance, core: Core) {
         (!state || Object.values(place.state).includes(state)) &&
         (!tradition || place.tradition === tradition) &&
         (!type || place.placeType === type) &&
-        isWanted(...wordsOf(place)),
+        isWanted(...toSearchText(place)),
     );
     return { places: found.slice(0, input.page().limit).map((place) => introduce(place, language)) };
   });
@@ -105,7 +105,7 @@ const townsOf = ({ slug }: Place): string[] =>
   });
 
 /** Search terms in all languages. */
-const wordsOf = ({ slug, state, placeType, tradition }: Place): string[] => [
+const toSearchText = ({ slug, state, placeType, tradition }: Place): string[] => [
   ...labelsOf(({ dhama }) => dhama.filterValues.placeType, placeType),
   ...labelsOf(({ dhama }) => dhama.filterValues.tradition, tradition),
   ...languages.flatMap((language) => {

@@ -40,7 +40,7 @@ export function createCalendarSource(
     const coming = [...new Set(ahead)]
       .flatMap((month) => listMonth(month, place))
       .filter(({ date }) => date >= today);
-    const tell = (found: Observance[]) =>
+    const describe = (found: Observance[]) =>
       inEachLanguage((language) => {
         const days = found.map((one) => `${writeDay(one.date, language, "year")}: ${nameOf(one, language)}`);
         return [...days, `(${sayCity(place.name, language)})`].join("\n\n");
@@ -52,14 +52,14 @@ export function createCalendarSource(
         id: "next-fast",
         kind: "day",
         title: nextFast,
-        text: tell(fasts),
+        text: describe(fasts),
         names: ["ближайшее", "пост", "fast"],
       },
       ...others.map((one) => ({
         id: `${one.date}-${one.name[0].replaceAll(" ", "-")}`,
         kind: "day",
         title: inEachLanguage((language) => nameOf(one, language)),
-        text: tell([one]),
+        text: describe([one]),
       })),
     ];
   };

@@ -55,7 +55,7 @@ export function ekadashi(api: FastifyInstance, core: Core) {
   api.get("/ekadashi/push-preferences", async ({ user }): Promise<EkadashiPushPreference> => {
     const sql = "SELECT preference FROM ekadashi_reminders WHERE user = ?";
     const saved = db.get<{ preference: string }>(sql, user.ID);
-    return saved ? JSON.parse(saved.preference) : usualPreference;
+    return saved ? JSON.parse(saved.preference) : defaultPreference;
   });
 
   api.put("/ekadashi/push-preferences", async ({ user, input }): Promise<EkadashiPushPreference> => {
@@ -84,7 +84,7 @@ const saraswatMath: EkadashiOrganization = {
 };
 
 /** The defaults. Without a place: the app knows the user's place better. */
-const usualPreference: EkadashiPushPreference = {
+const defaultPreference: EkadashiPushPreference = {
   enabled: false,
   fastStartReminder: true,
   paranaReminder: true,
@@ -120,14 +120,14 @@ const nameFast = ({ name, fast }: Observance, language: Language): string =>
 function describe(observance: Observance, language: Language): EkadashiCalendarEvent {
   const { date, eventType, name, rule, fast } = observance;
   const title = nameFast(observance, language);
-  const usualName = sayName(language, name);
+  const defaultName = sayName(language, name);
   const stamp = (time?: number) => (time ? new Date(time).toISOString() : "");
   return {
     eventId: `${date} ${name[0]}`,
     date,
     priority: fast ? 1 : eventType === "appearance" ? 2 : 3,
     title,
-    subtitle: title === usualName ? "" : usualName,
+    subtitle: title === defaultName ? "" : defaultName,
     eventType,
     markerStyleKey: "",
     isEkadashi: eventType === "ekadashi",

@@ -50,12 +50,12 @@ export function fastReminders(
     plans.set(user, next);
     clock.plan(next.at, () => {
       if (plans.get(user) !== next) return;
-      if (find(user)) tell(user, next, preference.timezone);
+      if (find(user)) notify(user, next, preference.timezone);
       db.afterCommit(() => planNext(user, next.at));
     });
   }
 
-  function tell(user: number, { text, startsAt, observance }: Reminder, timezone: string) {
+  function notify(user: number, { text, startsAt, observance }: Reminder, timezone: string) {
     const zone = findZone(timezone, settings.timeZone);
     pushes.send(user, (say, language) => {
       const when = `${writeDay(zone.day(startsAt), language)}, ${zone.write(startsAt).slice(11, 16)}`;

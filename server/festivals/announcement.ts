@@ -8,7 +8,7 @@ import { Refusal } from "../core/refusal";
 import { findZone, readZone } from "../core/zone";
 
 /** The time zone of festivals that name none. */
-export const usualTimezone = "Europe/Moscow";
+export const defaultTimezone = "Europe/Moscow";
 
 /** Reads and validates what the request of an ad says of its festival. */
 export function readFestival(input: Input): Partial<FestivalDetails> {
@@ -20,7 +20,7 @@ export function readFestival(input: Input): Partial<FestivalDetails> {
   return {
     festivalStartAt: stamp(start),
     festivalEndAt: stamp(end),
-    festivalTimezone: readZone(input, "festivalTimezone", usualTimezone),
+    festivalTimezone: readZone(input, "festivalTimezone", defaultTimezone),
     organizerName: line("organizerName"),
     organizerContact: line("organizerContact"),
     venueName: line("venueName"),
@@ -34,7 +34,7 @@ export function readFestival(input: Input): Partial<FestivalDetails> {
 export function timesOf(festival: Partial<FestivalDetails>, createdAt: number) {
   const { festivalStartAt, festivalEndAt, festivalTimezone } = festival;
   const startAt = festivalStartAt ? Date.parse(festivalStartAt) : createdAt;
-  const zone = findZone(festivalTimezone, usualTimezone);
+  const zone = findZone(festivalTimezone, defaultTimezone);
   const midnight = () => zone.read(`${addDays(zone.day(startAt))}T00:00`);
   return { startAt, endAt: festivalEndAt ? Date.parse(festivalEndAt) : midnight() };
 }

@@ -1,7 +1,7 @@
 import type { DemoAd } from "../ads/demoAds";
 import type { Core } from "../core/core";
 import { Zone } from "../core/zone";
-import { usualTimezone } from "./announcement";
+import { defaultTimezone } from "./announcement";
 
 interface DemoFestival extends DemoAd {
   /** In the time zone of the festival. */
@@ -103,7 +103,7 @@ export function demoFestivals({ clock, db }: Core): DemoAd[] {
     titles.flatMap((title) => db.get<{ id: number }>(sql, title)?.id ?? []);
 
   return demoList.map(({ festival, preachers, services, ...ad }) => {
-    const festivalTimezone = ad.festivalTimezone ?? usualTimezone;
+    const festivalTimezone = ad.festivalTimezone ?? defaultTimezone;
     const zone = new Zone(festivalTimezone);
     const at = (inDays: number, time: string) => {
       const date = zone.day(clock.now() + inDays * 24 * 3_600_000);

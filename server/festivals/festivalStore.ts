@@ -11,7 +11,7 @@ import { maySee } from "../core/people";
 import { namesIn } from "../core/words";
 import { findZone, Zone } from "../core/zone";
 import { readCity, townOf } from "../outside/placeNames";
-import { findPreachers, usualTimezone } from "./announcement";
+import { defaultTimezone, findPreachers } from "./announcement";
 
 const day = 24 * 3_600_000;
 
@@ -47,8 +47,8 @@ export class Festivals {
     });
   }
 
-  page(input: Input, found: Festival[], usual: number): FestivalFeedPage {
-    const { limit, offset } = input.page(usual);
+  page(input: Input, found: Festival[], fallback: number): FestivalFeedPage {
+    const { limit, offset } = input.page(fallback);
     return {
       items: found.slice(offset, offset + limit).map((festival) => festival.describe()),
       total: found.length,
@@ -116,7 +116,7 @@ export class Festivals {
         description,
         city,
         festivalEndAt: endAt,
-        festivalTimezone: timezone = usualTimezone,
+        festivalTimezone: timezone = defaultTimezone,
       } = ad;
       const end = endAt ? Date.parse(endAt) : undefined;
       const describe = (): FestivalItem => ({

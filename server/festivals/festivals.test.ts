@@ -8,12 +8,12 @@ let author: ReturnType<typeof signIn>;
 let reader: ReturnType<typeof signIn>;
 
 const place = async (ad: Partial<AdRequest>): Promise<number> => {
-  const usual = {
+  const defaults = {
     description: "We sing, and there is enough to eat for everybody.",
     photos: [],
     isFree: true,
   };
-  return (await author.post("/ads", { ...usual, category: "events", city: "Pskov", ...ad })).body.id;
+  return (await author.post("/ads", { ...defaults, category: "events", city: "Pskov", ...ad })).body.id;
 };
 const today = Date.parse("2027-06-10T12:00:00Z");
 const festival = (title: string, start: string, end?: string, more: Partial<AdRequest> = {}) =>

@@ -19,8 +19,8 @@ afterAll(() => server.close());
 const balanceOf = ({ user }: typeof seller) => server.core.wallet.balance(user.ID);
 
 async function sell(product: object): Promise<Product> {
-  const usual = { name: "Oak table", basePrice: 100, stock: 3, trackStock: true, productType: "physical" };
-  const { ID } = (await seller.post("/products", { ...usual, ...product })).body;
+  const defaults = { name: "Oak table", basePrice: 100, stock: 3, trackStock: true, productType: "physical" };
+  const { ID } = (await seller.post("/products", { ...defaults, ...product })).body;
   return (await seller.get(`/products/${ID}`)).body;
 }
 

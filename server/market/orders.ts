@@ -261,7 +261,7 @@ export class Orders {
       deals.setLatest(deed, this.#findLatestDay({ ...order, status }));
       this.#showChange(order);
     });
-    if (!at) this.#tellBuyer(order, status);
+    if (!at) this.#notifyBuyer(order, status);
   }
 
   #end(id: number, end: End) {
@@ -375,7 +375,7 @@ export class Orders {
     }));
   }
 
-  #tellBuyer(order: StoredOrder, status: MarketOrderStatus) {
+  #notifyBuyer(order: StoredOrder, status: MarketOrderStatus) {
     const title = news[status];
     if (!order.buyer || !title) return;
     const number = numberOf(order.id);

@@ -6,7 +6,7 @@ import type { Value } from "../core/database";
 import { Input } from "../core/input";
 import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
-import { hasWords, ownFirst, renewWords, wordsOf } from "../core/words";
+import { localFirst, matchesSearch, reindexSearch, toSearchText } from "../core/words";
 import { productCategories } from "./categories";
 import { average, type Shops, type StoredShop } from "./shops";
 
@@ -79,7 +79,7 @@ export class Products {
         PRIMARY KEY (user, product)
       ) WITHOUT ROWID;
     `);
-    renewWords(core.db, "products", () => {
+    reindexSearch(core.db, "products", () => {
       for (const { id, record } of core.db.all<StoredProduct>("SELECT * FROM products"))
         core.db.run("UPDATE products SET search = ? WHERE id = ?", searchTextOf(JSON.parse(record)), id);
     });
@@ -90,7 +90,7 @@ export class Products {
     return this.#page(
       user,
       input,
-      `shops.opensAt <= ?1 AND (?2 = '' OR products.category = ?2) AND ${hasWords("products.search || nameWords", "?3")}
+      `shops.opensAt <= ?1 AND (?2 = '' OR products.category = ?2) AND ${matchesSearch("products.search || nameWords", "?3")}
        AND (?4 = '' OR madh = ?4) AND (?5 IS NULL OR shop = ?5)`,
       input.text("category", 100),
       input.words("search"),
@@ -108,7 +108,7 @@ export class Products {
       input.page(),
       `SELECT products.* FROM products JOIN shops ON shops.id = shop JOIN users ON users.id = owner
        WHERE ${condition} AND ${maySee(`?${values.length + 2}`, "owner")}
-       ORDER BY promotedUntil > ?1 DESC, ${ownFirst(`?${values.length + 2}`, "shops.town")}, products.id DESC`,
+       ORDER BY promotedUntil > ?1 DESC, ${localFirst(`?${values.length + 2}`, "shops.town")}, products.id DESC`,
       this.core.clock.now(),
       ...values,
       user.ID,
@@ -257,7 +257,7 @@ export class Products {
 
 function searchTextOf({ name, shortDescription, category }: Omit<ProductRequest, "stock">): string {
   const label = productCategories.find(({ id }) => id === category)?.label;
-  return wordsOf([name, shortDescription, ...Object.values(label ?? {})]);
+  return toSearchText([name, shortDescription, ...Object.values(label ?? {})]);
 }
 
 function describeVariant({ id, sku, record, stock, reserved }: StoredVariant): SentVariant {

@@ -4,7 +4,7 @@ import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
-import { hasWords, namesIn, ownFirst, renewWords, wordsOf } from "../core/words";
+import { localFirst, matchesSearch, namesIn, reindexSearch, toSearchText } from "../core/words";
 import { findCity, townOf } from "../outside/placeNames";
 import { distance, type Position } from "../outside/places";
 import { shopCategories } from "./categories";
@@ -54,7 +54,7 @@ export class Shops {
     core.db.addColumn("shops", "town TEXT NOT NULL DEFAULT ''");
     // Products can be found by their shop's name too.
     core.db.addColumn("shops", "nameWords TEXT NOT NULL DEFAULT ''");
-    renewWords(core.db, "shops", () => {
+    reindexSearch(core.db, "shops", () => {
       for (const { id, record } of core.db.all<StoredShop>("SELECT * FROM shops"))
         this.update(id, JSON.parse(record));
     });
@@ -64,9 +64,9 @@ export class Shops {
   list(reader: User, input: Input, tradition: string): ShopsPage {
     const { items, counts } = this.core.db.page<Row>(
       input.page(),
-      `${selectShops} WHERE opensAt <= ?1 AND (?2 = '' OR category = ?2) AND ${hasWords("shops.search", "?3")}
+      `${selectShops} WHERE opensAt <= ?1 AND (?2 = '' OR category = ?2) AND ${matchesSearch("shops.search", "?3")}
          AND (?4 = '' OR madh = ?4) AND ${maySee("?5", "owner")}
-       ORDER BY boostedUntil > ?1 DESC, ${ownFirst("?5", "shops.town")},
+       ORDER BY boostedUntil > ?1 DESC, ${localFirst("?5", "shops.town")},
          ratings * 1.0 / max(reviewsCount, 1) DESC, shops.id DESC`,
       this.core.clock.now(),
       input.text("category", 100),
@@ -116,8 +116,8 @@ export class Shops {
     this.core.db.run(
       "UPDATE shops SET record = ?, search = ?, nameWords = ?, town = ?, latitude = ?, longitude = ? WHERE id = ?",
       JSON.stringify(shop),
-      wordsOf([name, description, address, ...Object.values(label ?? {}), ...namesIn(city)]),
-      wordsOf([name]),
+      toSearchText([name, description, address, ...Object.values(label ?? {}), ...namesIn(city)]),
+      toSearchText([name]),
       townOf(city),
       place?.latitude,
       place?.longitude,

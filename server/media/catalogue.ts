@@ -4,7 +4,7 @@ import type { Database } from "../core/database";
 import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
 import type { Language } from "../core/texts";
-import { hasWords, renewWords, wordsOf } from "../core/words";
+import { matchesSearch, reindexSearch, toSearchText } from "../core/words";
 import type { SoundName } from "../seeds/mediaSounds";
 import { type Broadcast, categories, type Series, type Station, type Track } from "./demoCatalogue";
 import type { Radio } from "./radio";
@@ -43,7 +43,7 @@ export class Catalogue {
       );
       CREATE INDEX IF NOT EXISTS media_by_kind ON media (kind, id);
     `);
-    renewWords(core.db, "media", () => {
+    reindexSearch(core.db, "media", () => {
       for (const { id, record } of core.db.all<Row>("SELECT id, record FROM media"))
         core.db.run("UPDATE media SET search = ? WHERE id = ?", searchTextOf(JSON.parse(record)), id);
     });
@@ -74,7 +74,7 @@ export class Catalogue {
     const rows = this.core.db.all<Row>(
       `${select} WHERE kind = 'track'
          AND (?1 = '' OR record ->> 'mediaType' = ?1) AND (?2 = 0 OR record ->> 'category' = ?2)
-         AND (?3 = '' OR madh = ?3) AND (?4 = '' OR madh = ?4) AND ${hasWords("search", "?5")}
+         AND (?3 = '' OR madh = ?3) AND (?4 = '' OR madh = ?4) AND ${matchesSearch("search", "?5")}
          AND (?6 = '' OR record ->> 'sourceContext' = ?6) AND (?7 = '' OR record ->> 'yogaStyle' = ?7)
          AND (?8 = '' OR coalesce(record ->> 'language', ?8) = ?8) AND (NOT ?9 OR record ->> 'isFeatured')
        ORDER BY id LIMIT ?10 OFFSET ?11`,
@@ -190,7 +190,7 @@ export const findTracks = (db: Database, sounds: SoundName[], language: Language
 function searchTextOf(record: Track | Station | Broadcast | Series): string {
   const names = "title" in record ? record.title : record.name;
   const artists = "artist" in record ? record.artist : {};
-  return wordsOf([...Object.values(names), ...Object.values<string>(artists)]);
+  return toSearchText([...Object.values(names), ...Object.values<string>(artists)]);
 }
 
 function showTrack({ id, record, likes }: Row, language: Language): MediaTrack {

@@ -6,7 +6,15 @@ import type { Value } from "../core/database";
 import type { Input } from "../core/input";
 import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
-import { findCities, hasWords, labelsOf, readLabel, renewWords, type Texts, wordsOf } from "../core/words";
+import {
+  findCities,
+  labelsOf,
+  matchesSearch,
+  readLabel,
+  reindexSearch,
+  type Texts,
+  toSearchText,
+} from "../core/words";
 
 const minute = 60_000;
 
@@ -95,7 +103,7 @@ export class Circles {
     db.dropColumn("circle_comments", "text");
     // Deleted circles of older servers still name their video, which keeps the file alive.
     db.exec("UPDATE video_circles SET mediaUrl = '' WHERE isDeleted AND mediaUrl <> ''");
-    renewWords(db, "video_circles", () => {
+    reindexSearch(db, "video_circles", () => {
       for (const circle of db.all<Row>("SELECT * FROM video_circles")) this.change(circle.id, circle);
     });
   }
@@ -112,7 +120,7 @@ export class Circles {
        AND (?4 = 'all' OR author IN (SELECT friend FROM friendships WHERE user = ?3))
        AND (?5 = 0 OR channel = ?5)
        AND (?6 IS NULL OR city IN (SELECT value FROM json_each(?6)))
-       AND ${hasWords("search ->> 0", "?7")} AND ${hasWords("search ->> 1", "?8")}
+       AND ${matchesSearch("search ->> 0", "?7")} AND ${matchesSearch("search ->> 1", "?8")}
        AND (?9 = '' OR instr(?9, (SELECT ',' || ${shownRole} || ',' FROM users WHERE id = author)))`,
       this.core.clock.now(),
       isStaff(user),
@@ -192,8 +200,8 @@ export class Circles {
   change(id: number, { city, ...typed }: Pick<VideoCircle, "city" | "matha" | "category">) {
     const [matha, category] = [readLabel(traditions, typed.matha), readLabel(categories, typed.category)];
     const words = [
-      wordsOf([matha, ...labelsOf(traditions, matha)]),
-      wordsOf([category, ...labelsOf(categories, category)]),
+      toSearchText([matha, ...labelsOf(traditions, matha)]),
+      toSearchText([category, ...labelsOf(categories, category)]),
     ];
     this.core.db.run(
       "UPDATE video_circles SET city = ?, matha = ?, category = ?, search = ? WHERE id = ?",

@@ -7,7 +7,7 @@ import type { Input } from "../core/input";
 import type { Frame } from "../core/live";
 import { Refusal } from "../core/refusal";
 import { type Language, preferredLanguage, say, type Text } from "../core/texts";
-import { hasWords } from "../core/words";
+import { matchesSearch } from "../core/words";
 import type { Messages } from "./store";
 
 /** A conversation as one of the two users sees it. */
@@ -98,8 +98,8 @@ export class Conversations {
     const after = readCursor(input.text("cursor", 50));
     const rows = this.core.db.all<Row>(
       `${conversationsOf} WHERE ${filters[filter]}
-       AND (?2 = '[]' OR EXISTS (SELECT 1 FROM users WHERE id = peer AND ${hasWords("search", "?2")})
-         OR EXISTS (SELECT 1 FROM messages WHERE id = lastMessage AND ${hasWords("search", "?2")}))
+       AND (?2 = '[]' OR EXISTS (SELECT 1 FROM users WHERE id = peer AND ${matchesSearch("search", "?2")})
+         OR EXISTS (SELECT 1 FROM messages WHERE id = lastMessage AND ${matchesSearch("search", "?2")}))
        AND (?5 = 0 OR (pinnedAt IS NOT NULL, coalesce(lastMessage, 0), peer) < (?3, ?4, ?5))
        ORDER BY pinnedAt IS NOT NULL DESC, coalesce(lastMessage, 0) DESC, peer DESC LIMIT ?6`,
       user,
@@ -159,7 +159,7 @@ export class Conversations {
   }
 
   /** Sends the conversation's state to the user's devices. */
-  tell(user: number, peer: number) {
+  notify(user: number, peer: number) {
     if (this.core.accounts.find(user)) this.core.live.send(user, this.createFrame(user, peer));
   }
 

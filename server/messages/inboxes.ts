@@ -2,12 +2,12 @@ import type { FastifyInstance } from "fastify";
 import type { ChatPreference, MessageCursorPage } from "features/chat";
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
-import { hasWords } from "../core/words";
+import { matchesSearch } from "../core/words";
 import type { Conversations } from "./conversations";
 import type { Messages } from "./store";
 
 /** Limit for live read receipts. Older messages show theirs when they are loaded again. */
-const mostTicks = 100;
+const maxTicks = 100;
 
 /** Routes for the list of conversations, read receipts and search. */
 export function inboxes(api: FastifyInstance, core: Core, messages: Messages, conversations: Conversations) {
@@ -21,7 +21,7 @@ export function inboxes(api: FastifyInstance, core: Core, messages: Messages, co
     const peer = input.id("peerId");
     const read = messages.markRead(user.ID, peer);
     if (read.length === 0) return { ok: true };
-    for (const messageId of read.slice(-mostTicks)) {
+    for (const messageId of read.slice(-maxTicks)) {
       live.send(peer, {
         type: "message_read",
         peerUserId: user.ID,
@@ -30,14 +30,14 @@ export function inboxes(api: FastifyInstance, core: Core, messages: Messages, co
         messageId,
       });
     }
-    conversations.tell(user.ID, peer);
+    conversations.notify(user.ID, peer);
     return { ok: true };
   });
 
   api.put("/messages/preferences/:peerId", async ({ user, input }): Promise<ChatPreference> => {
     const peer = input.id("peerId");
     const preference = conversations.setPreference(user.ID, peer, input);
-    conversations.tell(user.ID, peer);
+    conversations.notify(user.ID, peer);
     return preference;
   });
 
@@ -48,7 +48,7 @@ export function inboxes(api: FastifyInstance, core: Core, messages: Messages, co
 
   api.get("/messages/search", async ({ user, input }): Promise<MessageCursorPage> => {
     input.requiredText("q", 300);
-    return find(user.ID, input, hasWords("search", "?5"), input.words("q"));
+    return find(user.ID, input, matchesSearch("search", "?5"), input.words("q"));
   });
 
   /** Newest first. */

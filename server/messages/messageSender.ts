@@ -38,7 +38,7 @@ export class MessageSender {
     });
     invites.activate(senderId);
     live.send(recipientId, { ...message });
-    this.conversations.tell(recipientId, senderId);
+    this.conversations.notify(recipientId, senderId);
     const ownState = this.conversations.createFrame(senderId, recipientId); // created now, because the server may close before it is sent
     const tellSender = () => {
       live.send(senderId, { ...message });

@@ -26,8 +26,8 @@ export function messages(api: FastifyInstance, core: Core) {
   const sender = new MessageSender(core, store, conversations);
   const talk = new RoomTalk(core);
   const tellBoth = (one: number, other: number) => {
-    conversations.tell(one, other);
-    conversations.tell(other, one);
+    conversations.notify(one, other);
+    conversations.notify(other, one);
   };
   demo.set("messages", (people) => addPastTalks(store, conversations, people));
   events.on("friendship", tellBoth);

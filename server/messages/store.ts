@@ -1,7 +1,7 @@
 import type { ChatMessage } from "core/talk/ChatMessage";
 import type { Core } from "../core/core";
 import type { Database, Value } from "../core/database";
-import { renewWords, wordsOf } from "../core/words";
+import { reindexSearch, toSearchText } from "../core/words";
 
 type MapData = NonNullable<ChatMessage["mapData"]>;
 
@@ -62,7 +62,7 @@ const areBetween = "one = min(?1, ?2) AND other = max(?1, ?2)";
 export class Messages {
   constructor(readonly core: Core) {
     const { db } = core;
-    renewWords(db, "messages", () => {
+    reindexSearch(db, "messages", () => {
       for (const row of db.all<Row>("SELECT * FROM messages"))
         db.run("UPDATE messages SET search = ? WHERE id = ?", searchTextOf(this.#toMessage(row)), row.id);
     });
@@ -169,5 +169,5 @@ export class Messages {
 function searchTextOf({ type, content, fileName, mapData }: Partial<ChatMessage>): string {
   const { contact, transcript } = mapData ?? {};
   const words = type === "text" ? content : fileName;
-  return wordsOf([words, transcript?.text, contact?.spiritualName, contact?.karmicName]);
+  return toSearchText([words, transcript?.text, contact?.spiritualName, contact?.karmicName]);
 }

@@ -3,7 +3,7 @@ import type { Server } from "node:http";
 import type { Push } from "platform/pushes.types";
 import { type WebSocket, WebSocketServer } from "ws";
 
-const mostWaiting = 100;
+const maxWaiting = 100;
 
 /**
  * A stand-in for the push services of phones. A browser opens a WebSocket and gets a token, under which it receives
@@ -30,7 +30,7 @@ export class PushService {
     const line = [...(this.#lines.get(token) ?? [])].at(-1);
     if (line) line.send(JSON.stringify({ push }));
     else if (canWait) {
-      this.#waiting.set(token, [...(this.#waiting.get(token) ?? []), push].slice(-mostWaiting));
+      this.#waiting.set(token, [...(this.#waiting.get(token) ?? []), push].slice(-maxWaiting));
     }
   }
 

@@ -23,7 +23,7 @@ interface CheckIn extends State {
   note: string;
 }
 
-const usualState: State = { mood: "calm", energy: "medium", minutes: 5 };
+const defaultState: State = { mood: "calm", energy: "medium", minutes: 5 };
 
 /** The users' check-ins and steps by day, in the time zone of their device. */
 export class PathDays {
@@ -113,7 +113,7 @@ export class PathDays {
       user,
     );
     const { name, kind } = choosePractice(
-      state ?? usualState,
+      state ?? defaultState,
       given.map(({ practice }) => practice),
     );
     db.run(

@@ -58,7 +58,8 @@ test("a day leads from check-in to reflection, and repeated requests return the 
   expect(again.title).toMatch(/[ऀ-ॿ]/);
 
   // In the wrong order and twice, as a phone may send it after being offline.
-  for (const tell of [reflect, complete, complete, reflect]) expect((await tell(first)).status).toBe(200);
+  for (const request of [reflect, complete, complete, reflect])
+    expect((await request(first)).status).toBe(200);
   expect(await today()).toMatchObject({
     hasReflection: true,
     step: { status: "completed" },
@@ -130,7 +131,7 @@ test("a user can't change another user's step", async () => {
   await mikhail.checkIn("Europe/Moscow");
   const step = await mikhail.step();
   const leela = walk("leela");
-  for (const tell of [leela.complete, leela.reflect]) expect((await tell(step)).status).toBe(404);
+  for (const request of [leela.complete, leela.reflect]) expect((await request(step)).status).toBe(404);
 });
 
 test("for each mood, two weeks bring steps of the right length that don't repeat too soon", () => {

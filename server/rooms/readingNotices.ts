@@ -18,12 +18,12 @@ export function readingNotices({ clock, db, people, pushes, rooms }: Core) {
     db.afterCommit(() => awaited.set(id, startTime));
     clock.plan(at, () => {
       if (awaited.get(id) !== startTime) return;
-      tell(id, startTime);
+      notify(id, startTime);
       db.afterCommit(() => awaited.delete(id));
     });
   }
 
-  function tell(id: number, startTime: string) {
+  function notify(id: number, startTime: string) {
     const [room] = rooms.list("id = ?", id);
     if (room?.startTime !== startTime) return;
     const host = rooms.hostOf(id);

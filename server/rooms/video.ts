@@ -4,7 +4,7 @@ import { nameOf } from "../core/accounts";
 import type { Core } from "../core/core";
 import { Refusal } from "../core/refusal";
 
-const mostParticipants = 50;
+const maxParticipants = 50;
 /**
  * Lifetime of a join token in seconds: long enough to connect, too short for a removed member to return with it.
  * Doesn't end running connections.
@@ -38,7 +38,7 @@ export function video(api: FastifyInstance, { clock, db, live, rooms, settings }
       dynacastEnabled: true,
       adaptiveStreamEnabled: true,
       provider: "LiveKit",
-      maxParticipants: mostParticipants,
+      maxParticipants,
     };
   });
 

@@ -44,15 +44,15 @@ export async function community(core: Core) {
 export async function addDemoData(core: Core) {
   const { accounts, db, demo, uploads, wallet } = core;
   db.exec("CREATE TABLE IF NOT EXISTS told_parts (name TEXT PRIMARY KEY) WITHOUT ROWID");
-  const untold = [...demo].filter(([name]) => !db.get("SELECT 1 FROM told_parts WHERE name = ?", name));
+  const newParts = [...demo].filter(([name]) => !db.get("SELECT 1 FROM told_parts WHERE name = ?", name));
   const ids = new Map(people.map(({ key, profile }) => [key, accounts.findByEmail(profile.email)?.user.ID]));
   const isComplete = ![...ids.values()].includes(undefined);
-  if (untold.length === 0 || !isComplete) return;
+  if (newParts.length === 0 || !isComplete) return;
 
   await cp(path.join(__dirname, "pictures"), uploads.folder, { recursive: true });
-  const isOlder = untold.length < demo.size;
-  for (const [name, tell] of untold) {
-    const work = () => tell({ id: (key) => ids.get(key) as number, ago: readAgo(core) });
+  const isOlder = newParts.length < demo.size;
+  for (const [name, addPart] of newParts) {
+    const work = () => addPart({ id: (key) => ids.get(key) as number, ago: readAgo(core) });
     try {
       db.transact(() => {
         if (isOlder) wallet.withTopUps(work);

@@ -37,7 +37,7 @@ class Recording {
   }
 
   finish(): Float32Array {
-    const loudest = this.samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 0);
+    const loudest = this.samples.reduce((max, sample) => Math.max(max, Math.abs(sample)), 0);
     return this.samples.map((sample) => (sample / loudest) * 0.8);
   }
 }

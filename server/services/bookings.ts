@@ -174,8 +174,8 @@ export class Bookings {
         terms: JSON.stringify(terms),
         room,
       });
-      const most = isSelvara ? Math.floor((tariff.price * tariff.maxBonusQmxPercent) / 100) : 0;
-      const bonus = Math.min(wallet.balance(client).bonusBalance, most);
+      const max = isSelvara ? Math.floor((tariff.price * tariff.maxBonusQmxPercent) / 100) : 0;
+      const bonus = Math.min(wallet.balance(client).bonusBalance, max);
       const booking = this.find(id);
       deals.open({ ...this.#describeDeal(booking), bonus });
       this.#showChange(booking);
@@ -367,9 +367,9 @@ export class Bookings {
 
 const deedOf = (booking: number) => `booking:${booking}`;
 
-/** Reads a date range, limited to `most` days. */
-export function readDays(input: Input, today: string, most: number): [string, string] {
+/** Reads a date range, limited to `max` days. */
+export function readDays(input: Input, today: string, max: number): [string, string] {
   const first = input.day("dateFrom") || input.day("date") || today;
-  const [last = first] = [input.day("dateTo") || first, addDays(first, most)].sort();
+  const [last = first] = [input.day("dateTo") || first, addDays(first, max)].sort();
   return [first, last];
 }

@@ -15,9 +15,9 @@ const day = 24 * hour;
 export function demoServices(core: Core, offers: Offers, bookings: Bookings, { id, ago }: DemoPeople) {
   const ids = new Map<string, number>();
   for (const { owner, tariffs, week, sundays, dates = [], stars = [], ...offer } of demoOffers) {
-    const service = offers.add(id(owner), { ...usualOffer, ...offer });
+    const service = offers.add(id(owner), { ...defaultOffer, ...offer });
     ids.set(offer.title, service);
-    for (const tariff of tariffs) offers.addTariff(service, { ...usualTariff, ...tariff });
+    for (const tariff of tariffs) offers.addTariff(service, { ...defaultTariff, ...tariff });
     if (week) offers.setWeek(service, week);
     const today = bookings.zone.day(core.clock.now());
     for (const { time, inDays, weekDay, isCancelled = false } of dates) {
@@ -69,7 +69,7 @@ export function demoServices(core: Core, offers: Offers, bookings: Bookings, { i
 /** Users who have viewed and reviewed everything. */
 const visitors: PersonKey[] = ["grace", "vera", "daniel", "emily", "anna", "rohan", "leela"];
 
-const usualOffer: Offer = {
+const defaultOffer: Offer = {
   title: "",
   description: "",
   coverImageUrl: "",
@@ -82,4 +82,4 @@ const usualOffer: Offer = {
   scheduleType: "booking",
 };
 
-const usualTariff = { name: "", price: 100, durationMinutes: 60, sessionsCount: 1, isDefault: true };
+const defaultTariff = { name: "", price: 100, durationMinutes: 60, sessionsCount: 1, isDefault: true };

@@ -6,7 +6,7 @@ import type { Zone } from "../core/zone";
 const days = ["sunday", "monday", "tuesday", "wednesday", "thursday", "friday", "saturday"] as const;
 const minute = 60_000;
 /** The most sessions that fit into a day: one every ten minutes. */
-const mostSessions = 144;
+const maxSessions = 144;
 const wholeDay = 24 * 60;
 
 interface Taken {
@@ -27,7 +27,7 @@ interface Sessions {
   startsOn: (day: string) => Start[];
   minutes: number;
   places: number;
-  mostPerDay?: number;
+  maxPerDay?: number;
 }
 
 /** Individual sessions within the provider's weekly schedule. */
@@ -38,7 +38,7 @@ export const sessionsOfWeek = (week: ServiceWeeklySchedule): Sessions => ({
     return (enabled ? windows : []).flatMap(({ startTime, endTime }) => {
       const [from, to] = [readMinutes(startTime), readMinutes(endTime)];
       const count = Math.max(0, Math.floor((to - from + week.breakBetween) / step));
-      return Array.from({ length: Math.min(count, mostSessions) }, (_, index) => {
+      return Array.from({ length: Math.min(count, maxSessions) }, (_, index) => {
         const start = from + index * step;
         return { time: writeMinutes(start), minutes: to - start };
       });
@@ -46,7 +46,7 @@ export const sessionsOfWeek = (week: ServiceWeeklySchedule): Sessions => ({
   },
   minutes: week.slotDuration,
   places: 1,
-  mostPerDay: week.maxBookingsPerDay,
+  maxPerDay: week.maxBookingsPerDay,
 });
 
 /** Seminars with several participants at fixed dates, independent of the provider's weekly schedule. */
@@ -66,7 +66,7 @@ export const sessionsOnDates = (dates: ServiceScheduleEntry[], minutes: number):
 /** The bookable times of each date from the first to the last. */
 export function findHours(
   service: number,
-  { startsOn, minutes, places, mostPerDay }: Sessions,
+  { startsOn, minutes, places, maxPerDay }: Sessions,
   taken: Taken[],
   zone: Zone,
   now: number,
@@ -77,9 +77,9 @@ export function findHours(
     .filter((booking) => booking.service === service)
     .map(({ startsAt }) => zone.day(startsAt));
   for (const day of listDays(first, last)) {
-    const isFull = !!mostPerDay && bookedDays.filter((booked) => booked === day).length >= mostPerDay;
+    const isFull = !!maxPerDay && bookedDays.filter((booked) => booked === day).length >= maxPerDay;
     const starts = new Map(startsOn(day).map((start) => [start.time, start.minutes]));
-    const slots = [...starts].slice(0, mostSessions).flatMap(([time, present]) => {
+    const slots = [...starts].slice(0, maxSessions).flatMap(([time, present]) => {
       const startTime = `${day}T${time}:00`;
       const startsAt = zone.read(startTime);
       // Summer time skips an hour, which has no valid local time.

@@ -12,7 +12,7 @@ import type { Input } from "../core/input";
 import type { Passage } from "../core/knowledge";
 import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
-import { hasWords, labelsOf, namesIn, ownFirst, renewWords, wordsOf } from "../core/words";
+import { labelsOf, localFirst, matchesSearch, namesIn, reindexSearch, toSearchText } from "../core/words";
 import { distance } from "../outside/places";
 
 /** What the provider enters. The formats are a JSON list as text, in requests and responses too. */
@@ -72,7 +72,7 @@ export class Offers {
         week TEXT NOT NULL
       );
     `);
-    renewWords(core.db, "services", () => {
+    reindexSearch(core.db, "services", () => {
       for (const { id, offer } of core.db.all<StoredService>("SELECT * FROM services"))
         this.update(id, JSON.parse(offer));
     });
@@ -84,12 +84,12 @@ export class Offers {
     const { items, counts } = this.core.db.page<StoredService>(
       input.page(20, 200),
       `SELECT services.* FROM services JOIN users ON users.id = owner
-       WHERE status = 'active' AND ${hasWords("words || char(10) || users.search", "?1")} AND (?2 = '' OR madh = ?2)
+       WHERE status = 'active' AND ${matchesSearch("words || char(10) || users.search", "?1")} AND (?2 = '' OR madh = ?2)
          AND ${["category", "scheduleType", "channel", "accessType", "language"].map((name, index) => `(?${index + 3} = '' OR offer ->> '${name}' = ?${index + 3})`).join(" AND ")}
          AND (?8 = '' OR coalesce(offer ->> 'isSelvara', 0) = (?8 = 'true'))
          AND (?9 IS NULL OR services.id IN (SELECT value FROM json_each(?9)))
          AND ${maySee("?10", "owner")}
-       ORDER BY ${ownFirst("?10")}, services.id DESC`,
+       ORDER BY ${localFirst("?10")}, services.id DESC`,
       input.words("search"),
       tradition,
       word("category"),
@@ -183,7 +183,7 @@ export class Offers {
   update(id: number, offer: Offer) {
     const { title, description, category, offlineAddress } = offer;
     const labels = labelsOf(({ portal }) => portal.servicesHome.categories, category);
-    const words = wordsOf([title, description, ...labels, ...namesIn(offlineAddress)]);
+    const words = toSearchText([title, description, ...labels, ...namesIn(offlineAddress)]);
     this.core.db.run(
       "UPDATE services SET offer = ?, words = ? WHERE id = ?",
       JSON.stringify(offer),

@@ -214,7 +214,7 @@ export function services(api: FastifyInstance, core: Core) {
 }
 
 function readOffer(input: Input): Offer {
-  const line = (name: string, usual: string) => input.text(name, 300).trim() || usual;
+  const line = (name: string, fallback: string) => input.text(name, 300).trim() || fallback;
   return {
     title: input.requiredText("title", 200).trim(),
     description: input.text("description"),

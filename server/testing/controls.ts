@@ -48,12 +48,12 @@ export function testControls(app: FastifyInstance, core: Core) {
   app.post<{ Body?: NewAccount }>("/test/account", async ({ body }): Promise<AuthPayload> => {
     const { password = "selvara", balance = 0, bonusBalance = 0, ID, ...profile } = body ?? {};
     made += 1;
-    const usual = {
+    const defaults = {
       email: `person${made}@selvara.test`,
       karmicName: `Person ${made}`,
       isProfileComplete: true,
     };
-    const user = accounts.create({ ...usual, ...profile }, await hashPassword(password));
+    const user = accounts.create({ ...defaults, ...profile }, await hashPassword(password));
     if (balance + bonusBalance > 0) {
       const amount = { amount: balance + bonusBalance, bonus: bonusBalance };
       wallet.credit(user.ID, { deed: "test", description: "A gift", ...amount });

@@ -2,14 +2,14 @@ import type { PersonKey } from "../seeds/people";
 import type { Opinion } from "./demoPlans";
 import type { StayOffer } from "./stays";
 
-const usual = { capacity: 2, rooms: 1, houseRules: "", phone: "", whatsapp: "", sevaExchange: false };
+const defaults = { capacity: 2, rooms: 1, houseRules: "", phone: "", whatsapp: "", sevaExchange: false };
 const photos = (...names: string[]) => JSON.stringify(names.map((name) => `/uploads/stay-${name}.png`));
 const amenities = (...keys: string[]) => JSON.stringify(keys);
 
 /** The list shows the newest first, so the best examples come last. */
 export const demoStays: (StayOffer & { host: PersonKey; opinions: Opinion[] })[] = [
   {
-    ...usual,
+    ...defaults,
     host: "anna",
     phone: "+7 (900) 000-00-14",
     whatsapp: "+7 (900) 000-00-14",
@@ -30,7 +30,7 @@ export const demoStays: (StayOffer & { host: PersonKey; opinions: Opinion[] })[]
     houseRules: "Разувайтесь у двери. Самовар ставит тот, кто проснулся первым.",
   },
   {
-    ...usual,
+    ...defaults,
     host: "priya",
     phone: "+91 90000 00015",
     whatsapp: "+91 90000 00015",
@@ -52,7 +52,7 @@ export const demoStays: (StayOffer & { host: PersonKey; opinions: Opinion[] })[]
     houseRules: "रात दस बजे के बाद शांति।",
   },
   {
-    ...usual,
+    ...defaults,
     host: "leela",
     whatsapp: "+91 90000 00016",
     noSmoking: true,
@@ -80,7 +80,7 @@ export const demoStays: (StayOffer & { host: PersonKey; opinions: Opinion[] })[]
     houseRules: "The dog sleeps where she likes.",
   },
   {
-    ...usual,
+    ...defaults,
     host: "sanjay",
     phone: "+91 90000 00017",
     whatsapp: "+91 90000 00017",
@@ -107,7 +107,7 @@ export const demoStays: (StayOffer & { host: PersonKey; opinions: Opinion[] })[]
     houseRules: "Meals are taken together. Quiet after nine.",
   },
   {
-    ...usual,
+    ...defaults,
     host: "arjun",
     phone: "+91 90000 00018",
     whatsapp: "+91 90000 00018",

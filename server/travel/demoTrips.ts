@@ -34,7 +34,7 @@ export function demoTrips(core: Core, yatras: Yatras, { id, ago }: DemoPeople) {
       const coverImageUrl = "/uploads/trip-vrindavan.png";
       const [startDate, endDate] = [`${year}-10-28`, `${year}-11-06`];
       const plan = {
-        ...usualPlan,
+        ...defaultPlan,
         coverImageUrl,
         title: `${title} ${year}`,
         startDate,
@@ -63,7 +63,7 @@ export function demoTrips(core: Core, yatras: Yatras, { id, ago }: DemoPeople) {
     ...plan
   } of demoPlans) {
     const [startDate, endDate] = days.map(dayFromNow) as [string, string];
-    const yatra = add(organizer, { ...usualPlan, ...plan, startDate, endDate }, people);
+    const yatra = add(organizer, { ...defaultPlan, ...plan, startDate, endDate }, people);
     if (days[1] < 0) db.run("UPDATE yatras SET status = 'open' WHERE id = ?", yatra.id);
     else if (!isDraft) yatras.publish(yatra);
     for (const [person, message] of asking)
@@ -87,7 +87,7 @@ const visitors: PersonKey[] = [
   "arjun",
 ];
 
-const usualPlan: Plan = {
+const defaultPlan: Plan = {
   title: "",
   theme: "vrindavan",
   startDate: "",

@@ -7,7 +7,7 @@ import { Input } from "../core/input";
 import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
 import { readOpinion } from "../core/reviews";
-import { hasWords, labelsOf, namesIn, ownFirst, renewWords, wordsOf } from "../core/words";
+import { labelsOf, localFirst, matchesSearch, namesIn, reindexSearch, toSearchText } from "../core/words";
 import { townOf } from "../outside/placeNames";
 import { demoStays } from "./demoStays";
 import { describePerson } from "./person";
@@ -42,7 +42,7 @@ export function stays(api: FastifyInstance, core: Core) {
     CREATE INDEX IF NOT EXISTS stays_of_host ON stays (host);
   `);
   db.addColumn("stays", "town TEXT NOT NULL DEFAULT ''");
-  renewWords(db, "stays", () => {
+  reindexSearch(db, "stays", () => {
     for (const { id, offer } of db.all<StoredStay>("SELECT * FROM stays")) update(id, JSON.parse(offer));
   });
   demo.set("stays", ({ id, ago }) => {
@@ -70,7 +70,7 @@ export function stays(api: FastifyInstance, core: Core) {
   function update(id: number, offer: StayOffer) {
     const { title, type, description, city, address, nearTemple } = offer;
     const places = [city, address].flatMap(namesIn);
-    const words = wordsOf([
+    const words = toSearchText([
       title,
       description,
       nearTemple,
@@ -107,9 +107,9 @@ export function stays(api: FastifyInstance, core: Core) {
     const { items, counts } = db.page<StoredStay>(
       input.page(),
       `SELECT stays.* FROM stays JOIN users ON users.id = host
-       WHERE ${hasWords("words || char(10) || users.search", "?1")} AND (?2 = '' OR madh = ?2)
+       WHERE ${matchesSearch("words || char(10) || users.search", "?1")} AND (?2 = '' OR madh = ?2)
          AND ${maySee("?3", "host")}
-       ORDER BY ${ownFirst("?3", "stays.town")}, stays.id DESC`,
+       ORDER BY ${localFirst("?3", "stays.town")}, stays.id DESC`,
       input.words("search"),
       tradition,
       user.ID,

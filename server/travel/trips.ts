@@ -157,11 +157,11 @@ function readPlan(input: Input): Plan {
   return plan;
 }
 
-const mostPoints = 50;
+const maxPoints = 50;
 
 function readRoute(input: Input): RoutePoint[] {
-  const routePoints = input.json("routePoints", mostPoints * 2500);
-  return new Input({ routePoints }).list("routePoints", mostPoints).map((point, index) => ({
+  const routePoints = input.json("routePoints", maxPoints * 2500);
+  return new Input({ routePoints }).list("routePoints", maxPoints).map((point, index) => ({
     id: index + 1,
     name: point.text("name", 200).trim(),
     description: point.text("description", 2000).trim(),

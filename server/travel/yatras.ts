@@ -10,7 +10,7 @@ import { maySee } from "../core/people";
 import type { Say } from "../core/pushes";
 import { Refusal } from "../core/refusal";
 import type { Language } from "../core/texts";
-import { hasWords, labelsOf, namesIn, renewWords, wordsOf } from "../core/words";
+import { labelsOf, matchesSearch, namesIn, reindexSearch, toSearchText } from "../core/words";
 import { Zone } from "../core/zone";
 import { townOf } from "../outside/placeNames";
 import { describePerson } from "./person";
@@ -84,7 +84,7 @@ export class Yatras {
       );
     `);
     core.db.changeColumn("yatras", "organizer INTEGER NOT NULL");
-    renewWords(core.db, "yatras", () => {
+    reindexSearch(core.db, "yatras", () => {
       for (const { id, plan } of core.db.all<StoredYatra>("SELECT id, plan FROM yatras"))
         this.update(id, JSON.parse(plan));
     });
@@ -104,7 +104,7 @@ export class Yatras {
       input.page(),
       `${select} JOIN users ON users.id = organizer
        WHERE yatras.status = 'open' AND endDate >= ?1
-         AND ${hasWords("words || char(10) || users.search", "?2")} AND (?3 = '' OR madh = ?3)
+         AND ${matchesSearch("words || char(10) || users.search", "?2")} AND (?3 = '' OR madh = ?3)
          AND ${maySee("?4", "organizer")}
        ORDER BY startDate, yatras.id`,
       this.today(),
@@ -206,7 +206,7 @@ export class Yatras {
   update(id: number, plan: Plan) {
     const { title, description, theme, startCity, endCity, routePoints } = plan;
     const stops: RoutePoint[] = JSON.parse(routePoints);
-    const words = wordsOf([
+    const words = toSearchText([
       title,
       description,
       ...labelsOf(({ travel }) => travel.themes, theme),
@@ -242,7 +242,7 @@ export class Yatras {
   stop(yatra: StoredYatra) {
     if (this.statusOf(yatra) !== "open") throw new Refusal(409, "This trip can't be stopped any more");
     this.core.db.run("UPDATE yatras SET status = 'cancelled', isPaused = 0 WHERE id = ?", yatra.id);
-    this.#tellAll(yatra, "yatra_cancelled", (say) => say("The trip has been cancelled"));
+    this.#notifyAll(yatra, "yatra_cancelled", (say) => say("The trip has been cancelled"));
   }
 
   /** Notifies everyone who has joined or asked to: they may have tickets, or no time on the new days. */
@@ -250,15 +250,15 @@ export class Yatras {
     const { startDate, endDate, startCity }: Plan = JSON.parse(yatra.plan);
     if (startDate === before.startDate && endDate === before.endDate && startCity === before.startCity)
       return;
-    this.#tellAll(yatra, "yatra_moved", (say, language, isHeard) => {
+    this.#notifyAll(yatra, "yatra_moved", (say, language, isHeard) => {
       const days = `${writeDay(startDate, language)} — ${writeDay(endDate, language)}`;
       const when = isHeard && startCity ? `${days}, ${startCity}` : days;
       return say("The trip has moved: {when}", { when });
     });
   }
 
-  #tellAll(yatra: StoredYatra, type: LeadingPushType, write: Write) {
-    for (const { userId } of this.#travellersOf(yatra.id)) this.#tell(userId, type, yatra, write);
+  #notifyAll(yatra: StoredYatra, type: LeadingPushType, write: Write) {
+    for (const { userId } of this.#travellersOf(yatra.id)) this.#notify(userId, type, yatra, write);
   }
 
   /** Approved travellers, and those whose request is still pending. */
@@ -345,7 +345,7 @@ export class Yatras {
       throw new Refusal(409, "This trip takes no more requests");
     this.#checkPlaces(yatra);
     db.insert("yatra_people", { yatra: yatra.id, userId: user.ID, message });
-    this.#tell(yatra.organizer, "yatra_join_requested", yatra, (say) =>
+    this.#notify(yatra.organizer, "yatra_join_requested", yatra, (say) =>
       say("{name} would like to come along", { name: nameOf(user) }),
     );
   }
@@ -382,11 +382,11 @@ export class Yatras {
       if (decision === "approved") rooms.admit(yatra.room, asking.userId);
     });
     const text = decision === "approved" ? "You are coming along!" : "Your request was not accepted";
-    this.#tell(asking.userId, `yatra_join_${decision}`, yatra, (say) => say(text));
+    this.#notify(asking.userId, `yatra_join_${decision}`, yatra, (say) => say(text));
   }
 
   /** Sends a push and refreshes the open screen. */
-  #tell(user: number, type: LeadingPushType, { id, organizer, plan }: StoredYatra, write: Write) {
+  #notify(user: number, type: LeadingPushType, { id, organizer, plan }: StoredYatra, write: Write) {
     const { live, people, pushes } = this.core;
     const { title }: Plan = JSON.parse(plan);
     const isHeard = people.maySee(user, organizer);

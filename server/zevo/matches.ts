@@ -149,7 +149,7 @@ export class Matches {
     db.insert("zevo_matches", { code: match.code, changedAt: now, state: JSON.stringify(match) });
     for (const { user } of entrants) db.insert("zevo_match_players", { match: match.code, user });
     this.#plan(match);
-    this.#tell(match, "game_match_state_changed");
+    this.#notify(match, "game_match_state_changed");
     return match;
   }
 
@@ -353,11 +353,11 @@ export class Matches {
   #tellChange(match: Match, news: News, about: object) {
     match.version += 1;
     this.#save(match);
-    this.#tell(match, news, about);
+    this.#notify(match, news, about);
   }
 
   /** Sends each player the state as they may see it, in their language. */
-  #tell(match: Match, news: News, about: object = {}) {
+  #notify(match: Match, news: News, about: object = {}) {
     for (const player of match.players)
       if (!isBot(player)) this.core.live.send(player.id, this.#frame(match, player, news, about));
   }

@@ -33,7 +33,7 @@ function pressOnSystemScreen({ app, name, say }: Phone, button: "answerCall" | "
   if (!app || !callUUID) return undefined;
   say(`${name}: "${button}" is pressed on the system's call screen`);
   app.systemCalls.delete(callUUID);
-  app.systemCallPresses.tell(button, callUUID);
+  app.systemCallPresses.emit(button, callUUID);
   return advance(0);
 }
 

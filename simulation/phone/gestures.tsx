@@ -37,7 +37,7 @@ function GestureDetector({
 }) {
   const [x] = useState(() => 100 * ++count);
   useImperativeHandle(children.props.ref, () => ({
-    measureInWindow: (tell: (...frame: number[]) => void) => tell(x, 0, 60, 60),
+    measureInWindow: (callback: (...frame: number[]) => void) => callback(x, 0, 60, 60),
   }));
   return createElement("Gesture", { gesture, x }, children);
 }

@@ -67,14 +67,14 @@ interface ListProps {
   ListFooterComponent?: ReactNode;
 }
 const List = draw("List");
-const mostRows = 12;
+const maxRows = 12;
 /** Renders only as many rows as fit on a screen. */
 function FlashList(list: ListProps) {
   const { data = [], renderItem, keyExtractor = (_, index) => String(index) } = list;
   const start = list.maintainVisibleContentPosition?.startRenderingFromBottom
-    ? Math.max(0, data.length - mostRows)
+    ? Math.max(0, data.length - maxRows)
     : 0;
-  const rows = data.slice(start, start + mostRows).map((item, place) => {
+  const rows = data.slice(start, start + maxRows).map((item, place) => {
     const index = start + place;
     return createElement("Row", { key: keyExtractor(item, index) }, renderItem({ item, index }));
   });

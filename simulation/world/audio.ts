@@ -3,7 +3,7 @@ import type { App } from "./app";
 /** Length of every sound, in seconds. */
 const length = 300;
 /** Time that a player waits for the network, in seconds. */
-const patience = 10;
+const timeout = 10;
 
 /** Sounds and recordings of a phone. Its native modules behave like those of Android. */
 export class PhoneAudio {
@@ -138,7 +138,7 @@ class Player {
     this.#waited = isReachable ? 0 : this.#waited + 1;
     if (position >= length) this.#change("ended", length);
     else if (isReachable) this.#change("ready", position);
-    else this.#change(this.#waited < patience ? "buffering" : "idle", position);
+    else this.#change(this.#waited < timeout ? "buffering" : "idle", position);
   }
 }
 

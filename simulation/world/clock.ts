@@ -49,7 +49,7 @@ class ClockDate extends RealDate {
 Object.assign(globalThis, clockTimers, { Date: ClockDate });
 
 /** Limit for timers at the same moment: more of them mean an endless loop. */
-const mostTurns = 5000;
+const maxTurns = 5000;
 const turn = () => new Promise((resolve) => setImmediate(resolve));
 let busy = 0;
 
@@ -85,7 +85,7 @@ export async function advance(ms: number) {
     timers.pop();
     if (next.isOff) continue;
     turns = next.at > now ? 0 : turns + 1;
-    if (turns > mostTurns)
+    if (turns > maxTurns)
       throw new Error("The app never rests: it renders or sends requests in an endless loop.");
     now = Math.max(now, next.at);
     next.act();
@@ -99,7 +99,7 @@ export async function advance(ms: number) {
 }
 
 /** Lets time pass until the condition holds, and returns whether it does. */
-export async function until(isSo: () => unknown, most = 60_000): Promise<boolean> {
-  for (const end = now + most; now < end && !isSo(); ) await advance(20);
+export async function until(isSo: () => unknown, max = 60_000): Promise<boolean> {
+  for (const end = now + max; now < end && !isSo(); ) await advance(20);
   return !!isSo();
 }

@@ -27,7 +27,7 @@ interface Step {
 
 const stepCount = 50;
 /** Limit for replays of a failing day while searching for its shortest version. */
-const mostTries = 60;
+const maxTries = 60;
 
 /** Each day drops some actions and has more of others: such days find more than evenly mixed ones (swarm testing). */
 function plan(seed: number, actions: Record<string, [weight: number, ...unknown[]]>, phones: number): Step[] {
@@ -76,7 +76,7 @@ async function shorten<Day extends { phones: Phone[] }>(area: Area<Day>, seed: n
   const { rule } = best;
   let tries = 0;
   for (let size = stepCount / 2; size >= 1; size = size === 1 ? 0 : Math.ceil(size / 2))
-    for (let at = 0; at < best.steps.length && tries++ < mostTries; ) {
+    for (let at = 0; at < best.steps.length && tries++ < maxTries; ) {
       const next = await playDay(area, seed, best.steps.toSpliced(at, size));
       if (next.rule === rule) best = next;
       else at += size;
@@ -85,9 +85,9 @@ async function shorten<Day extends { phones: Phone[] }>(area: Area<Day>, seed: n
 }
 
 /** Tests an area with random days: in `npm test` those of the given seeds, in `npm run simulate` as many as wanted. */
-export function days<Day extends { phones: Phone[] }>(area: Area<Day>, usualSeeds: number[]) {
+export function days<Day extends { phones: Phone[] }>(area: Area<Day>, defaultSeeds: number[]) {
   const { DAYS, FIRST_DAY = 0 } = process.env;
-  const seeds = DAYS ? Array.from({ length: +DAYS }, (_, place) => +FIRST_DAY + place) : usualSeeds;
+  const seeds = DAYS ? Array.from({ length: +DAYS }, (_, place) => +FIRST_DAY + place) : defaultSeeds;
   const playAll = async () => {
     const failures = new Map<string, number[]>();
     for (const seed of seeds) {

@@ -75,7 +75,7 @@ export class Phone {
     if (!this.app || this.app.state === state) return;
     this.say(`${this.name} is ${state === "active" ? "in the foreground" : "in the background"}`);
     this.app.state = state;
-    this.app.stateChanges.tell(state);
+    this.app.stateChanges.emit(state);
   }
 
   setConnection(state: Connection, type?: string) {
@@ -90,7 +90,7 @@ export class Phone {
       else setTimeout(() => socket.end(1006), this.random() * 3000);
     }
     const isNoticed = network.type !== before.type || (state === "offline") !== (before.state === "offline");
-    if (isNoticed) app?.networkChanges.tell();
+    if (isNoticed) app?.networkChanges.emit();
   }
 
   /** Restores a good connection, with the app open and in the foreground. */
@@ -156,9 +156,9 @@ export class Phone {
       if (canWait) setTimeout(() => this.receive(push, canWait, token), 3000);
       return;
     }
-    if (token !== this.name) return app?.callPushes.tell(push.data ?? {});
+    if (token !== this.name) return app?.callPushes.emit(push.data ?? {});
     this.pushes.push(push);
-    (app?.state === "active" ? app.pushes : app?.backgroundPushes)?.tell(push);
+    (app?.state === "active" ? app.pushes : app?.backgroundPushes)?.emit(push);
   }
 
   note(what: string) {

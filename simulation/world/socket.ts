@@ -2,7 +2,7 @@ import { EventEmitter } from "node:events";
 import type { App } from "./app";
 import { connect, cutFrame } from "./server";
 
-type Hear = (event: object) => void;
+type Handler = (event: object) => void;
 
 /** The `WebSocket` class of one run of the app, connected to the server. */
 export const socketOf = (app: App) => {
@@ -10,10 +10,10 @@ export const socketOf = (app: App) => {
   return class Socket {
     readonly OPEN = 1;
     readyState = 0;
-    onopen?: Hear;
-    onmessage?: Hear;
-    onclose?: Hear;
-    onerror?: Hear;
+    onopen?: Handler;
+    onmessage?: Handler;
+    onclose?: Handler;
+    onerror?: Handler;
     /** Dead without a close event. */
     isBroken = network.state === "dead";
     readonly #epoch = network.epoch;

@@ -45,7 +45,7 @@ export async function play<Result>(seed: number, act: () => Promise<Result>) {
 }
 
 type Act = () => Promise<void>;
-async function tell(act: Act) {
+async function runStory(act: Act) {
   const { error, story } = await play(0, act);
   if (!error) return;
   error.message = `${story}\n\n${error.message}`;
@@ -53,12 +53,12 @@ async function tell(act: Act) {
 }
 
 /** A test on simulated phones. If it fails, its report lists every step. */
-export const story = Object.assign((title: string, act: Act) => test(title, () => tell(act)), {
+export const story = Object.assign((title: string, act: Act) => test(title, () => runStory(act)), {
   /** For a known bug: passes for as long as an expectation fails. `npm run simulate` shows the bug itself. */
   failing: (title: string, act: Act) =>
     test(title, async () => {
-      if (process.env.SIMULATE) return tell(act);
-      const error = await tell(act).then(
+      if (process.env.SIMULATE) return runStory(act);
+      const error = await runStory(act).then(
         () => new Error("This bug is fixed: replace story.failing by story."),
         (error) => error,
       );

@@ -2,15 +2,15 @@ import type { App } from "./app";
 import { atOnce } from "./clock";
 import type { Answer } from "./network";
 
-type Hear = (event?: object) => void;
+type Handler = (event?: object) => void;
 
 /** The app's `XMLHttpRequest`, which uploads files. */
 export const uploadOf = (app: App) =>
   class Upload {
-    upload: { onprogress?: Hear } = {};
-    onload?: Hear;
-    onerror?: Hear;
-    onabort?: Hear;
+    upload: { onprogress?: Handler } = {};
+    onload?: Handler;
+    onerror?: Handler;
+    onabort?: Handler;
     status = 0;
     responseText = "";
     readonly #headers: Record<string, string> = {};
@@ -51,8 +51,8 @@ export const uploadOf = (app: App) =>
       this.#end(this.onabort);
     }
 
-    #end(hear?: Hear) {
-      if (!this.#isOver) hear?.({});
+    #end(handler?: Handler) {
+      if (!this.#isOver) handler?.({});
       this.#isOver = true;
     }
   };

@@ -56,7 +56,7 @@ export class PeerConnection {
 
   addEventListener = (name: string, listener: (event: object) => void) =>
     void this.#listeners.set(name, listener);
-  #tell(name: string, event = {}) {
+  #emit(name: string, event = {}) {
     if (!this.app.isOver) this.#listeners.get(name)?.(event);
   }
 
@@ -83,7 +83,7 @@ export class PeerConnection {
     this.localDescription = description;
     this.#settle(description, "have-local-offer");
     await sleep(40);
-    if (open.has(this)) this.#tell("icecandidate", { candidate: { candidate: description.sdp } });
+    if (open.has(this)) this.#emit("icecandidate", { candidate: { candidate: description.sdp } });
   }
 
   async setRemoteDescription(description: Description) {
@@ -92,7 +92,7 @@ export class PeerConnection {
     this.remoteDescription = description;
     this.#settle(description, "have-remote-offer");
     for (const track of isFirst ? [new Track("audio"), new Track("video")] : [])
-      this.#tell("track", { track, streams: [new Stream([track])] });
+      this.#emit("track", { track, streams: [new Stream([track])] });
   }
 
   async addIceCandidate({ candidate }: { candidate: string }) {
@@ -144,8 +144,8 @@ export class PeerConnection {
   #change(state: string) {
     if (this.iceConnectionState === state) return;
     this.iceConnectionState = state;
-    this.#tell("iceconnectionstatechange");
-    this.#tell("connectionstatechange");
+    this.#emit("iceconnectionstatechange");
+    this.#emit("connectionstatechange");
   }
 
   async #work() {

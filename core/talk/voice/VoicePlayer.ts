@@ -20,13 +20,13 @@ export class VoicePlayer {
 
   constructor(
     readonly url: string,
-    readonly tell: (change: Partial<Playing>) => void,
+    readonly emit: (change: Partial<Playing>) => void,
     readonly onError?: () => void,
   ) {}
 
   async play(): Promise<void> {
     soundFocus.take(this.#sound);
-    this.tell({ isPlaying: true });
+    this.emit({ isPlaying: true });
     const clip = this.#clip ?? this.#open();
     this.#clip = clip;
     try {
@@ -38,13 +38,13 @@ export class VoicePlayer {
 
   pause(): void {
     this.#ask((clip) => clip.pause());
-    this.tell({ isPlaying: false });
+    this.emit({ isPlaying: false });
     soundFocus.leave(this.#sound);
   }
 
   seek(position: number): void {
     this.#position = position;
-    this.tell({ position });
+    this.emit({ position });
     this.#ask((clip) => clip.seek(position));
   }
 
@@ -53,7 +53,7 @@ export class VoicePlayer {
     this.#ask((clip) => clip.close());
     this.#clip = undefined;
     this.#position = 0;
-    this.tell({ isPlaying: false, position: 0 });
+    this.emit({ isPlaying: false, position: 0 });
     soundFocus.leave(this.#sound);
   }
 
@@ -74,7 +74,7 @@ export class VoicePlayer {
   #follow({ position, duration, hasEnded }: ClipState): void {
     if (!this.#clip) return;
     if (hasEnded) this.stop();
-    else this.tell({ position, duration });
+    else this.emit({ position, duration });
   }
 
   #fail(error: unknown): void {

@@ -22,19 +22,19 @@ export const DEFAULT_LEGAL_RUNTIME_CONFIG: LegalRuntimeConfig = {
 
 /** Completes the server's response with the defaults. */
 export function normalizeLegalRuntimeConfig(raw: unknown): LegalRuntimeConfig {
-  const usual = DEFAULT_LEGAL_RUNTIME_CONFIG;
+  const defaults = DEFAULT_LEGAL_RUNTIME_CONFIG;
   const sent = toRecord(raw);
   const days = toRecord(sent.retentionDays);
   return {
-    operatorFullName: toNonEmptyString(sent.operatorFullName, usual.operatorFullName),
-    supportEmail: toNonEmptyString(sent.supportEmail, usual.supportEmail),
-    privacyEmail: toNonEmptyString(sent.privacyEmail, usual.privacyEmail),
-    legalEmail: toNonEmptyString(sent.legalEmail, usual.legalEmail),
+    operatorFullName: toNonEmptyString(sent.operatorFullName, defaults.operatorFullName),
+    supportEmail: toNonEmptyString(sent.supportEmail, defaults.supportEmail),
+    privacyEmail: toNonEmptyString(sent.privacyEmail, defaults.privacyEmail),
+    legalEmail: toNonEmptyString(sent.legalEmail, defaults.legalEmail),
     retentionDays: {
-      account: toPositiveInt(days.account, usual.retentionDays.account),
-      media: toPositiveInt(days.media, usual.retentionDays.media),
-      logs: toPositiveInt(days.logs, usual.retentionDays.logs),
-      legalTax: toPositiveInt(days.legalTax, usual.retentionDays.legalTax),
+      account: toPositiveInt(days.account, defaults.retentionDays.account),
+      media: toPositiveInt(days.media, defaults.retentionDays.media),
+      logs: toPositiveInt(days.logs, defaults.retentionDays.logs),
+      legalTax: toPositiveInt(days.legalTax, defaults.retentionDays.legalTax),
     },
   };
 }

@@ -2,7 +2,7 @@ import { DEFAULT_LEGAL_RUNTIME_CONFIG, normalizeLegalRuntimeConfig } from "./leg
 import { legalConfigService } from "./legalConfigService";
 import { getLocalLegalDocument, LOCAL_LEGAL_DOCUMENTS } from "./legalDocuments";
 
-const usual = DEFAULT_LEGAL_RUNTIME_CONFIG;
+const defaults = DEFAULT_LEGAL_RUNTIME_CONFIG;
 
 test("the languages of a document have the same sections, paragraphs and placeholders", () => {
   for (const { en, ...others } of Object.values(LOCAL_LEGAL_DOCUMENTS)) {
@@ -22,7 +22,12 @@ test("fills in every placeholder, and falls back to English", () => {
   const types = ["privacy", "terms", "account-deletion"] as const;
   const texts = types.map((type) => JSON.stringify(getLocalLegalDocument(type, "de"))).join();
   expect(texts).not.toContain("{{");
-  for (const fact of [": Private individual.", usual.supportEmail, usual.privacyEmail, usual.legalEmail]) {
+  for (const fact of [
+    ": Private individual.",
+    defaults.supportEmail,
+    defaults.privacyEmail,
+    defaults.legalEmail,
+  ]) {
     expect(texts).toContain(fact);
   }
   const [, ...retention] = getLocalLegalDocument("privacy", "en").sections[4]?.paragraphs ?? [];
@@ -33,7 +38,7 @@ test.each([
   ["Private individual / Физическое лицо / निजी व्यक्ति", ": Физическое лицо."],
   ["ООО «Лотос» / Москва", ": ООО «Лотос» / Москва."],
 ])("the operator %s appears in Russian%s", (operatorFullName, words) => {
-  const [about] = getLocalLegalDocument("privacy", "ru", { ...usual, operatorFullName }).sections;
+  const [about] = getLocalLegalDocument("privacy", "ru", { ...defaults, operatorFullName }).sections;
   expect(about?.paragraphs[0]).toContain(words);
 });
 
@@ -46,11 +51,11 @@ test.each([
   [{ retentionDays: { account: 0.5, media: Number.NaN, logs: true, legalTax: -1 } }, { account: 0 }],
 ])(
   "completes the configuration %j",
-  (sent, { supportEmail = usual.supportEmail, ...days }: object & Partial<{ supportEmail: string }>) => {
+  (sent, { supportEmail = defaults.supportEmail, ...days }: object & Partial<{ supportEmail: string }>) => {
     expect(normalizeLegalRuntimeConfig(sent)).toEqual({
-      ...usual,
+      ...defaults,
       supportEmail,
-      retentionDays: { ...usual.retentionDays, ...days },
+      retentionDays: { ...defaults.retentionDays, ...days },
     });
   },
 );
@@ -58,6 +63,6 @@ test.each([
 test("uses the default values when offline", async () => {
   jest.spyOn(globalThis, "fetch").mockRejectedValue(new TypeError("Failed to fetch"));
   const warn = jest.spyOn(console, "warn").mockImplementation();
-  expect(await legalConfigService.getPublicConfig()).toEqual(usual);
+  expect(await legalConfigService.getPublicConfig()).toEqual(defaults);
   expect(warn).toHaveBeenCalledTimes(1);
 });

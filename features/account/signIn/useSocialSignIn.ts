@@ -18,12 +18,12 @@ import { enter } from "./signIn";
 export function useSocialSignIn() {
   const { t } = useTranslation();
   const [vkPage, setVKPage] = useState("");
-  const tell = (message?: string) => {
+  const showMessage = (message?: string) => {
     if (message) void showProblem(message);
   };
 
   const tellGoogleFailure = (error: unknown) => {
-    if (!getSession().user) tell(getGoogleFailureText(error, t));
+    if (!getSession().user) showMessage(getGoogleFailureText(error, t));
   };
   const google = useAction(() => attemptGoogleSignIn(enter, tellGoogleFailure), {
     whileOpen: true,
@@ -41,7 +41,7 @@ export function useSocialSignIn() {
     openInside: Platform.OS === "android" ? setVKPage : undefined,
     finalize: finalizeVKSignIn,
     onSuccess: enter,
-    onFailure: (error) => tell(getVKFailureText(error, t)),
+    onFailure: (error) => showMessage(getVKFailureText(error, t)),
   });
 
   const telegram = useCallbackAttempt({
@@ -53,7 +53,7 @@ export function useSocialSignIn() {
     },
     finalize: finalizeTelegramSignIn,
     onSuccess: enter,
-    onFailure: (error) => tell(failureText(error, t, t("auth.loginScreen.errors.telegramFailed"))),
+    onFailure: (error) => showMessage(failureText(error, t, t("auth.loginScreen.errors.telegramFailed"))),
   });
 
   const run = { google: google.run, vk: vk.start, telegram: telegram.start };

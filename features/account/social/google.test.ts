@@ -3,7 +3,7 @@ import type { Json } from "core/api/records";
 import { log } from "core/log";
 import type { GoogleSignIn } from "platform/googleSignIn.types";
 
-const kit: jest.Mocked<GoogleSignIn> = {
+const native: jest.Mocked<GoogleSignIn> = {
   configure: jest.fn(),
   checkServices: jest.fn(async () => {}),
   signIn: jest.fn(),
@@ -26,40 +26,40 @@ beforeEach(() => {
   jest.spyOn(log, "failure").mockReturnValue();
   const answer = { data: { user: { ID: 1 } } as unknown as Json, status: 200, headers: {} };
   post = jest.spyOn(apiClient, "post").mockReset().mockResolvedValue(answer);
-  platform.googleSignIn = kit;
-  kit.signIn.mockResolvedValue({ idToken: "" });
-  kit.getCurrentToken.mockReturnValue("");
-  kit.fetchToken.mockRejectedValue(new Error("none"));
-  kit.signInSilently.mockRejectedValue(new Error("none"));
+  platform.googleSignIn = native;
+  native.signIn.mockResolvedValue({ idToken: "" });
+  native.getCurrentToken.mockReturnValue("");
+  native.fetchToken.mockRejectedValue(new Error("none"));
+  native.signInSilently.mockRejectedValue(new Error("none"));
   google = require("./google");
 });
 
 const sentToken = () => post.mock.lastCall?.[1].idToken;
 
 test("takes the token from the first source that has one", async () => {
-  kit.signInSilently.mockResolvedValue("silent");
+  native.signInSilently.mockResolvedValue("silent");
   await google.signInWithGoogle();
   expect(sentToken()).toBe("silent");
-  kit.fetchToken.mockResolvedValue("fetched");
+  native.fetchToken.mockResolvedValue("fetched");
   await google.signInWithGoogle();
   expect(sentToken()).toBe("fetched");
-  kit.getCurrentToken.mockReturnValue("current");
+  native.getCurrentToken.mockReturnValue("current");
   await google.resumeGoogleSignIn();
   expect(sentToken()).toBe("current");
-  kit.signIn.mockResolvedValue({ idToken: "new" });
+  native.signIn.mockResolvedValue({ idToken: "new" });
   await google.signInWithGoogle();
   expect(post).toHaveBeenLastCalledWith(
     "/auth/google/login",
     { idToken: "new", deviceId: "phone" },
     { __skipAuthSession: true },
   );
-  expect(kit.configure).toHaveBeenCalledTimes(1);
+  expect(native.configure).toHaveBeenCalledTimes(1);
 });
 
 test("sends no request without a token", async () => {
   expect(await google.resumeGoogleSignIn()).toBeUndefined();
   await expect(google.signInWithGoogle()).rejects.toThrow("GOOGLE_ID_TOKEN_MISSING");
-  kit.signIn.mockResolvedValue(undefined);
+  native.signIn.mockResolvedValue(undefined);
   await expect(google.linkGoogleAccount()).rejects.toThrow("GOOGLE_SIGNIN_CANCELLED");
   expect(post).not.toHaveBeenCalled();
 });

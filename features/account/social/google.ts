@@ -15,7 +15,7 @@ export async function signInWithGoogle(): Promise<SocialSignInResult> {
 
 /** Finishes a sign-in whose response was lost, if Google still has it. */
 export async function resumeGoogleSignIn(): Promise<SocialSignInResult | undefined> {
-  const idToken = await findToken(await getKit());
+  const idToken = await findToken(await getGoogleSignIn());
   return idToken ? logIn(idToken) : undefined;
 }
 
@@ -33,28 +33,28 @@ async function logIn(idToken: string): Promise<SocialSignInResult> {
 }
 
 async function askForToken(): Promise<string> {
-  const kit = await traced("ensureGoogleConfigured", getKit);
-  await traced("hasPlayServices", kit.checkServices);
-  const answer = await traced("sdkSignIn", kit.signIn);
+  const native = await traced("ensureGoogleConfigured", getGoogleSignIn);
+  await traced("hasPlayServices", native.checkServices);
+  const answer = await traced("sdkSignIn", native.signIn);
   if (!answer) throw new Error("GOOGLE_SIGNIN_CANCELLED");
-  const idToken = readWord(answer.idToken) || (await findToken(kit));
+  const idToken = readWord(answer.idToken) || (await findToken(native));
   if (!idToken) throw new Error("GOOGLE_ID_TOKEN_MISSING");
   return idToken;
 }
 
 /** On some phones the sign-in itself returns no token, but one of these sources does. */
-async function findToken(kit: GoogleSignIn): Promise<string> {
+async function findToken(native: GoogleSignIn): Promise<string> {
   const pass = (step: string) => (error: unknown) => log.failure(`[GoogleAuth] ${step} failed`, error);
   return (
-    readWord(kit.getCurrentToken()) ||
-    readWord(await kit.fetchToken().catch(pass("getTokens"))) ||
-    readWord(await kit.signInSilently().catch(pass("signInSilently")))
+    readWord(native.getCurrentToken()) ||
+    readWord(await native.fetchToken().catch(pass("getTokens"))) ||
+    readWord(await native.signInSilently().catch(pass("signInSilently")))
   );
 }
 
 let configuredKit: GoogleSignIn | undefined;
 
-async function getKit(): Promise<GoogleSignIn> {
+async function getGoogleSignIn(): Promise<GoogleSignIn> {
   if (configuredKit) return configuredKit;
   // Without its native module the package throws as soon as it is loaded.
   const { googleSignIn } = await loadCode(() => import("platform/googleSignIn")).catch((error) => {

@@ -35,7 +35,7 @@ export function fitsPrice(
   { isFree, minPrice, maxPrice }: AdFilters,
 ): boolean {
   if (isFree) return ad.isFree;
-  const [least = 0, most = Number.POSITIVE_INFINITY] = [readAmount(minPrice), readAmount(maxPrice)];
+  const [min = 0, max = Number.POSITIVE_INFINITY] = [readAmount(minPrice), readAmount(maxPrice)];
   const isSilent = !ad.isFree && !ad.price;
-  return ad.price >= least && ad.price <= most && !(isSilent && most < Number.POSITIVE_INFINITY);
+  return ad.price >= min && ad.price <= max && !(isSilent && max < Number.POSITIVE_INFINITY);
 }

@@ -15,7 +15,7 @@ import { adsKeys } from "../adsQueries";
 import { adsService } from "../adsService";
 import { SaffronScreen } from "../SaffronScreen";
 import { About } from "./About";
-import { type AdValues, emptyAd, fillAd, findAdFault, mostPhotos, writeAd } from "./adValues";
+import { type AdValues, emptyAd, fillAd, findAdFault, maxPhotos, writeAd } from "./adValues";
 import { PriceAndPlace } from "./PriceAndPlace";
 import { Topic } from "./Topic";
 
@@ -45,7 +45,7 @@ export default function CreateAdScreen({ adId, initialCategory }: Props) {
     write: writeAd,
     save: async (ad) => {
       // The form merges photos that another device has added.
-      if (ad.photos.length > mostPhotos) throw new UserError(t("ads.create.limit"));
+      if (ad.photos.length > maxPhotos) throw new UserError(t("ads.create.limit"));
       await (adId ? adsService.updateAd(adId, ad) : adsService.createAd(ad));
     },
     isNew: !adId,

@@ -9,7 +9,7 @@ import { StyleSheet, View } from "react-native";
 import { AdTabSwitcher } from "../AdTabSwitcher";
 import { adCategories } from "../adCategories";
 import { CategoryPills } from "../CategoryPills";
-import { type AdValues, mostPhotos } from "./adValues";
+import { type AdValues, maxPhotos } from "./adValues";
 
 interface Props {
   form: Form<AdValues>;
@@ -36,7 +36,7 @@ export function Topic({ form: { values, change }, isFestival }: Props) {
         <PictureStrip
           pictures={values.photos}
           onChange={(photos) => change({ photos })}
-          most={mostPhotos}
+          max={maxPhotos}
           fullTitle={t("ads.create.limitTitle")}
           fullText={t("ads.create.limit")}
           size={photoSize}

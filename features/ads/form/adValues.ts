@@ -17,7 +17,7 @@ export interface AdValues extends AdFields, FestivalValues {
   photos: Picture[];
 }
 
-export const mostPhotos = 5;
+export const maxPhotos = 5;
 
 const shortestTitle = 5;
 export const shortestDescription = 20;

@@ -6,7 +6,7 @@ import { type Composition, getLineTotal, type SelectedModifier } from "../cart/c
 export function useComposition(dish: CafeDish) {
   const [quantity, setQuantity] = useState(1);
   const [removedIngredients, setRemoved] = useState<string[]>([]);
-  const [selectedModifiers, setSelected] = useState(() => getUsual(dish));
+  const [selectedModifiers, setSelected] = useState(() => getDefaults(dish));
   const [note, setNote] = useState("");
   const composition: Composition = { dish, quantity, removedIngredients, selectedModifiers, note };
 
@@ -37,7 +37,7 @@ export function useComposition(dish: CafeDish) {
 
 export type Composing = ReturnType<typeof useComposition>;
 
-const getUsual = ({ modifiers }: CafeDish): SelectedModifier[] =>
+const getDefaults = ({ modifiers }: CafeDish): SelectedModifier[] =>
   modifiers
     .filter(({ isDefault, isAvailable }) => isDefault && isAvailable)
     .map((modifier) => ({ modifier, quantity: 1 }));

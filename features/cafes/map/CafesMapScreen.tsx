@@ -66,7 +66,7 @@ export default function CafesMapScreen({ focusMarker }: { focusMarker?: FocusMar
     onFailure: () => showProblem(t("map.location_error")),
   });
 
-  const hear = (message: MapMessage) => {
+  const handleMessage = (message: MapMessage) => {
     if (message.type === "boundsChanged" && message.zoom >= cafesZoom) {
       const { south, north, west, east } = message.bounds;
       setArea({ latMin: south, latMax: north, lngMin: west, lngMax: east });
@@ -92,7 +92,7 @@ export default function CafesMapScreen({ focusMarker }: { focusMarker?: FocusMar
           showUser: here ?? home,
           openAround: atHome.data ?? undefined,
         }}
-        onMessage={hear}
+        onMessage={handleMessage}
       />
       <View style={styles.locate}>
         <IconButton

@@ -34,12 +34,12 @@ export function OrderPlace({ order }: { order: CafeOrder }) {
 }
 
 /** The first dishes, and the number of remaining ones. */
-export function OrderDishes({ order: { items }, most }: { order: CafeOrder; most: number }) {
+export function OrderDishes({ order: { items }, max }: { order: CafeOrder; max: number }) {
   const { t } = useTranslation();
-  const rest = items.length - most;
+  const rest = items.length - max;
   return (
     <View style={styles.dishes}>
-      {items.slice(0, most).map((item, place) => (
+      {items.slice(0, max).map((item, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: an order's lines never change, and two can be identical
         <View key={place} style={styles.dish}>
           <Text kind="label" lines={1}>

@@ -109,7 +109,7 @@ export class Call {
   async takeAnswer(answer: CallDescription): Promise<void> {
     const isFirst = this.state === "calling";
     this.answerId ??= answer.answerId ?? "";
-    if (answer.callId) this.#tell("taken");
+    if (answer.callId) this.#emit("taken");
     if (!isFirst) return;
     this.state = "answered";
     this.#canRestart = answer.callId !== undefined;
@@ -133,7 +133,7 @@ export class Call {
     this.endedAt = Date.now();
     this.link.close();
     this.#sent = [];
-    if (news) this.#tell(news);
+    if (news) this.#emit(news);
   }
 
   /** Also sends a plain hang-up, for apps that don't know `news`. It doesn't say which call it ends. */
@@ -143,7 +143,7 @@ export class Call {
     void this.#send(this.#write("hangup"));
   }
 
-  #tell(news: CallNews["news"]): void {
+  #emit(news: CallNews["news"]): void {
     const hasId = !this.offer || this.offer.callId;
     if (hasId) void this.#say("candidate", { news, answerId: this.answerId, candidate: "" });
   }

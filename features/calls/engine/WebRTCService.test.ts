@@ -38,13 +38,13 @@ class FakeConnection {
     FakeConnection.all.push(this);
   }
   addEventListener = (name: string, handler: Handler) => this.handlers.set(name, handler);
-  tell = (name: string, event: object = {}) => this.handlers.get(name)?.(event);
+  emit = (name: string, event: object = {}) => this.handlers.get(name)?.(event);
   addTrack = () => {};
   getSenders = () => [];
   createOffer = async () => ({ type: "offer", sdp: "ours" });
   createAnswer = async () => ({ type: "answer", sdp: "ours" });
   async setLocalDescription() {
-    this.tell("icecandidate", { candidate: { candidate: "own" } });
+    this.emit("icecandidate", { candidate: { candidate: "own" } });
   }
   async setRemoteDescription(description: object) {
     this.remoteDescription = description;
@@ -160,7 +160,7 @@ describe("messages that may be lost", () => {
     expect(sent[0]).toEqual(call); // with the same id, so it doesn't ring as a new call
     await engine.handleSignalingMessage(answer({ callId, answerId: "phone" }));
     connection().iceConnectionState = "connected";
-    connection().tell("iceconnectionstatechange");
+    connection().emit("iceconnectionstatechange");
     expect(await saidAfter(() => engine.catchUp())).toEqual([]);
   });
 
@@ -273,12 +273,12 @@ describe.each(["startCall", "acceptCall"] as const)("%s", (operation) => {
   test.each(Object.keys(waits))("a hang-up while %s cleans up everything", async (wait) => {
     if (operation === "acceptCall") await engine.handleSignalingMessage(offerFrom(peer));
     const mock = waits[wait]?.() as jest.SpyInstance;
-    const usual = mock.getMockImplementation() as ((...args: unknown[]) => unknown) | undefined;
+    const original = mock.getMockImplementation() as ((...args: unknown[]) => unknown) | undefined;
     let goOn = () => {};
     const pause = new Promise<void>((resolve) => (goOn = resolve));
     mock.mockImplementationOnce(async (...args) => {
       await pause;
-      return usual?.(...args);
+      return original?.(...args);
     });
     const working = engine[operation](peer);
     await settle();
@@ -430,24 +430,24 @@ test("an answer that can't be prepared leaves the call ringing, a later error en
 test("listeners fire at once for existing streams, and never after the end", async () => {
   await engine.startCall(peer);
   const [streams, states] = [jest.fn(), jest.fn()];
-  connection().tell("track", { track: new FakeTrack("audio"), streams: [] });
+  connection().emit("track", { track: new FakeTrack("audio"), streams: [] });
   engine.setOnRemoteStream(streams);
   expect(streams).toHaveBeenCalledTimes(1);
 
   engine.setOnIceStateChange(states);
   for (const text of ["a", "b"]) await engine.handleSignalingMessage(candidate(text));
   connection().iceConnectionState = "connected";
-  connection().tell("iceconnectionstatechange");
+  connection().emit("iceconnectionstatechange");
   expect(states).toHaveBeenLastCalledWith("connected (L:1 R:2)");
 
   // The callback may start the next call.
   engine.setOnCallEnded(() => engine.setOnRemoteStream(streams));
   engine.endCall();
   states.mockClear();
-  connection().tell("iceconnectionstatechange"); // the native module does that
+  connection().emit("iceconnectionstatechange"); // the native module does that
   expect(states).not.toHaveBeenCalled();
   await engine.startCall(peer);
-  connection().tell("track", { track: new FakeTrack("video"), streams: [] });
+  connection().emit("track", { track: new FakeTrack("video"), streams: [] });
   expect(streams).toHaveBeenCalledTimes(2);
 });
 
@@ -460,7 +460,7 @@ describe("timeouts", () => {
   const pass = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
   const reach = (state: string) => {
     connection().iceConnectionState = state;
-    connection().tell("iceconnectionstatechange");
+    connection().emit("iceconnectionstatechange");
     return pass(0);
   };
   const descriptions = () =>

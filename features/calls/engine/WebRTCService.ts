@@ -53,7 +53,7 @@ export class WebRTCService {
     outbox: this.#outbox,
     media: this.#media,
     onRemoteStream: (stream) => {
-      callAudio.hear(stream);
+      callAudio.playStream(stream);
       for (const listener of this.#remoteStreamListeners) listener(stream);
     },
     onIceChange: (text) => {

@@ -59,7 +59,7 @@ test("sends the rating with its reasons, then asks for a donation", async () => 
 });
 
 test("goes on after a failed rating, and retries a failed donation", async () => {
-  post.mockRejectedValue(new Error("no line"));
+  post.mockRejectedValue(new Error("offline"));
   await rate(5);
   await press("Next");
   expect(await screen.findByText("Could not send the rating. You can continue.")).toBeTruthy();

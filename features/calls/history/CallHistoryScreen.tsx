@@ -45,20 +45,20 @@ const leave = () => goBackOr("Portal", { resetToGridAt: Date.now() });
 async function readCalls(userId: number, cache: QueryClient): Promise<CallHistoryEntry[]> {
   const calls = await callHistoryService.getHistory(userId);
   const people = [...new Set(calls.flatMap((call) => call.userId ?? []))];
-  void lookUpPeople(userId, people.slice(0, mostPeople), cache);
+  void lookUpPeople(userId, people.slice(0, maxPeople), cache);
   void markNoticesRead(userId, "CallScreen", people);
   return calls;
 }
 
-const mostPeople = 50;
+const maxPeople = 50;
 const atOnce = 4;
-const patience = 8000;
+const timeout = 8000;
 
 /** Prefetches the people of the rows in small batches, the latest callers first. */
 async function lookUpPeople(userId: number, people: number[], cache: QueryClient): Promise<void> {
   for (let first = 0; first < people.length; first += atOnce) {
     const few = people.slice(first, first + atOnce);
     const answers = few.map((person) => cache.prefetchQuery(personQuery(userId, person)));
-    await Promise.race([Promise.all(answers), new Promise((resolve) => setTimeout(resolve, patience))]);
+    await Promise.race([Promise.all(answers), new Promise((resolve) => setTimeout(resolve, timeout))]);
   }
 }

@@ -7,7 +7,7 @@ import { Image } from "expo-image";
 import ImagePlus from "lucide-react-native/icons/image-plus";
 import type { PickedFile } from "platform/files.types";
 import { StyleSheet } from "react-native";
-import { mostImages, type PostImage } from "../postMedia";
+import { maxImages, type PostImage } from "../postMedia";
 import { MediaCard, MediaRow } from "./MediaRow";
 import { ownCopies } from "./usePhotoUpload";
 
@@ -19,20 +19,20 @@ interface Props {
 
 export function Photos({ images, upload, onChange }: Props) {
   const { t } = useTranslation();
-  const room = mostImages - images.length;
+  const room = maxImages - images.length;
   const add = useAction(async () => {
     if (room <= 0)
       return dialog.alert({
         title: t("portal.channelPostComposer.alerts.limitTitle"),
-        message: t("portal.channelPostComposer.alerts.imagesLimit", { count: mostImages }),
+        message: t("portal.channelPostComposer.alerts.imagesLimit", { count: maxImages }),
       });
     const photos = await pickPhotos("library", { limit: room });
     if (photos.length > 0) void upload.run(photos);
   });
   return (
     <MediaRow
-      title={t("portal.channelPostComposer.form.photos", { current: images.length, max: mostImages })}
-      hint={t("portal.channelPostComposer.form.photosHint", { count: mostImages })}
+      title={t("portal.channelPostComposer.form.photos", { current: images.length, max: maxImages })}
+      hint={t("portal.channelPostComposer.form.photosHint", { count: maxImages })}
       icon={ImagePlus}
       action={t("common.add")}
       onAction={add.run}

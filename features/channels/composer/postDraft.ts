@@ -3,7 +3,7 @@ import type { Fault } from "core/ui/FormField";
 import type { VideoCircle } from "features/multimedia";
 import type { ChannelPost } from "../channelRecords";
 import type { PostRequest } from "../channelService";
-import { mostCircles, type PostCircle, type PostImage, writePostMedia } from "../postMedia";
+import { maxCircles, type PostCircle, type PostImage, writePostMedia } from "../postMedia";
 import { tidyJson } from "../tidyJson";
 
 /** A post as the editor holds it. */
@@ -75,7 +75,7 @@ export const writeDraft = (draft: PostDraft, isPublic?: boolean): PostRequest =>
 /** The selected circles in order of selection. Attached ones stay, even if they are no longer offered. */
 export function chooseCircles(ids: number[], attached: PostCircle[], offered: VideoCircle[]): PostCircle[] {
   const known = new Map([...attached, ...offered.map(readCircle)].map((circle) => [circle.id, circle]));
-  return ids.flatMap((id) => known.get(id) ?? []).slice(0, mostCircles);
+  return ids.flatMap((id) => known.get(id) ?? []).slice(0, maxCircles);
 }
 
 export const readCircle = ({

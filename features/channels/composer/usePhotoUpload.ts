@@ -5,7 +5,7 @@ import { useAction } from "core/query/useAction";
 import { dialog } from "core/ui/dialog";
 import type { PickedFile } from "platform/files.types";
 import { channelService } from "../channelService";
-import { mostImages, type PostImage } from "../postMedia";
+import { maxImages, type PostImage } from "../postMedia";
 import { type ChangeDraft, readImage } from "./postDraft";
 
 export type PhotoUpload = ReturnType<typeof usePhotoUpload>;
@@ -17,7 +17,7 @@ export const ownCopies = new Map<string, string>();
 export function usePhotoUpload(channelId: number, change: ChangeDraft) {
   const { t } = useTranslation();
   const add = (image: PostImage) =>
-    change(({ images }) => ({ images: [...images, image].slice(0, mostImages) }));
+    change(({ images }) => ({ images: [...images, image].slice(0, maxImages) }));
   return useAction((photos: PickedFile[]) => sendPhotos(channelId, photos, add), {
     whileOpen: true,
     onSuccess: ({ missing, error }) => {

@@ -53,10 +53,10 @@ export function AddMember({ channelId, members, setup }: Props) {
       onFailure: (error) => showFailure(error, words.addFailed),
     },
   );
-  const { tell, formOf } = useFault<{ person: string }>();
+  const { showFault, formOf } = useFault<{ person: string }>();
   const submit = () => {
     const chosen = readPerson(person, hasNicknames);
-    void (chosen ? add.run(chosen) : tell({ field: "person", text: words.invalidPerson }));
+    void (chosen ? add.run(chosen) : showFault({ field: "person", text: words.invalidPerson }));
   };
   const pick = (contact: Contact) => {
     const { ID, nickname, spiritualName, karmicName, nicknameDisplay, email } = contact;

@@ -3,7 +3,7 @@ import { createSearch } from "core/words";
 import type { ChannelMember } from "../channelRecords";
 import { toPositiveInt } from "../toPositiveInt";
 
-const mostSuggestions = 8;
+const maxSuggestions = 8;
 
 /** Reads a user id or, where allowed, a nickname. */
 export function readPerson(
@@ -27,5 +27,5 @@ export function suggestPeople(typed: string, people: Contact[], members: Channel
       const isMeant = String(ID) === typed.trim() || isWanted(karmicName, spiritualName, nickname, email);
       return isMeant && !team.has(ID);
     })
-    .slice(0, mostSuggestions);
+    .slice(0, maxSuggestions);
 }

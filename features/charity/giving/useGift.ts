@@ -18,7 +18,7 @@ import { countSums } from "./sums";
 /** Screens with a donation form. */
 export type GivingScreen = "SevaHub" | "SevaProjectDetails";
 
-const usualMinimum = 10;
+const defaultMinimum = 10;
 
 /** State of the donation form and its request. */
 export function useGift(project: CharityProject, screen: GivingScreen, onGiven: () => void) {
@@ -38,7 +38,7 @@ export function useGift(project: CharityProject, screen: GivingScreen, onGiven: 
   const { includeTips, isAnonymous, message, isDebitConfirmed, isRefundUnderstood } = choices;
   const amount = readWholeNumber(choices.amount);
   const sums = countSums(amount, includeTips);
-  const minimum = project.minDonation || usualMinimum;
+  const minimum = project.minDonation || defaultMinimum;
 
   const gift = { projectId: project.id, amount, isAnonymous, karmaMessage: message, includeTips };
   const from = supportAttributionService.build("seva", "donate_modal", { screen, projectId: project.id });

@@ -13,7 +13,7 @@ import {
   type ConversationFilter,
   filterConversationItems,
   findMissing,
-  hasTalk,
+  hasMessages,
   mergeConversations,
   searchConversationItems,
   sortConversations,
@@ -56,14 +56,14 @@ export interface ConversationMessageEvent
   seen: boolean;
 }
 
-/** As many as Android's storage can return in one value. */
-const storedConversations = 1000;
+/** Limit for what is stored: Android can't read larger values. */
+const maxStored = 1000;
 
 /** The inbox as last known on this device, shown at once and when offline. */
 export const inbox = personalValue<Conversation[]>("chat_inbox_v1", {
   initial: [],
-  read: (stored) => readConversations(JSON.parse(stored)),
-  write: (items) => JSON.stringify(items.slice(0, storedConversations)),
+  read: (stored) => parseConversations(JSON.parse(stored)),
+  write: (items) => JSON.stringify(items.slice(0, maxStored)),
   isHeld: true,
 });
 
@@ -80,7 +80,7 @@ export const chatInboxService = {
     const knownBefore = readInbox(userId);
     try {
       const data = await getJson("/messages/conversations", query);
-      const fromServer = readConversations(data.items);
+      const fromServer = parseConversations(data.items);
       const before = await knownBefore;
       const page = {
         filter,
@@ -92,7 +92,7 @@ export const chatInboxService = {
       const isWholeList = filter === "all" && page.isFirst && page.isWhole;
       const isMissing = findMissing(page);
       // What is missing from the list may have been archived on another device: only the archive can tell.
-      if (isWholeList && (await readInbox(userId)).some((item) => hasTalk(item) && isMissing(item)))
+      if (isWholeList && (await readInbox(userId)).some((item) => hasMessages(item) && isMissing(item)))
         await chatInboxService.readConversations({ filter: "archived" });
       const known = await readInbox(userId);
       const merge = (items: Conversation[]) => mergeConversations(page, items, before);
@@ -173,7 +173,7 @@ export const chatInboxService = {
   },
 };
 
-const readConversations = (items: unknown): Conversation[] =>
+const parseConversations = (items: unknown): Conversation[] =>
   list(items, readConversation).filter((item) => item !== undefined);
 
 /** Read at the start of an operation: another account may be signed in when the response arrives. */

@@ -5,15 +5,15 @@ export type ConversationFilter = "all" | "unread" | "pinned" | "requests" | "arc
 
 const isFriend = ({ relationshipStatus = "friend" }: Conversation) => relationshipStatus === "friend";
 /** Whether there are messages, not just a friend request. */
-export const hasTalk = ({ lastMessage, lastMessageId }: Conversation) =>
+export const hasMessages = ({ lastMessage, lastMessageId }: Conversation) =>
   Boolean(lastMessage || lastMessageId);
 
 const passes: Record<ConversationFilter, (conversation: Conversation) => boolean> = {
-  all: (item) => !item.archived && (isFriend(item) || hasTalk(item)),
+  all: (item) => !item.archived && (isFriend(item) || hasMessages(item)),
   unread: ({ archived, unreadCount }) => !archived && unreadCount > 0,
   pinned: ({ archived, pinned }) => !archived && pinned,
   requests: (item) =>
-    !item.archived && !isFriend(item) && (hasTalk(item) || item.relationshipStatus !== "none"),
+    !item.archived && !isFriend(item) && (hasMessages(item) || item.relationshipStatus !== "none"),
   archived: ({ archived }) => archived === true,
 };
 
@@ -92,7 +92,7 @@ export function findMissing(page: ServerPage): (item: Conversation) => boolean {
   if (!isWhole) return () => false;
   const listed = new Set(items.map(({ peerUserId }) => peerUserId));
   // Pinned conversations and those without messages aren't sorted by time in a long list.
-  const isInTurn = (item: Conversation) => hasTalk(item) && !item.pinned;
+  const isInTurn = (item: Conversation) => hasMessages(item) && !item.pinned;
   const times = items.filter(isInTurn).map(timeOf);
   const [latest, earliest] = [
     isFirst ? Number.POSITIVE_INFINITY : Math.max(...times),

@@ -21,7 +21,7 @@ export function useChatInbox(filter: ConversationFilter = "all", query = "") {
       chatInboxService.readConversations({ filter, limit: 50, cursor: pageParam, q: query }),
     initialPageParam: undefined as string | undefined,
     getNextPageParam: ({ hasMore, nextCursor }) => (hasMore && nextCursor) || undefined,
-    // Returning to the screen reloads only the first page.
+    // Leaving the screen discards the loaded pages, so that returning to it requests only the first one.
     subscribed: useIsSeen(),
     gcTime: 0,
   });

@@ -15,7 +15,7 @@ const byEnding: Record<string, string> = {
   m4v: "video/x-m4v",
 };
 
-const usual: Record<MediaAttachment["type"], string> = {
+const defaults: Record<MediaAttachment["type"], string> = {
   image: "image/jpeg",
   audio: "audio/mp4",
   video_circle: "video/mp4",
@@ -28,6 +28,6 @@ export function normalizeMediaMimeType({ type, mimeType, name }: MediaAttachment
   const known = aliases[given.trim()] ?? given.trim();
   if (known) return known;
   const ending = byEnding[name.toLowerCase().split(".").at(-1) ?? ""];
-  const kind = usual[type].split("/")[0];
-  return ending?.startsWith(`${kind}/`) ? ending : usual[type];
+  const kind = defaults[type].split("/")[0];
+  return ending?.startsWith(`${kind}/`) ? ending : defaults[type];
 }

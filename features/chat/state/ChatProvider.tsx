@@ -13,7 +13,7 @@ export function ChatProvider({ children }: PropsWithChildren) {
   const userId = useUserId();
   const { addListener, addOpenListener } = useWebSocket();
   const { announce } = useNotifications();
-  const tell = useEffectEvent(announce);
+  const notify = useEffectEvent(announce);
 
   useEffect(() => {
     if (userId) void chatsOf(userId).load();
@@ -25,7 +25,7 @@ export function ChatProvider({ children }: PropsWithChildren) {
     const receive = (frame: RealtimeMessage) => {
       const fromAssistant = readAssistantMessage(frame);
       if (fromAssistant) chatsOf(userId).receive(fromAssistant);
-      else receiveFrame(userId, frame, tell);
+      else receiveFrame(userId, frame, notify);
     };
     const stops = [
       addListener(receive),

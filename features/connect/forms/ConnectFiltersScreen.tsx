@@ -11,11 +11,11 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { CONNECT_ENTRY_LEVEL_OPTIONS, CONNECT_FORMAT_OPTIONS } from "../connectRecords";
 import {
+  defaultCategories,
   getConnectCategoryLabel,
   getConnectEntryLevelLabel,
   getConnectFormatLabel,
   toCategoryCode,
-  usualCategories,
 } from "../labels";
 import type { ConnectFeedFilters } from "../routes";
 import { FormPage } from "./FormPage";
@@ -50,7 +50,7 @@ export default function ConnectFiltersScreen({ filters }: { filters?: ConnectFee
           placeholder={getConnectCategoryLabel("prasadam", find)}
         />
         <View style={styles.chips}>
-          {usualCategories.map((category) => (
+          {defaultCategories.map((category) => (
             <Chip
               key={category}
               title={getConnectCategoryLabel(category, find)}

@@ -106,7 +106,7 @@ export function PhotoBars({ count, index }: { count: number; index: number }) {
     <View style={styles.bars}>
       {Array.from({ length: count }, (_, place) => (
         <View
-          // biome-ignore lint/suspicious/noArrayIndexKey: a bar is its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: bars have no identity but their position
           key={place}
           style={[styles.bar, place === index && { backgroundColor: colors.accent }]}
         />

@@ -55,7 +55,7 @@ export function PersonFields({ form: { values, change } }: Props) {
         options={LOVE_LANGUAGES}
         titleOf={(language) => t(`dating.loveLanguageOptions.${language}`)}
         onChange={(loveLanguages) => change({ loveLanguages })}
-        most={2}
+        max={2}
         solid
       />
       <RadioGroup

@@ -50,7 +50,7 @@ function PlacesMap({ markers }: { markers: DhamaMapMarker[] }) {
   const { colors, brand } = useTheme();
   const [first] = markers;
   const edge = { borderColor: brand.colors.divider };
-  const hear = (message: MapMessage) => {
+  const handleMessage = (message: MapMessage) => {
     if (message.type === "select" && message.slug) open("HolyPlaceDetail", { slug: message.slug });
   };
   return (
@@ -60,7 +60,7 @@ function PlacesMap({ markers }: { markers: DhamaMapMarker[] }) {
         script={drawPlaces}
         styles={stylePlaces}
         layers={{ updatePlaces: markers.map((marker) => ({ ...marker, where: whereIs(marker) })) }}
-        onMessage={hear}
+        onMessage={handleMessage}
         failedTexts={{ title: t("dhama.mapErrorTitle"), body: t("dhama.mapWebViewErrorBody") }}
       >
         <View onStartShouldSetResponder={() => true} style={[styles.logo, edge]}>

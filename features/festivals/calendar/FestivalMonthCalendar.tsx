@@ -59,7 +59,7 @@ export function FestivalMonthCalendar({ selectedDate, calendar, onSelectDate }: 
               onPress={() => onSelectDate(date)}
             />
           ) : (
-            // biome-ignore lint/suspicious/noArrayIndexKey: an empty cell has nothing but its index
+            // biome-ignore lint/suspicious/noArrayIndexKey: empty cells have no identity but their position
             <View key={index} style={styles.cell} />
           ),
         )}

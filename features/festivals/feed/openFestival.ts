@@ -11,16 +11,16 @@ export function openFestival({ adId, channelId, serviceId }: FestivalItem): void
   if (adId) open("AdDetail", { adId });
   else if (channelId) open("ChannelDetails", { channelId, source: "sadhu_sanga" });
   else if (serviceId) open("ServiceDetail", { serviceId });
-  else tell("ads.festivals.cannotOpenDetails");
+  else showMessage("ads.festivals.cannotOpenDetails");
 }
 
 export async function openOnMap(festival: FestivalItem): Promise<void> {
   const place = findPlace(festival);
   const isOpen = place !== "" && (await openAddress(searchMap(place)));
-  if (!isOpen) tell("ads.festivals.mapNotAvailable");
+  if (!isOpen) showMessage("ads.festivals.mapNotAvailable");
 }
 
-function tell(text: TextKey & `ads.festivals.${string}`) {
+function showMessage(text: TextKey & `ads.festivals.${string}`) {
   const { t } = getTranslation();
   void showProblem(t(text));
 }

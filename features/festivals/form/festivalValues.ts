@@ -1,7 +1,7 @@
 import { defaultTimeZone, detectDeviceTimezone, moveWallTime } from "core/language/wallTime";
 import type { Fault } from "core/ui/FormField";
 import type { FestivalDetails } from "../festivalRecords";
-import { mostLinks } from "./guests/guests";
+import { maxLinks } from "./guests/guests";
 
 /** What the form of an ad holds of its festival. */
 export interface FestivalValues extends Required<FestivalDetails> {
@@ -67,6 +67,6 @@ export const writeFestival = (values: FestivalValues): FestivalDetails => ({
   organizerContact: values.organizerContact,
   venueName: values.venueName,
   venueAddress: values.venueAddress,
-  preacherChannelIds: [...new Set(values.preacherChannelIds)].slice(0, mostLinks),
-  linkedServiceIds: [...new Set(values.linkedServiceIds)].slice(0, mostLinks),
+  preacherChannelIds: [...new Set(values.preacherChannelIds)].slice(0, maxLinks),
+  linkedServiceIds: [...new Set(values.linkedServiceIds)].slice(0, maxLinks),
 });

@@ -6,7 +6,7 @@ import type { ScriptureBook } from "../scripture";
 import { useBooks } from "./useBooks";
 
 /** Time in milliseconds after which downloaded books are shown on a slow connection. */
-const patience = 2000;
+const timeout = 2000;
 
 /** Preloads the reader: browsers would load its code when a book is opened, possibly offline. */
 const loadReader = () =>
@@ -19,7 +19,7 @@ export function useLibrary() {
   const [isLate, setLate] = useState(false);
   useEffect(() => {
     void loadReader();
-    const timer = setTimeout(setLate, patience, true);
+    const timer = setTimeout(setLate, timeout, true);
     return () => clearTimeout(timer);
   }, []);
   const isOnlySaved = !query.data && saved.length > 0 && (query.isError || isLate);

@@ -16,7 +16,7 @@ import { ChapterPicker } from "./ChapterPicker";
 import { ChapterText } from "./ChapterText";
 import { ReaderHeader } from "./ReaderHeader";
 import { ReaderSettingsSheet } from "./ReaderSettingsSheet";
-import { type ReaderLook, useReaderLook, usualDisplay } from "./readerThemes";
+import { defaultDisplay, type ReaderLook, useReaderLook } from "./readerThemes";
 import { useReader } from "./useReader";
 
 export type OpenSheet = "chapters" | "bookmarks" | "settings" | undefined;
@@ -27,7 +27,7 @@ export default function ReaderScreen(params: LibraryRoutes["Reader"]) {
   const { t } = useTranslation();
   const reader = useReader(params);
   const title = useBookName(params);
-  const [display, setDisplay] = useState(usualDisplay);
+  const [display, setDisplay] = useState(defaultDisplay);
   const [sheet, setSheet] = useState<OpenSheet>();
   const look = useReaderLook(display.theme);
   const { chapters, start, jump } = reader;

@@ -12,7 +12,7 @@ export interface ReaderDisplaySettings {
   theme: ReaderTheme;
 }
 
-export const usualDisplay: ReaderDisplaySettings = {
+export const defaultDisplay: ReaderDisplaySettings = {
   showSanskrit: true,
   showTranslit: true,
   showTranslation: true,

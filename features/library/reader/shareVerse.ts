@@ -1,4 +1,4 @@
-import { share } from "core/files/handOut";
+import { share } from "core/files/shareAndSave";
 import { getTranslation } from "core/language/useTranslation";
 import type { Place } from "../libraryQueries";
 import { nameChapter, type ScriptureVerse } from "../scripture";

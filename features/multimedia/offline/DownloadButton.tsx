@@ -17,7 +17,9 @@ export function DownloadButton({ track }: { track: TrackToKeep }) {
   const { data: isKept = false } = useRead(isKeptQuery(track));
   const isVideo = track.mediaType === "video";
   const tellSaved = () =>
-    tell(getTranslation().t(isVideo ? "multimedia.offline.videoSaved" : "multimedia.offline.trackSaved"));
+    showMessage(
+      getTranslation().t(isVideo ? "multimedia.offline.videoSaved" : "multimedia.offline.trackSaved"),
+    );
   const download = useAction(
     () => {
       setDone(0);
@@ -40,11 +42,11 @@ export function DownloadButton({ track }: { track: TrackToKeep }) {
   );
 }
 
-const tell = (message: string) =>
+const showMessage = (message: string) =>
   void dialog.alert({ title: getTranslation().t("multimedia.offline.short"), message });
 
 function tellFailure(error: unknown, isVideo: boolean) {
   const { t } = getTranslation();
   const words = t(isVideo ? "multimedia.offline.videoFailed" : "multimedia.offline.trackFailed");
-  tell(failureText(error, t, words));
+  showMessage(failureText(error, t, words));
 }

@@ -106,8 +106,8 @@ test("a failed download changes neither the list nor leaves a file behind", asyn
 
 test("reports the progress in steps", async () => {
   const onProgress = jest.fn();
-  keep.mockImplementation(async (_, name, tell) => {
-    for (let done = 0; done <= 1000; done++) tell?.(done / 1000);
+  keep.mockImplementation(async (_, name, onProgress) => {
+    for (let done = 0; done <= 1000; done++) onProgress?.(done / 1000);
     return { path: name, size: 1 };
   });
   await offline.downloadTrack(track(1, "https://a.test/one.mp3"), onProgress);

@@ -134,7 +134,7 @@ async function start(item: Pick<NowPlaying, "track" | "station">, sound: Sound, 
 }
 
 /** Runs an operation on the player. Never rejects: `useNowPlaying` shows the result. */
-async function tell(act: (player: BackgroundAudio) => unknown): Promise<void> {
+async function control(act: (player: BackgroundAudio) => unknown): Promise<void> {
   if (!opening) return;
   try {
     await act(await opening);
@@ -174,7 +174,7 @@ export const audioPlayerService = {
 
   pause(): Promise<void> {
     isHeld = true;
-    return tell((player) => player.pause());
+    return control((player) => player.pause());
   },
 
   /** Tracks continue at their position, radio stations with their live stream. */
@@ -184,7 +184,7 @@ export const audioPlayerService = {
     const { track, isFromBefore, failure, rate = 1 } = nowPlaying.get() ?? {};
     const isCopyGone = failure !== undefined && source !== track?.url; // deleted or damaged
     // Loads the track again if the player has never loaded it or couldn't be initialised.
-    if (!track || (opening && !isFromBefore && !isCopyGone)) return tell((player) => player.play());
+    if (!track || (opening && !isFromBefore && !isCopyGone)) return control((player) => player.play());
     await audioPlayerService.playTrack(track, playbackProgress.get()?.position);
     if (rate !== 1) await audioPlayerService.setRate(rate);
   },
@@ -194,18 +194,18 @@ export const audioPlayerService = {
     // Optimistic, or the slider would jump back until the player reports its new position.
     const progress = playbackProgress.get();
     if (progress) playbackProgress.set({ ...progress, position });
-    return tell((player) => player.seekTo(position));
+    return control((player) => player.seekTo(position));
   },
 
   setRate(rate: number): Promise<void> {
     change({ rate });
-    return tell((player) => player.setRate(rate));
+    return control((player) => player.setRate(rate));
   },
 
   /** `volume` is from 0 to 1, and also applies to the following sounds. */
   setVolume(volume: number): Promise<void> {
     playbackVolume.set(volume);
-    return tell((player) => player.setVolume(volume));
+    return control((player) => player.setVolume(volume));
   },
 
   /** Stops playback and removes the sound from the player. */
@@ -219,6 +219,6 @@ nowPlaying.subscribe(() => {
   retries.reset();
   playbackProgress.set(undefined);
   soundFocus.leave(audioPlayerService);
-  void tell((player) => player.close());
+  void control((player) => player.close());
   opening = undefined;
 });

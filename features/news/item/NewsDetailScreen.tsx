@@ -1,4 +1,4 @@
-import { share } from "core/files/handOut";
+import { share } from "core/files/shareAndSave";
 import { useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { useAction } from "core/query/useAction";

@@ -17,7 +17,7 @@ import { notificationService } from "../notificationService";
 import { getTypeLook } from "../panel/typeLook";
 import { frontNews, isAlreadyShown } from "./frontNews";
 
-const most = 3;
+const max = 3;
 const shownFor = 8000;
 /** Height of a screen's header, which keeps its back button visible. */
 const header = 56;
@@ -31,10 +31,10 @@ export function FrontNotices({ onRead }: { onRead: (id: string) => void }) {
   const mode = useFrontMode();
   const isInFront = useIsAppActive();
   const [notices, setNotices] = useState<AppNotification[]>([]);
-  useEffect(() => frontNews.add((added) => setNotices((now) => [added, ...now].slice(0, most))), []);
+  useEffect(() => frontNews.add((added) => setNotices((now) => [added, ...now].slice(0, max))), []);
   // Removes banners for what the new screen already shows.
   const routeName = useRouteName();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another screen may show what they tell of
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs again on each screen, which may show the content already
   useEffect(() => setNotices((now) => now.filter((notice) => !isAlreadyShown(notice))), [routeName]);
   if (notices.length === 0) return null;
   const close = ({ id }: AppNotification) => setNotices((now) => now.filter((notice) => notice.id !== id));

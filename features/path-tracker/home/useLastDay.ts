@@ -4,14 +4,14 @@ import { useEffect, useState } from "react";
 import type { PathToday } from "../pathRecords";
 import { cachedDay } from "../pathStorage";
 
-const patience = 1500;
+const timeout = 1500;
 
 /** Returns the last known day if the first request takes long, as on a poor connection. */
 export function useLastDay(): PathToday | undefined {
   const [day] = useStoredValue(cachedDay(useUserId() ?? 0));
   const [isLate, setLate] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(setLate, patience, true);
+    const timer = setTimeout(setLate, timeout, true);
     return () => clearTimeout(timer);
   }, []);
   return isLate && day ? { ...day, isStale: true } : undefined;

@@ -10,14 +10,14 @@ import { blockedQuery, contactsQuery } from "./contactsQueries";
 
 export type DirectoryView = "all" | "friends" | "requests" | "blocked";
 
-interface Wish {
+interface Filters {
   view: DirectoryView;
   search: string;
   cities: string[];
 }
 
 /** The people of the chosen list, and the number of people in each list. */
-export function useDirectory({ view, search, cities }: Wish) {
+export function useDirectory({ view, search, cities }: Filters) {
   const cache = useQueryClient();
   const userId = useUserId();
   const kind = view === "requests" ? "friends" : view;

@@ -20,7 +20,7 @@ interface Props {
 export function EventCard({ event, zone, isBrief }: Props) {
   const { t } = useTranslation();
   const { dayAndTime, placeTime } = useFormat();
-  const tell = (moment: string) => placeTime(moment, zone, dayAndTime);
+  const format = (moment: string) => placeTime(moment, zone, dayAndTime);
   const { colors } = useTheme();
   const { eventType, title, subtitle, notes, isEkadashi, isMahadvadashi } = event;
   const sourceKey = getEkadashiProviderDetailKey(event.providerDecision);
@@ -39,15 +39,15 @@ export function EventCard({ event, zone, isBrief }: Props) {
       {subtitle ? <Text tone="secondary">{subtitle}</Text> : null}
       {isEkadashi || isMahadvadashi ? (
         <View>
-          <Fact name={t("portal.ekadashiCalendar.fastStarts")} value={tell(event.fastStartAt) || unknown} />
+          <Fact name={t("portal.ekadashiCalendar.fastStarts")} value={format(event.fastStartAt) || unknown} />
           <Fact
             name={t("portal.ekadashiCalendar.parana")}
-            value={tell(event.paranaStartAt) || t("portal.ekadashiCalendar.noParanaTime")}
+            value={format(event.paranaStartAt) || t("portal.ekadashiCalendar.noParanaTime")}
           />
           {isBrief ? null : (
             <Fact
               name={t("portal.ekadashiCalendar.paranaWindowEnd")}
-              value={tell(event.paranaEndAt) || unknown}
+              value={format(event.paranaEndAt) || unknown}
             />
           )}
         </View>

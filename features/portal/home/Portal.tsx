@@ -12,7 +12,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { PortalGrid } from "../grid/PortalGrid";
 import { PortalQuickAccessDock } from "../grid/PortalQuickAccessDock";
 import { usePortalLayout } from "../layout/PortalLayoutProvider";
-import { WidgetsPlace } from "../widgets/WidgetsPlace";
+import { LazyWidgets } from "../widgets/LazyWidgets";
 import { type PortalBackground, PortalBackgroundLayer } from "./background/PortalBackgroundLayer";
 import { PortalStatusBar } from "./background/PortalStatusBar";
 import { RisingSun } from "./background/RisingSun";
@@ -102,7 +102,7 @@ export function Portal({ background, pages, onServicePress, isPlain, onLaidOut }
               </>
             }
             widgets={
-              <WidgetsPlace
+              <LazyWidgets
                 isOpen={page === "widgets"}
                 isPickerOpen={isPickerOpen}
                 onSetPickerOpen={setPickerOpen}

@@ -14,9 +14,9 @@ const offlineUserId = 999999;
 export function useServiceBadges(isOn: boolean) {
   const userId = useUserId();
   const isCounted = userId !== undefined && userId !== offlineUserId;
-  const usual = { enabled: isOn && isCounted, staleTime: 0 };
-  const support = useRead({ ...usual, queryKey: [userId, "badges", "support"], queryFn: countSupport });
-  const dating = useRead({ ...usual, queryKey: [userId, "badges", "dating"], queryFn: countApprovals });
+  const defaults = { enabled: isOn && isCounted, staleTime: 0 };
+  const support = useRead({ ...defaults, queryKey: [userId, "badges", "support"], queryFn: countSupport });
+  const dating = useRead({ ...defaults, queryKey: [userId, "badges", "dating"], queryFn: countApprovals });
   const chat = useUnreadMessages(isOn && isCounted);
 
   const { refetch } = support;

@@ -66,7 +66,7 @@ export class LayoutHolder {
     const state = replaceEqualDeep(this.#state, { ...this.#state, ...part });
     const lastPage = state.layout.pages.length - 1;
     this.#state = { ...state, currentPage: Math.max(0, Math.min(state.currentPage, lastPage)) };
-    this.#listeners.tell();
+    this.#listeners.emit();
   }
 
   /** Applies a user's edit to the current page. If `work` returns the same layout, nothing is saved. */

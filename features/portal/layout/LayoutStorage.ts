@@ -40,7 +40,7 @@ const syncDelay = 5000;
 /** Time after our request in which another device may still overwrite it with a layout that lacks our edits. */
 const crossing = 30_000;
 /** After that many requests the server's layout wins: otherwise two devices could revert each other's edits for ever. */
-const mostTimesSent = 3;
+const maxSends = 3;
 
 /**
  * Storage of one user's layout: saved on this device at once, and on the server 5 s after the last change. The server
@@ -102,7 +102,7 @@ export class LayoutStorage {
     const base = this.#base;
     // The other device had read our edits before it saved this layout: it has reverted those that are missing.
     const knowsEdits = own?.syncedWithServer && layout.lastModified > own.lastModified + crossing;
-    if (!own || !base || knowsEdits || this.#timesSent >= mostTimesSent) {
+    if (!own || !base || knowsEdits || this.#timesSent >= maxSends) {
       this.#base = undefined;
       if (own?.syncedWithServer && !(layout.lastModified > this.#knownDate)) return undefined;
       this.#knownDate = layout.lastModified;

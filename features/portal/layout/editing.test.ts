@@ -14,7 +14,7 @@ import { describeItems, describePages, writeLayout } from "./testLayouts";
 
 type Edit = (layout: PortalLayout) => PortalLayout;
 
-const usualDock = "contacts calls services";
+const defaultDock = "contacts calls services";
 const intoFolder = (itemId: string) => (layout: PortalLayout) =>
   addItemToFolder(layout, 0, "folder-travel", itemId);
 const outOfFolder = (itemId: string) => (layout: PortalLayout) =>
@@ -52,12 +52,12 @@ test.each<[story: string, before: string, edit: Edit, after: string, dock?: stri
     "a",
   ],
 
-  ["into the dock", "chat a", toSlot("item-chat", 1), "a calls", usualDock, "contacts chat services"],
+  ["into the dock", "chat a", toSlot("item-chat", 1), "a calls", defaultDock, "contacts chat services"],
   ["into a free slot", "chat a", toSlot("item-chat", 2), "a", "contacts calls", "contacts calls chat"],
   ["far into a short dock", "chat a", toSlot("item-chat", 2), "a", "contacts", "contacts chat"],
-  ["within the dock", "a", toSlot("item-contacts", 2), "a", usualDock, "services calls contacts"],
-  ["out of the dock", "a", toSlot("item-calls", -1), "a calls", usualDock, "contacts services"],
-])("a tile moves %s", (_, before, edit, after, dock = usualDock, dockAfter = dock) => {
+  ["within the dock", "a", toSlot("item-contacts", 2), "a", defaultDock, "services calls contacts"],
+  ["out of the dock", "a", toSlot("item-calls", -1), "a calls", defaultDock, "contacts services"],
+])("a tile moves %s", (_, before, edit, after, dock = defaultDock, dockAfter = dock) => {
   const layout = writeLayout([before, "b"], dock);
   const untouched = structuredClone(layout);
   const edited = edit(layout);

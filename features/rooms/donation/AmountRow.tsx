@@ -10,14 +10,14 @@ interface Props {
   /** The typed amount. Empty while the user types another one. */
   amount: string;
   /** Replaces an empty amount. */
-  usual: number;
+  fallback: number;
   onChange: (amount: string) => void;
 }
 
 /** Formats an amount as whole QMX, at least one. */
 export const writeAmount = (amount: number): string => String(Math.max(1, Math.floor(amount)));
 
-export function AmountRow({ amount, usual, onChange }: Props) {
+export function AmountRow({ amount, fallback, onChange }: Props) {
   const { t } = useTranslation();
   const { colors, styles: look, isDark } = useRoomLook();
   const ground = { backgroundColor: colors.inputField, borderColor: colors.inputFieldBorder };
@@ -29,9 +29,9 @@ export function AmountRow({ amount, usual, onChange }: Props) {
         <TextInput
           value={amount}
           onChangeText={(text) => onChange(text.replace(/\D/g, ""))}
-          onBlur={() => onChange(writeAmount(Number(amount) || usual))}
+          onBlur={() => onChange(writeAmount(Number(amount) || fallback))}
           accessibilityLabel={t("chat.roomsSupportAmount")}
-          placeholder={String(usual)}
+          placeholder={String(fallback)}
           placeholderTextColor={colors.inputPlaceholder}
           keyboardType="number-pad"
           keyboardAppearance={isDark ? "dark" : "light"}

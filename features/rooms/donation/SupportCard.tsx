@@ -26,7 +26,7 @@ interface Props {
   onAnswer: () => void;
 }
 
-const usualAmount = 20;
+const defaultAmount = 20;
 const karmaMessage = "Support the growth of the Rooms service";
 
 export function SupportCard({ roomId, prompt, onAnswer }: Props) {
@@ -35,7 +35,7 @@ export function SupportCard({ roomId, prompt, onAnswer }: Props) {
   const { colors, styles: look } = useRoomLook();
   const [isWilling, setWilling] = useState(false);
   const [amount, setAmount] = useState(
-    writeAmount(prompt.defaultAmount > 0 ? prompt.defaultAmount : usualAmount),
+    writeAmount(prompt.defaultAmount > 0 ? prompt.defaultAmount : defaultAmount),
   );
   const donate = () =>
     roomSupportService.donateToRooms(prompt.projectId, Number(amount), false, karmaMessage, Number(roomId));
@@ -92,7 +92,7 @@ export function SupportCard({ roomId, prompt, onAnswer }: Props) {
               off: colors.inputFieldBorder,
             }}
           />
-          <AmountRow amount={amount} usual={usualAmount} onChange={setAmount} />
+          <AmountRow amount={amount} fallback={defaultAmount} onChange={setAmount} />
           {/* Keeps the focus in the field: its blur fills in an empty amount, which would be donated unseen. */}
           <View style={styles.buttons} {...keepFocus}>
             <Touchable

@@ -1,4 +1,4 @@
-// biome-ignore lint/style/noRestrictedImports: turned pages queue up, so that the last one arrives last.
+// biome-ignore lint/style/noRestrictedImports: `scope` sends the changes in order.
 import { type QueryClient, useMutation, useQueryClient } from "@tanstack/react-query";
 import { useTranslation } from "core/language/useTranslation";
 import { readLeadingNumber } from "core/leadingNumber";

@@ -1,4 +1,4 @@
-// biome-ignore lint/style/noRestrictedImports: changes queue up, so that the last one arrives last.
+// biome-ignore lint/style/noRestrictedImports: `scope` sends the changes in order.
 import { useMutation, useMutationState } from "@tanstack/react-query";
 import { log } from "core/log";
 import type { Room } from "../Room";

@@ -4,11 +4,11 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { ParticipantTile } from "./ParticipantTile";
 import type { SfuParticipant } from "./participants";
 
-const mostTiles = 9;
+const maxTiles = 9;
 
 export function ParticipantStrip({ participants }: { participants: SfuParticipant[] }) {
   const { colors } = useTheme().brand;
-  const hidden = participants.length - mostTiles;
+  const hidden = participants.length - maxTiles;
   return (
     <ScrollView
       horizontal
@@ -16,7 +16,7 @@ export function ParticipantStrip({ participants }: { participants: SfuParticipan
       style={styles.strip}
       contentContainerStyle={styles.tiles}
     >
-      {participants.slice(0, mostTiles).map((participant) => (
+      {participants.slice(0, maxTiles).map((participant) => (
         <ParticipantTile key={participant.identity} participant={participant} />
       ))}
       {hidden > 0 ? (

@@ -16,7 +16,7 @@ test("a call that ends late neither closes the next one nor reports its state", 
   await enter(client, first);
   const leaving = client.disconnect();
   await enter(client, next);
-  first.tell("disconnected");
+  first.emit("disconnected");
   first.join(new StandInParticipant("9"));
   letGo();
   await leaving;
@@ -101,7 +101,7 @@ test("a participant muted by the host stays silent, also after being allowed to 
   const allow = (canPublishSources: number[]) => {
     call.localParticipant.permissions = { canPublishSources };
     call.localParticipant.trackPublications.delete("audio");
-    call.tell("participantPermissionsChanged");
+    call.emit("participantPermissionsChanged");
   };
   allow([1]);
   expect(own()).toMatchObject({ hasAudio: false, isSilenced: true });

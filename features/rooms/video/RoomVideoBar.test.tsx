@@ -73,7 +73,7 @@ test("people join with microphone and camera off, and see nine of the participan
   expect(screen.getAllByText("Camera off")).toHaveLength(8);
 
   people[0]?.send("video", false);
-  await act(async () => mockCall.tell("trackMuted"));
+  await act(async () => mockCall.emit("trackMuted"));
   expect(screen.queryByText("Video loading...")).toBeNull();
 
   const disconnect = jest.spyOn(mockCall, "disconnect");
@@ -106,7 +106,7 @@ test("a button shows the wanted state at once, and the real one after a failure"
   expect(screen.getByText("🎤 🎞️")).toBeTruthy();
 
   // Without a connection nothing can be turned on.
-  await act(async () => mockCall.tell("reconnecting"));
+  await act(async () => mockCall.emit("reconnecting"));
   expect(screen.getByText("Reconnecting...")).toBeTruthy();
   await press("cameraOn");
   expect(turn).toHaveBeenCalledTimes(2);

@@ -42,16 +42,16 @@ export class StandInRoom {
 
   on = (event: string, listener: (...facts: unknown[]) => void) => this.#listeners.set(event, listener);
   connect = async (_address: string, _token: string): Promise<void> => {};
-  disconnect = async (): Promise<void> => this.tell("disconnected");
+  disconnect = async (): Promise<void> => this.emit("disconnected");
 
-  tell(event: keyof RoomEventCallbacks, ...facts: unknown[]) {
+  emit(event: keyof RoomEventCallbacks, ...facts: unknown[]) {
     this.#listeners.get(event)?.(...facts);
   }
 
   join(...people: StandInParticipant[]) {
     for (const person of people) {
       this.remoteParticipants.set(person.identity, person);
-      this.tell("participantConnected", person as unknown as RemoteParticipant);
+      this.emit("participantConnected", person as unknown as RemoteParticipant);
     }
   }
 

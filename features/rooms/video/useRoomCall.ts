@@ -61,7 +61,7 @@ export function useRoomCall(roomId: RoomId, isListener: boolean) {
     };
   }, [isSounding]);
   const { hasAudio, hasVideo } = participants[0] ?? {}; // the user of this device
-  // biome-ignore lint/correctness/useExhaustiveDependencies: people allow microphone and camera as they turn them on
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs again when a permission was granted with the first use of microphone or camera
   useEffect(() => {
     if (!isSounding || isTaken) return;
     callAudio.start(getTranslation().t("calls.ongoing"));

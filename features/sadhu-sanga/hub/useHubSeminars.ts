@@ -12,7 +12,7 @@ export function useHubSeminars({ city, language }: Pick<Filters, "city" | "langu
   const label = useFacetLabel();
   // Addresses can contain the city's name in any language.
   const cities = [city, label(city, "city")].map(createSearch);
-  const { query, seminars } = useSeminars({ language, most: 12 });
+  const { query, seminars } = useSeminars({ language, max: 12 });
   const shown = seminars
     ?.filter(
       (seminar) =>

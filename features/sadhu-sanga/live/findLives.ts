@@ -4,7 +4,7 @@ import type { Channel, ChannelLiveSession } from "features/channels";
 export type Live = Channel & { currentLiveSession: ChannelLiveSession };
 
 /** Running broadcasts first, then by latest start. */
-export function findLives(channels: Channel[], most: number): Live[] {
+export function findLives(channels: Channel[], max: number): Live[] {
   const lives = channels.filter(
     (channel): channel is Live =>
       channel.currentLiveSession !== null && ["live", "scheduled"].includes(channel.liveStatus),
@@ -16,7 +16,7 @@ export function findLives(channels: Channel[], most: number): Live[] {
         startOf(other) - startOf(one) ||
         other.ID - one.ID,
     )
-    .slice(0, most);
+    .slice(0, max);
 }
 
 // An unreadable time is NaN, which falls through to comparing ids.

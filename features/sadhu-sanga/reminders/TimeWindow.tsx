@@ -6,20 +6,20 @@ import { ZoneField } from "core/ui/ZoneField";
 import Clock from "lucide-react-native/icons/clock";
 import { StyleSheet, View } from "react-native";
 import type { FieldsProps } from "./fields";
-import { usualHours } from "./preferenceValues";
+import { defaultHours } from "./preferenceValues";
 import { SwitchPill } from "./SwitchPill";
 
 /** Hours during which notifications are allowed. */
 export function TimeWindow({ values, onChange, disabled }: FieldsProps) {
   const { t } = useTranslation();
-  const hour = (name: keyof typeof usualHours, label: string) => (
+  const hour = (name: keyof typeof defaultHours, label: string) => (
     <View style={styles.hour}>
       <Field
         icon={Clock}
         accessibilityLabel={label}
         value={values[name]}
         onChange={(hour) => onChange({ [name]: hour })}
-        placeholder={String(usualHours[name])}
+        placeholder={String(defaultHours[name])}
         keyboardType="number-pad"
         maxLength={2}
         disabled={disabled}

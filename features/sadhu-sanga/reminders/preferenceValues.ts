@@ -7,7 +7,7 @@ export interface PreferenceValues extends Omit<SadhuSangaPushPreference, "startH
   endHour: string;
 }
 
-export const usualHours = { startHour: 8, endHour: 22 };
+export const defaultHours = { startHour: 8, endHour: 22 };
 
 export const fillPreference = (preference: SadhuSangaPushPreference): PreferenceValues => ({
   ...preference,
@@ -18,15 +18,15 @@ export const fillPreference = (preference: SadhuSangaPushPreference): Preference
 
 export const writePreference = (values: PreferenceValues): SadhuSangaPushPreference => ({
   ...values,
-  startHour: clampHour(values.startHour, usualHours.startHour),
-  endHour: clampHour(values.endHour, usualHours.endHour),
+  startHour: clampHour(values.startHour, defaultHours.startHour),
+  endHour: clampHour(values.endHour, defaultHours.endHour),
   timezone: values.timezone.trim() || detectDeviceTimezone(),
 });
 
 /** An empty field counts as the default, which it shows as a placeholder. */
-export function clampHour(hour: string, usual: number): number {
+export function clampHour(hour: string, fallback: number): number {
   const value = hour.trim() ? Number(hour) : Number.NaN;
-  return Number.isFinite(value) ? Math.min(Math.max(Math.trunc(value), 0), 23) : usual;
+  return Number.isFinite(value) ? Math.min(Math.max(Math.trunc(value), 0), 23) : fallback;
 }
 
 /** Removes the topic if it is selected, else appends it. */

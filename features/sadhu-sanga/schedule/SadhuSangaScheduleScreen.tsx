@@ -16,7 +16,7 @@ export default function SadhuSangaScheduleScreen() {
   const isHinted = useOrganizationHint();
   const [isDated, setDated] = useState(true);
   const [day, setDay] = useState("");
-  const { query, seminars = [] } = useSeminars({ ofPreachers: true, most: 16 });
+  const { query, seminars = [] } = useSeminars({ ofPreachers: true, max: 16 });
   const shown = seminars
     .filter((seminar) => !isDated || hasDate(seminar))
     .filter(

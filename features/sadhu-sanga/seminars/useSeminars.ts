@@ -17,7 +17,7 @@ interface Choice {
   /** Only seminars offered by preachers of this section. */
   ofPreachers?: boolean;
   /** Number of services to consider, in the server's order. */
-  most: number;
+  max: number;
 }
 
 /** Services with fixed dates, the next one first. */
@@ -34,7 +34,7 @@ export function useSeminars(choice: Choice) {
 async function readSeminars({
   language,
   ofPreachers,
-  most,
+  max,
   math,
 }: Choice & TraditionFilter): Promise<BookableService[]> {
   const [{ services }, preachers] = await Promise.all([
@@ -45,7 +45,7 @@ async function readSeminars({
   const seminars = services.filter(
     (service) => isSeminar(service) && (owners.size === 0 || owners.has(service.ownerId)),
   );
-  return Promise.all(seminars.slice(0, most).map(withDates));
+  return Promise.all(seminars.slice(0, max).map(withDates));
 }
 
 export const isOffline = ({ channel }: Pick<BookableService, "channel">): boolean => channel === "offline";

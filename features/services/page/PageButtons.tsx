@@ -1,5 +1,5 @@
 import { WEB_SITE_URL } from "core/api/config";
-import { share } from "core/files/handOut";
+import { share } from "core/files/shareAndSave";
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
 import { useAction } from "core/query/useAction";

@@ -3,15 +3,15 @@ import { buildValue } from "platform/buildValues";
 import { completeConfig, getChatLink, getReplyTime, takesTickets } from "./supportConfig";
 
 jest.mock("platform/buildValues", () => ({ buildValue: () => "https://chat.test" }));
-const usualLink = buildValue("SUPPORT_CHAT_URL") ?? "";
+const defaultLink = buildValue("SUPPORT_CHAT_URL") ?? "";
 
 test.each<[string, SupportConfig | undefined, string, boolean]>([
-  ["no answer", undefined, usualLink, true],
-  ["another channel only", { channelUrl: "https://c.test" }, usualLink, true],
+  ["no answer", undefined, defaultLink, true],
+  ["another channel only", { channelUrl: "https://c.test" }, defaultLink, true],
   ["no bot", { telegramBotUrl: "", channelUrl: "https://c.test" }, "https://c.test", true],
-  ["neither", { telegramBotUrl: "", channelUrl: "" }, usualLink, true],
-  ["channels without tickets", { channels: { telegram: true } }, usualLink, false],
-  ["broken channels", { channels: null } as unknown as SupportConfig, usualLink, false],
+  ["neither", { telegramBotUrl: "", channelUrl: "" }, defaultLink, true],
+  ["channels without tickets", { channels: { telegram: true } }, defaultLink, false],
+  ["broken channels", { channels: null } as unknown as SupportConfig, defaultLink, false],
 ])("with %s, the support can still be reached", (_, answer, link, hasTickets) => {
   const config = completeConfig(answer);
   expect(getChatLink(config)).toBe(link);

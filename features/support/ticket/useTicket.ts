@@ -25,13 +25,13 @@ type TicketValues = typeof blank;
 export function useTicket({ entryPoint = "portal", ...about }: TicketParams) {
   const { t } = useTranslation();
   const { user, isLoggedIn } = useUser();
-  const usualSubject = t(
+  const defaultSubject = t(
     entryPoint === "abuse_report" ? "support.ticket.abuseDefaultSubject" : "support.ticket.defaultSubject",
   );
   const [typed, setTyped] = useState<Partial<TicketValues>>({});
   const [photo, setPhoto] = useState<PickedFile>();
   const { check, formOf } = useFault<TicketValues>("support.title");
-  const values = { ...blank, ...(entryPoint === "abuse_report" && { subject: usualSubject }), ...typed };
+  const values = { ...blank, ...(entryPoint === "abuse_report" && { subject: defaultSubject }), ...typed };
 
   const tellFailure = useTellFailure();
   const showSent = useShowSent(entryPoint);
@@ -40,7 +40,7 @@ export function useTicket({ entryPoint = "portal", ...about }: TicketParams) {
       const { reportType, reportedUserId, reportedContentType, reportedContentId, targetPreacherId } = about;
       const attachment = await attach(photo);
       const { conversation } = await supportService.createTicket({
-        subject: values.subject.trim() || usualSubject,
+        subject: values.subject.trim() || defaultSubject,
         message: values.message.trim(),
         contact: isLoggedIn ? user?.email || "" : values.contact.trim(),
         name: isLoggedIn ? user?.karmicName || "" : values.name.trim(),

@@ -1,5 +1,5 @@
 import { isGone } from "core/api/failure";
-import { share } from "core/files/handOut";
+import { share } from "core/files/shareAndSave";
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import { goBackOr, open } from "core/navigation/open";

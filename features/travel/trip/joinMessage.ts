@@ -1,2 +1,2 @@
-/** Sent with every request to join. The app shows it to the organiser in their own language. */
+/** Default message of a request to join. The organiser's app recognises it and shows a translation instead. */
 export const joinMessage = "I would like to join!";

@@ -14,7 +14,7 @@ import { StyleSheet, View } from "react-native";
 import { createStop, type Stop } from "./tripValues";
 
 /** Limit of the server. */
-const mostPoints = 50;
+const maxPoints = 50;
 
 /** Places of the route. The last one can't be removed. */
 export function RouteFields({ form }: { form: Form<{ route: Stop[] }> }) {
@@ -28,7 +28,7 @@ export function RouteFields({ form }: { form: Form<{ route: Stop[] }> }) {
         <Chip
           icon={Plus}
           title={t("travel.form.addPoint")}
-          disabled={route.length >= mostPoints}
+          disabled={route.length >= maxPoints}
           onPress={() => change([...route, createStop()])}
         />
       }

@@ -1,4 +1,4 @@
-import { saveToDevice, share } from "core/files/handOut";
+import { saveToDevice, share } from "core/files/shareAndSave";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { Button } from "core/ui/Button";

@@ -14,7 +14,7 @@ interface Props {
 }
 
 /** Seconds until a lobby closes, used before the first snapshot. */
-const usualWait = 12;
+const defaultWait = 12;
 
 /** Explains the mode before the match begins. */
 export function Preparation({ mode, snapshot }: Props) {
@@ -41,7 +41,7 @@ export function Preparation({ mode, snapshot }: Props) {
         {mode === "duel" && (
           <ZevoMetric
             label={t("portal.zevo.queue.estWait")}
-            value={t("portal.zevo.seconds", { count: snapshot ? seconds : usualWait })}
+            value={t("portal.zevo.seconds", { count: snapshot ? seconds : defaultWait })}
           />
         )}
       </View>

@@ -34,9 +34,9 @@ export function SiddhiPanel({ matchCode, snapshot, phase, onFailure }: Props) {
     setLatest(siddhi);
     void use.run(siddhi, round.number);
   };
-  const works = round?.state.siddhis;
-  const isMarked = (siddhi: ZevoSiddhi) =>
-    (use.isRunning && latest === siddhi) || (Array.isArray(works) && works.includes(siddhi));
+  const active = round?.state.siddhis;
+  const isActive = (siddhi: ZevoSiddhi) =>
+    (use.isRunning && latest === siddhi) || (Array.isArray(active) && active.includes(siddhi));
   return (
     <ZevoCard tone="night">
       <ZevoText kind="heading">{t("portal.zevo.match.siddhiPanel")}</ZevoText>
@@ -44,11 +44,11 @@ export function SiddhiPanel({ matchCode, snapshot, phase, onFailure }: Props) {
         {getZevoSiddhis().map((siddhi) => (
           <Touchable
             key={siddhi}
-            selected={isMarked(siddhi)}
+            selected={isActive(siddhi)}
             onPress={() => press(siddhi)}
             style={styles.siddhi}
           >
-            <SiddhiLine siddhi={siddhi} tone={isMarked(siddhi) ? "surface" : "gold"} />
+            <SiddhiLine siddhi={siddhi} tone={isActive(siddhi) ? "surface" : "gold"} />
           </Touchable>
         ))}
       </View>

@@ -34,13 +34,13 @@ export default function ZevoQueueScreen({ mode = "duel" }: { mode?: ZevoMode }) 
   const userId = useUserId();
   const replace = useReplace();
   const { addListener } = useWebSocket();
-  const onTop = useRouteName();
-  const isLookingAround = onTop === "ZevoStore" || onTop === "ZevoPass";
+  const topScreen = useRouteName();
+  const isInStore = topScreen === "ZevoStore" || topScreen === "ZevoPass";
   const isSeen = useIsSeen();
   const bootstrap = useRead({
     ...bootstrapQuery(userId, language),
     // The server matches only players who keep polling, also while they visit the store or the pass.
-    subscribed: isSeen || isLookingAround,
+    subscribed: isSeen || isInStore,
     refetchInterval: ({ state: { data } }) =>
       data?.openQueue.some((entry) => isWaitingFor(entry, mode)) ? pollingPause : false,
   });
@@ -57,7 +57,7 @@ export default function ZevoQueueScreen({ mode = "duel" }: { mode?: ZevoMode }) 
   const leave = useAction(() => leaveZevoQueue(mode), changes);
   const isBusy = join.isRunning || leave.isRunning;
   const failure = problem ?? error;
-  const tryAgain = (work: () => Promise<unknown>) => {
+  const start = (work: () => Promise<unknown>) => {
     setProblem(undefined);
     void work();
   };
@@ -89,10 +89,9 @@ export default function ZevoQueueScreen({ mode = "duel" }: { mode?: ZevoMode }) 
         if (!type.startsWith("game_")) return;
         const { data } = await refetch();
         // Returns from the store or the pass when a match is found.
-        if (isLookingAround && data?.openMatches.some((match) => match.mode === mode))
-          open("ZevoQueue", { mode });
+        if (isInStore && data?.openMatches.some((match) => match.mode === mode)) open("ZevoQueue", { mode });
       }),
-    [addListener, isLookingAround, mode, refetch],
+    [addListener, isInStore, mode, refetch],
   );
 
   return (
@@ -105,14 +104,14 @@ export default function ZevoQueueScreen({ mode = "duel" }: { mode?: ZevoMode }) 
         <ZevoPrimaryButton
           tone={entry ? "night" : "gold"}
           label={t(isBusy ? "common.loading" : entry ? "common.cancel" : "portal.zevo.actions.join")}
-          onPress={() => tryAgain(entry ? leave.run : join.run)}
+          onPress={() => start(entry ? leave.run : join.run)}
         />
       }
     >
       {entry ? <QueueStatus status={entry.status} /> : null}
       <ProblemCard
         problem={failure ? failureText(failure, t, t("common.error")) : undefined}
-        onRetry={() => tryAgain(refetch)}
+        onRetry={() => start(refetch)}
       />
       <ModeCard config={getZevoModeConfig(mode)} bootstrap={data} />
       <QueueContract

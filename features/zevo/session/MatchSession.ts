@@ -76,9 +76,9 @@ export class MatchSession {
   }
 
   #change(state: ZevoRealtimeState) {
-    serverClock.hear(state.snapshot?.serverTime);
+    serverClock.sync(state.snapshot?.serverTime);
     this.#state = state;
-    this.#listeners.tell();
+    this.#listeners.emit();
   }
 }
 

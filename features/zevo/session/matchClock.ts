@@ -8,7 +8,7 @@ let lead = Number.NEGATIVE_INFINITY;
  * and on `performance.now()`, which changes of the device's clock don't affect.
  */
 export const serverClock = {
-  hear(stamp = ""): void {
+  sync(stamp = ""): void {
     const at = Date.parse(stamp);
     if (at) lead = Math.max(lead, at - performance.now());
   },

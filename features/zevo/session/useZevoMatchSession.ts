@@ -19,13 +19,13 @@ export interface ZevoMatchSession {
   problem: string | undefined;
   /** Shows the error of a failed action. */
   tellProblem: (error: unknown) => void;
-  /** Loads the match again. Undefined if the problem has another cause. */
+  /** Loads the match again. Undefined unless loading it has failed. */
   retry: (() => Promise<unknown>) | undefined;
 }
 
 const pollingPause = 2500;
 /** Time in milliseconds after which an expected event counts as lost. */
-const patience = 2000;
+const timeout = 2000;
 
 /** Subscribes to a match while the screen is open, and caches its state for the next screen. */
 export function useZevoMatchSession(matchCode: string): ZevoMatchSession {
@@ -34,7 +34,7 @@ export function useZevoMatchSession(matchCode: string): ZevoMatchSession {
   const isSeen = useIsSeen();
   const cache = useQueryClient();
   const userId = useUserId();
-  const [problem, setProblem] = useState<{ text: string; round?: number; isUnread?: boolean }>();
+  const [problem, setProblem] = useState<{ text: string; round?: number; isLoadFailure?: boolean }>();
   const [session] = useState(() => {
     const read = () => getZevoMatch(matchCode, getTranslation().language);
     const known = cache.getQueryData<ZevoMatchSnapshot>(zevoKeys.match(userId, matchCode, language));
@@ -57,7 +57,7 @@ export function useZevoMatchSession(matchCode: string): ZevoMatchSession {
   useEffect(() => {
     const deadline = Date.parse(snapshot?.nextPhaseAt ?? "");
     if (!deadline) return;
-    const timer = setTimeout(session.load, Math.max(deadline + patience - serverClock.now(), pollingPause));
+    const timer = setTimeout(session.load, Math.max(deadline + timeout - serverClock.now(), pollingPause));
     return () => clearTimeout(timer);
   }, [session, snapshot]);
 
@@ -67,7 +67,7 @@ export function useZevoMatchSession(matchCode: string): ZevoMatchSession {
     const { t } = getTranslation(language);
     setProblem(matchCode ? undefined : { text: t("common.error") });
     void session.load().then((error) => {
-      if (error) setProblem({ text: failureText(error, t, t("common.error")), isUnread: true });
+      if (error) setProblem({ text: failureText(error, t, t("common.error")), isLoadFailure: true });
     });
   }, [isSeen, language, matchCode, session]);
 
@@ -82,12 +82,12 @@ export function useZevoMatchSession(matchCode: string): ZevoMatchSession {
     if (snapshot?.match.status === "finished") forgetMatch(cache, userId, matchCode);
   }, [cache, language, matchCode, snapshot, userId]);
 
-  const isOver = problem?.isUnread ? connectionState === "live" : problem?.round !== round;
+  const isOver = problem?.isLoadFailure ? connectionState === "live" : problem?.round !== round;
   return {
     snapshot,
     connectionState,
     problem: isOver ? undefined : problem?.text,
     tellProblem,
-    retry: problem?.isUnread ? session.load : undefined,
+    retry: problem?.isLoadFailure ? session.load : undefined,
   };
 }

@@ -32,7 +32,7 @@ export function CityField({ form, onScroll }: Props) {
   const field = useRef<View>(null);
 
   // A phone's keyboard would cover them.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only when they appear
+  // biome-ignore lint/correctness/useExhaustiveDependencies: scrolls only when suggestions appear
   useEffect(() => {
     if (hasSuggestions) onScroll(field.current);
   }, [hasSuggestions]);

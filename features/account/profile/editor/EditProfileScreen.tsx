@@ -29,7 +29,7 @@ function ProfileEditor({ user }: { user: User }) {
   const { updateUserProfile, loadUserProfile } = useUser();
   const close = useClose();
   const scroller = useRef<ScrollView>(null);
-  const { tell, check, formOf } = useFault<EditorValues>();
+  const { showFault, check, formOf } = useFault<EditorValues>();
   const role = user.role || "user";
 
   const { values, change, save, query } = useRecordForm({
@@ -50,7 +50,7 @@ function ProfileEditor({ user }: { user: User }) {
       close();
     },
     onFailure: (error) => {
-      if (isNameRequired(error)) return void tell(noName);
+      if (isNameRequired(error)) return void showFault(noName);
       return void showProblem(getProfileSaveErrorText(error, t, role));
     },
   });

@@ -47,7 +47,7 @@ export function OrderCard({ order, onOpen }: { order: CafeOrder; onOpen: () => v
           </Text>
         </View>
         <OrderPlace order={order} />
-        <OrderDishes order={order} most={3} />
+        <OrderDishes order={order} max={3} />
         {order.customerNote ? (
           <Text kind="caption" lines={4}>
             {`💬 ${order.customerNote}`}

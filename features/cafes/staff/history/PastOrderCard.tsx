@@ -29,7 +29,7 @@ export function PastOrderCard({ order }: { order: CafeOrder }) {
         <StatusPill title={t(`cafe.tracking.status.${isDone ? "completed" : "cancelled"}`)} tone={tone} />
       </View>
       <OrderPlace order={order} />
-      <OrderDishes order={order} most={2} />
+      <OrderDishes order={order} max={2} />
       <View style={[styles.total, { borderTopColor: colors.border }]}>
         <Text kind="strong" tone="accent" align="right">
           {roubles(total)}

@@ -11,7 +11,7 @@ export interface Floor {
 /** In percent of the floor plan, so that it looks the same on every screen. */
 export type Place = Pick<CafeTable, "posX" | "posY">;
 
-const limit = (value: number, most: number) => Math.max(0, Math.min(most, value));
+const limit = (value: number, max: number) => Math.max(0, Math.min(max, value));
 
 /** By table id. */
 type Places = Record<number, Place>;

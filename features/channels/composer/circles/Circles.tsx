@@ -3,7 +3,7 @@ import { Text } from "core/ui/Text";
 import Video from "lucide-react-native/icons/video";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
-import { mostCircles, type PostCircle } from "../../postMedia";
+import { maxCircles, type PostCircle } from "../../postMedia";
 import { MediaCard, MediaRow } from "../MediaRow";
 import type { ChangeDraft } from "../postDraft";
 import { CirclePicture } from "./CirclePicture";
@@ -23,14 +23,14 @@ export function Circles({ channelId, circles, onChange }: Props) {
     onChange((draft) => ({ circles: update(draft.circles) }));
   const record = useRecordedCircle(channelId, (recorded) =>
     change((now) =>
-      now.length < mostCircles && !now.some(({ id }) => id === recorded.id) ? [recorded, ...now] : now,
+      now.length < maxCircles && !now.some(({ id }) => id === recorded.id) ? [recorded, ...now] : now,
     ),
   );
   return (
     <>
       <MediaRow
-        title={t("portal.channelPostComposer.form.circles", { current: circles.length, max: mostCircles })}
-        hint={t("portal.channelPostComposer.form.circlesHint", { count: mostCircles })}
+        title={t("portal.channelPostComposer.form.circles", { current: circles.length, max: maxCircles })}
+        hint={t("portal.channelPostComposer.form.circlesHint", { count: maxCircles })}
         icon={Video}
         action={t("portal.channelPostComposer.form.choose")}
         onAction={() => setChoosing(true)}

@@ -15,7 +15,7 @@ import Check from "lucide-react-native/icons/check";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { channelsKeys } from "../../channelsQueries";
-import { mostCircles, type PostCircle } from "../../postMedia";
+import { maxCircles, type PostCircle } from "../../postMedia";
 import { chooseCircles } from "../postDraft";
 import { CirclePicture } from "./CirclePicture";
 
@@ -42,11 +42,11 @@ export function CirclesSheet({ channelId, attached, onApply, onRecord, onClose }
 
   const toggle = (id: number) => {
     if (chosen.includes(id)) setChosen(chosen.filter((other) => other !== id));
-    else if (chosen.length < mostCircles) setChosen([...chosen, id]);
+    else if (chosen.length < maxCircles) setChosen([...chosen, id]);
     else
       void dialog.alert({
         title: t("portal.channelPostComposer.alerts.limitTitle"),
-        message: t("portal.channelPostComposer.alerts.circlesLimit", { count: mostCircles }),
+        message: t("portal.channelPostComposer.alerts.circlesLimit", { count: maxCircles }),
       });
   };
   const record = () => {

@@ -11,7 +11,7 @@ export interface ShowcaseChoice {
   limit: number;
 }
 
-const usualLimit = 4;
+const defaultLimit = 4;
 const highestLimit = 12;
 
 /** Reads a showcase's filter, which the team may have typed by hand. */
@@ -22,7 +22,7 @@ export function readShowcaseChoice({
   const filter = parseObject(filterJson);
   const isOfServices = kind.toLowerCase().includes("service");
   const wished = toPositiveInt(filter.limit);
-  const limit = wished >= 1 && wished <= highestLimit ? wished : usualLimit;
+  const limit = wished >= 1 && wished <= highestLimit ? wished : defaultLimit;
   const ids: unknown = isOfServices ? filter.serviceIds : filter.productIds;
   return {
     kind: isOfServices ? "services" : "products",

@@ -10,7 +10,7 @@ import { channelsKeys } from "../../channelsQueries";
 import { movePlace } from "../../movePlace";
 import { preacherKeys } from "../preacherQueries";
 
-const tell = (text: TextKey) => (error: unknown) => showFailure(error, text);
+const showError = (text: TextKey) => (error: unknown) => showFailure(error, text);
 
 /** Actions for the stops of a route, one at a time. */
 export function useRouteChanges(channelId: number, onDeleted: (pointId: number) => void) {
@@ -22,7 +22,7 @@ export function useRouteChanges(channelId: number, onDeleted: (pointId: number) 
 
   const setCurrent = useAction(
     ({ id }: RoadmapPoint) => channelService.setCurrentRoadmapPoint(channelId, id),
-    { invalidates, onFailure: tell("portal.channelRoadmapManage.alerts.setCurrentFailed") },
+    { invalidates, onFailure: showError("portal.channelRoadmapManage.alerts.setCurrentFailed") },
   );
   const remove = useAction(
     async ({ id }: RoadmapPoint) => {
@@ -38,7 +38,7 @@ export function useRouteChanges(channelId: number, onDeleted: (pointId: number) 
           danger: true,
         }),
       invalidates,
-      onFailure: tell("portal.channelRoadmapManage.alerts.deleteFailed"),
+      onFailure: showError("portal.channelRoadmapManage.alerts.deleteFailed"),
     },
   );
   const move = useAction(
@@ -52,7 +52,7 @@ export function useRouteChanges(channelId: number, onDeleted: (pointId: number) 
         throw error;
       });
     },
-    { invalidates, onFailure: tell("portal.channelRoadmapManage.alerts.reorderFailed") },
+    { invalidates, onFailure: showError("portal.channelRoadmapManage.alerts.reorderFailed") },
   );
   const isBusy = [setCurrent, remove, move].some(({ isRunning }) => isRunning);
   return { isBusy, setCurrent: setCurrent.run, remove: remove.run, move: move.run };

@@ -8,7 +8,7 @@ import type { DisplayMessage, RagSource } from "core/talk/DisplayMessage";
 import { chatInboxService } from "../../inbox/chatInboxService";
 import { findConversations, getConversationName } from "../../inbox/findConversations";
 
-const most = 3;
+const max = 3;
 
 /**
  * Searches the user's chats or the directory of people, like the screens for them. Nothing is sent to a language model.
@@ -27,7 +27,7 @@ export async function searchInside(place: "chat" | "contacts", q: string): Promi
 async function findChats(q: string): Promise<RagSource[]> {
   const { items } = await chatInboxService.listConversations({ q });
   const fallbackLabel = getTranslation().t("contacts.userFallback");
-  const found = findConversations(items, q, fallbackLabel).slice(0, most);
+  const found = findConversations(items, q, fallbackLabel).slice(0, max);
   return found.map((conversation) => ({
     id: `chat-${conversation.peerUserId}`,
     domain: "chat",
@@ -54,7 +54,7 @@ async function describe(people: Contact[]): Promise<RagSource[]> {
  */
 async function findPeople(question: string): Promise<Contact[]> {
   const { items } = await readOthers(question);
-  if (items.length > 0) return items.slice(0, most);
+  if (items.length > 0) return items.slice(0, max);
   const words = question.match(/[\p{L}\p{M}\p{N}_]{3,}/gu) ?? [];
   const pages = await Promise.all(words.slice(0, 6).map((word) => readOthers(leaveOutEnding(word))));
   const people = new Map(pages.flatMap((page) => page.items).map((person) => [person.ID, person]));
@@ -63,7 +63,7 @@ async function findPeople(question: string): Promise<Contact[]> {
       (sum, { items, total }) => (items.some((one) => one.ID === ID) ? sum + 1 / Math.max(total, 1) : sum),
       0,
     );
-  return [...people.values()].sort((one, other) => weigh(other) - weigh(one)).slice(0, most);
+  return [...people.values()].sort((one, other) => weigh(other) - weigh(one)).slice(0, max);
 }
 
 /** Searches the directory, without the signed-in user. */

@@ -179,7 +179,7 @@ export class AssistantChats {
 
   #change(part: Partial<AssistantState>): void {
     this.#state = { ...this.#state, ...part };
-    this.#listeners.tell();
+    this.#listeners.emit();
   }
 }
 

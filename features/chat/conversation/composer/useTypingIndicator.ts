@@ -10,7 +10,7 @@ export function useTypingIndicator(peerId?: number): (text: string) => void {
     for (const timer of timers) clearTimeout(timer);
     timers.clear();
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the timers of one person are no business of the next
+  // biome-ignore lint/correctness/useExhaustiveDependencies: cancels the timers when another chat opens
   useEffect(() => forget, [peerId]);
 
   return (text) => {

@@ -1,19 +1,19 @@
 import type { Ground } from "core/talk/ChatBackground";
 import { isColorLight, isGradientLight, splitGradient } from "core/theme/lightness";
 
-const usualGradient: [string, string] = ["#F2EFE6", "#E9E5DA"];
+const defaultGradient: [string, string] = ["#F2EFE6", "#E9E5DA"];
 
 /** The default background of chats. */
-const usualColor = "#F2EFE6";
+const defaultColor = "#F2EFE6";
 
 export function readGround(type: string, value: string, isDarkMode: boolean): Ground {
   if (type === "image" && value) return { kind: "picture", address: value };
   if (type === "gradient" && value.includes("|")) {
     const [first, second, ...more] = splitGradient(value);
-    return { kind: "gradient", colors: first && second ? [first, second, ...more] : usualGradient };
+    return { kind: "gradient", colors: first && second ? [first, second, ...more] : defaultGradient };
   }
   // In dark mode, the default background gives way to the dark theme.
-  if (type === "color" && value && !(isDarkMode && value === usualColor))
+  if (type === "color" && value && !(isDarkMode && value === defaultColor))
     return { kind: "color", color: value };
   return { kind: "theme" };
 }

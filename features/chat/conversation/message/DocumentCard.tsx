@@ -7,7 +7,7 @@ import Download from "lucide-react-native/icons/download";
 import { StyleSheet, View } from "react-native";
 import type { BubbleColors } from "../look/chatLook";
 import { Card } from "./Card";
-import { getEnding, getFileIcon } from "./fileIcons";
+import { getFileExtension, getFileIcon } from "./fileIcons";
 import { openMedia } from "./openMedia";
 
 export function DocumentCard({ message, colors }: { message: DisplayMessage; colors: BubbleColors }) {
@@ -26,7 +26,7 @@ export function DocumentCard({ message, colors }: { message: DisplayMessage; col
           lines={1}
           style={[styles.ending, { color: colors.subText, borderColor: colors.borderColor }]}
         >
-          {getEnding(fileName).toUpperCase() || t("chat.file").toUpperCase()}
+          {getFileExtension(fileName).toUpperCase() || t("chat.file").toUpperCase()}
         </Text>
       }
       end={

@@ -3,10 +3,10 @@ import { fontStyle } from "core/theme/fonts";
 import { isStrayTap } from "core/ui/strayTap";
 import type { MarkedToken, Token, Tokens } from "marked";
 import type { ReactNode } from "react";
-// biome-ignore lint/style/noRestrictedImports: messages have letters of their own size.
+// biome-ignore lint/style/noRestrictedImports: messages have their own font size setting.
 import { Platform, StyleSheet, Text, View } from "react-native";
 import { ChatImage } from "../../media/pictures/ChatImage";
-import { downloadImage, shareImage } from "../../media/pictures/keepImage";
+import { downloadImage, shareImage } from "../../media/pictures/imageActions";
 import type { BubbleColors } from "../look/chatLook";
 import { openWebLink } from "./openMedia";
 import { readMarkdown } from "./readMarkdown";

@@ -12,7 +12,7 @@ import Play from "lucide-react-native/icons/play";
 import Share from "lucide-react-native/icons/share-2";
 import UserRound from "lucide-react-native/icons/user-round";
 import { StyleSheet } from "react-native";
-import { downloadImage, shareImage } from "../../media/pictures/keepImage";
+import { downloadImage, shareImage } from "../../media/pictures/imageActions";
 import { UploadingMedia } from "../../media/UploadingMedia";
 import { resolveAudioUrl } from "../../media/voice/resolveAudioUrl";
 import { VoiceMessage } from "../../media/voice/VoiceMessage";

@@ -13,9 +13,9 @@ const icons: [LucideIcon, string[]][] = [
 ];
 
 /** Returns the extension ("pdf"), or the whole name if there is none. */
-export const getEnding = (fileName = ""): string => fileName.split(".").at(-1) ?? "";
+export const getFileExtension = (fileName = ""): string => fileName.split(".").at(-1) ?? "";
 
 export function getFileIcon(fileName?: string): LucideIcon {
-  const ending = getEnding(fileName).toLowerCase();
+  const ending = getFileExtension(fileName).toLowerCase();
   return icons.find(([, endings]) => endings.includes(ending))?.[0] ?? File;
 }

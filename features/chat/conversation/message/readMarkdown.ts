@@ -14,7 +14,7 @@ export function readMarkdown(text: string): Token[] | undefined {
  * stack.
  */
 const deepest = 16;
-const mostWork = 1500;
+const maxWork = 1500;
 
 class Reader extends Lexer {
   private depth = 0;
@@ -26,7 +26,7 @@ class Reader extends Lexer {
 
   private count(work: number): void {
     this.work += work;
-    if (this.work > mostWork) throw new RangeError("Too many pieces");
+    if (this.work > maxWork) throw new RangeError("Too many pieces");
   }
 
   override blockTokens(...given: Parameters<Lexer["blockTokens"]>): TokensList {

@@ -58,7 +58,7 @@ function usePersonActions(peerId: number) {
   const close = useClose();
   /** As last returned by the server on this screen. */
   const [preference, setPreference] = useState({ muted: false, pinned: false });
-  const tell = (title: "common.success" | "common.error", message: News) =>
+  const showMessage = (title: "common.success" | "common.error", message: News) =>
     void dialog.alert({ title: t(title), message: t(message) });
 
   const toggle = useAction(
@@ -69,9 +69,9 @@ function usePersonActions(peerId: number) {
     {
       onSuccess: ({ name, answer }) => {
         setPreference(answer);
-        tell("common.success", news[name][answer[name] ? 0 : 1]);
+        showMessage("common.success", news[name][answer[name] ? 0 : 1]);
       },
-      onFailure: () => tell("common.error", "chat.preferences.failed"),
+      onFailure: () => showMessage("common.error", "chat.preferences.failed"),
     },
   );
   const block = useAction(() => contactService.blockUser(userId ?? 0, peerId), {
@@ -87,7 +87,7 @@ function usePersonActions(peerId: number) {
       void invalidateContactsCaches(cache);
       close();
     },
-    onFailure: () => tell("common.error", "chat.blockFailed"),
+    onFailure: () => showMessage("common.error", "chat.blockFailed"),
   });
   return { togglePreference: toggle.run, block: block.run };
 }

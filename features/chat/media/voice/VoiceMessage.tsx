@@ -1,4 +1,4 @@
-// biome-ignore lint/style/noRestrictedImports: it goes on when the message is scrolled away.
+// biome-ignore lint/style/noRestrictedImports: the request must survive the unmounting of its row.
 import { useIsMutating, useMutation, useQueryClient } from "@tanstack/react-query";
 import { useTranslation } from "core/language/useTranslation";
 import { useUserId } from "core/session/UserProvider";

@@ -1,5 +1,5 @@
 /** How many preachers, and how many services, a festival can name. */
-export const mostLinks = 20;
+export const maxLinks = 20;
 
 interface Owned {
   ownerId: number;
@@ -21,5 +21,5 @@ export function findChannelsOfServices(
 /** Ticks or unticks a row. A full list stays as it is. */
 export function toggle(ids: number[], id: number): number[] {
   if (ids.includes(id)) return ids.filter((other) => other !== id);
-  return ids.length < mostLinks ? [...ids, id] : ids;
+  return ids.length < maxLinks ? [...ids, id] : ids;
 }

@@ -12,7 +12,7 @@ interface Props {
 }
 
 /** Highest number of pictures besides the main one. */
-const most = 5;
+const max = 5;
 
 export function Pictures({ form: { values, change } }: Props) {
   const { t } = useTranslation();
@@ -27,11 +27,11 @@ export function Pictures({ form: { values, change } }: Props) {
           style={styles.main}
         />
       </Section>
-      <Section title={`${t("market.product.gallery")} (${values.pictures.length}/${most})`}>
+      <Section title={`${t("market.product.gallery")} (${values.pictures.length}/${max})`}>
         <PictureStrip
           pictures={values.pictures}
           onChange={(pictures) => change({ pictures })}
-          most={most}
+          max={max}
           fullTitle={t("market.product.limit")}
           fullText={t("market.product.galleryLimit")}
         />

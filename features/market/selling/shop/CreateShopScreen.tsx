@@ -37,12 +37,12 @@ function NewShop() {
     if (hasShop) void explainOwnShop().then(() => leadOn());
   }, [hasShop]);
 
-  const tell = (state: ReactNode) => <Screen title={t("market.shop.create")}>{state}</Screen>;
-  if (right.isPending) return tell(<ReadState query={right} />);
-  if (categories.isPending) return tell(<ReadState query={categories} />);
-  if (hasShop) return tell(<Loading />);
+  const showState = (state: ReactNode) => <Screen title={t("market.shop.create")}>{state}</Screen>;
+  if (right.isPending) return showState(<ReadState query={right} />);
+  if (categories.isPending) return showState(<ReadState query={categories} />);
+  if (hasShop) return showState(<Loading />);
   if (right.data && !right.data.canCreate)
-    return tell(
+    return showState(
       <Empty
         icon={Store}
         title={t("market.shop.cannotCreate")}

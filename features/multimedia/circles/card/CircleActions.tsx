@@ -68,19 +68,19 @@ function useCardActions(
 ) {
   const { t } = useTranslation();
   const ifSeen = useIfSeen();
-  const tell = () => showProblem(t("videoCircles.errorUpdateReaction"));
+  const showError = () => showProblem(t("videoCircles.errorUpdateReaction"));
   const openChat = () => ifSeen(() => navigateToDirectChatByUserId(authorId));
   // Not a `useAction`: a like can be removed while it is still being sent.
   const like = () =>
     void toggleLike().catch((error) => {
       log.failure("Failed to like a circle:", error);
-      ifSeen(tell);
+      ifSeen(showError);
     });
   const chat = useAction(countChat, {
     whileOpen: true,
     onSuccess: openChat,
     // The chat opens even if counting it fails.
-    onFailure: () => void tell().then(openChat),
+    onFailure: () => void showError().then(openChat),
   });
   return { like, chat };
 }

@@ -50,9 +50,9 @@ export function PublishButton({ isAway, isRaised, wordsTop = Infinity, onPress }
 }
 
 /** On small phones it moves up, onto the picture of the first card. */
-function findTop(usual: number, wordsTop: number): number {
-  const isInTheWay = usual + size > wordsTop && usual < wordsTop + wordsHeight;
-  return isInTheWay ? wordsTop - size : usual;
+function findTop(top: number, wordsTop: number): number {
+  const isInTheWay = top + size > wordsTop && top < wordsTop + wordsHeight;
+  return isInTheWay ? wordsTop - size : top;
 }
 
 const size = 60;

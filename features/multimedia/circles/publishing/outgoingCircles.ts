@@ -73,7 +73,7 @@ export async function sendCircle(userId = 0, draft: CircleDraft, labels: CircleL
       durationSec: 60,
     });
     await forgetCircle(userId, sent);
-    published.tell();
+    published.emit();
     return circle;
   } finally {
     uploading.set(uploading.get().filter((one) => one !== id));

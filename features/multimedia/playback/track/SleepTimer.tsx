@@ -6,7 +6,7 @@ import { StyleSheet, View } from "react-native";
 import { ToolButton } from "../ToolButton";
 import { setSleepTimer, sleepMinutes } from "./sleeping";
 
-const usual = 20;
+const defaultMinutes = 20;
 /** In minutes; 0 switches the timer off. */
 const choices = [10, 20, 30, 60, 0];
 
@@ -21,9 +21,9 @@ export function SleepTimer({ children }: { children: ReactNode }) {
         <ToolButton
           icon={Moon}
           label={t("multimedia.sleepTimer.title")}
-          title={t("multimedia.sleepTimer.minutes", { count: usual })}
-          selected={chosen === usual}
-          onPress={() => setSleepTimer(usual)}
+          title={t("multimedia.sleepTimer.minutes", { count: defaultMinutes })}
+          selected={chosen === defaultMinutes}
+          onPress={() => setSleepTimer(defaultMinutes)}
         />
       </View>
       <View style={styles.line}>

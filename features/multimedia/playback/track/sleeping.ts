@@ -19,7 +19,9 @@ export function setSleepTimer(minutes: number): void {
     endsAt = Date.now() + minutes * 60_000;
     running = setTimeout(endSound, minutes * 60_000);
   }
-  tell(minutes ? t("multimedia.sleepTimer.set", { count: minutes }) : t("multimedia.sleepTimer.disabled"));
+  showMessage(
+    minutes ? t("multimedia.sleepTimer.set", { count: minutes }) : t("multimedia.sleepTimer.disabled"),
+  );
 }
 
 function forget(): void {
@@ -32,10 +34,10 @@ function endSound(): void {
   forget();
   if (!nowPlaying.get()) return;
   void audioPlayerService.pause();
-  tell(getTranslation().t("multimedia.sleepTimer.stopped"));
+  showMessage(getTranslation().t("multimedia.sleepTimer.stopped"));
 }
 
-const tell = (message: string) =>
+const showMessage = (message: string) =>
   void dialog.alert({ title: getTranslation().t("multimedia.sleepTimer.title"), message });
 
 // Timers are suspended while an Android phone is locked, but the player still reports its progress.

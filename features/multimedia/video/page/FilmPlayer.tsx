@@ -23,7 +23,7 @@ interface Props {
 }
 
 /** Time in milliseconds until the button disappears during playback. */
-const patience = 3000;
+const timeout = 3000;
 
 /** Plays a video file. A press shows the pause button. */
 export function FilmPlayer({ track, title, rate, video, positionRef }: Props) {
@@ -35,7 +35,7 @@ export function FilmPlayer({ track, title, rate, video, positionRef }: Props) {
 
   useEffect(() => {
     if (!isButtonShown || isPaused) return;
-    const timer = setTimeout(setButtonShown, patience, false);
+    const timer = setTimeout(setButtonShown, timeout, false);
     return () => clearTimeout(timer);
   }, [isButtonShown, isPaused]);
 

@@ -1,4 +1,4 @@
-import { share } from "core/files/handOut";
+import { share } from "core/files/shareAndSave";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { Card } from "core/ui/Card";

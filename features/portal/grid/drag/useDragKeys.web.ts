@@ -14,7 +14,7 @@ const reach = 30;
 
 /** Drag and drop from the keyboard: an arrow key drops the item on the adjacent one. */
 export const useDragKeys: DragKeys = (getView, { isEditMode, onMenuKey, onDrop }) => {
-  const hear = useEffectEvent((event: KeyboardEvent) => {
+  const handleKey = useEffectEvent((event: KeyboardEvent) => {
     if (isMenuKey(event)) return onMenuKey?.();
     const way = ways[event.key];
     const item = getView() as unknown as HTMLElement | null;
@@ -30,7 +30,7 @@ export const useDragKeys: DragKeys = (getView, { isEditMode, onMenuKey, onDrop }
   useEffect(() => {
     const node = getView() as unknown as HTMLElement | null;
     const watching = new AbortController();
-    node?.addEventListener("keydown", (event) => hear(event), watching);
+    node?.addEventListener("keydown", (event) => handleKey(event), watching);
     return () => watching.abort();
   }, [getView]);
 };

@@ -13,7 +13,7 @@ interface Place {
  */
 export function measureFolderSheet({ windowHeight, insets, serviceCount, areColorsOpen, isAndroid }: Place) {
   const isCompact = windowHeight < 780;
-  const choose = (compact: number, usual: number) => (isCompact ? compact : usual);
+  const choose = (compact: number, regular: number) => (isCompact ? compact : regular);
   const rows = Math.max(1, Math.ceil(serviceCount / 3));
 
   const roomForRows = rows > 1 ? (isAndroid ? choose(14, 20) : choose(0, 5)) : 0;

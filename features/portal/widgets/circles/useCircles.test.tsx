@@ -50,12 +50,12 @@ test.each([
   ["web", 5, [5, 4, 3, 2], 1500],
 ] as const)(
   "%s requests %d circles, shows fewer and has a short timeout",
-  async (os, limit, shown, patience) => {
+  async (os, limit, shown, timeout) => {
     jest.replaceProperty(Platform, "OS", os);
-    server.delay = patience + 50;
-    expect(await show(1, patience + 100)).toEqual([]);
-    server.delay = patience - 50;
-    expect(await show(1, patience)).toEqual(shown);
+    server.delay = timeout + 50;
+    expect(await show(1, timeout + 100)).toEqual([]);
+    server.delay = timeout - 50;
+    expect(await show(1, timeout)).toEqual(shown);
     expect(get).toHaveBeenLastCalledWith("/video-circles", {
       query: { status: "active", limit, scope: "all" },
     });

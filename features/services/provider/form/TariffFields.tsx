@@ -6,7 +6,7 @@ import { FormRows } from "core/ui/FormRows";
 import { Text } from "core/ui/Text";
 import Plus from "lucide-react-native/icons/plus";
 import { StyleSheet, View } from "react-native";
-import { createTariff, keepDefault, mostTariffs, type ServiceValues } from "./serviceValues";
+import { createTariff, keepDefault, maxTariffs, type ServiceValues } from "./serviceValues";
 import { TariffCard } from "./TariffCard";
 
 /** The service's tariffs. */
@@ -15,7 +15,7 @@ export function TariffFields({ form: { values, change } }: { form: Form<ServiceV
   const { tariffs } = values;
   const add = () => {
     const name = t("portal.createService.tariffs.newTariffName", { index: tariffs.length + 1 });
-    if (tariffs.length < mostTariffs) return change({ tariffs: [...tariffs, createTariff(name, "1000")] });
+    if (tariffs.length < maxTariffs) return change({ tariffs: [...tariffs, createTariff(name, "1000")] });
     void dialog.alert({
       title: t("portal.createService.alerts.limitTitle"),
       message: t("portal.createService.alerts.maxTariffs"),

@@ -32,7 +32,7 @@ export interface ServiceDraft extends Omit<ServiceRequest, "formats" | "schedule
   tariffs: { key: string; tariff: TariffRequest }[];
 }
 
-export const mostTariffs = 5;
+export const maxTariffs = 5;
 
 export const createTariff = (name: string, price: string, isDefault = false): TariffRow => ({
   key: newKey(),

@@ -1,7 +1,7 @@
 import type { DaySchedule } from "../../serviceRecords";
 import { addWindow, copyDay, findProblem, listTimes, readWeek, switchDay, writeWeek } from "./week";
 
-const usual = readWeek(null);
+const defaults = readWeek(null);
 
 function day(...windows: string[]): DaySchedule {
   const slots = windows.map((window) => {
@@ -12,7 +12,7 @@ function day(...windows: string[]): DaySchedule {
 }
 
 test("a new week is Monday to Friday from 9 to 18, without a limit", () => {
-  const { weeklySlots, ...rest } = writeWeek(usual);
+  const { weeklySlots, ...rest } = writeWeek(defaults);
   expect(Object.keys(weeklySlots)).toHaveLength(7);
   expect(weeklySlots).toMatchObject({ friday: day("09:00-18:00"), sunday: { enabled: false, slots: [] } });
   expect(JSON.parse(JSON.stringify(rest))).toEqual({ slotDuration: 60, breakBetween: 0 });
@@ -26,7 +26,7 @@ test("keeps the stored schedule, but drops the windows of days off", () => {
     breakBetween: 7,
     maxBookingsPerDay: 4,
   });
-  expect(week).toMatchObject({ monday: usual.monday, slotDuration: 50 });
+  expect(week).toMatchObject({ monday: defaults.monday, slotDuration: 50 });
   expect(writeWeek(week)).toMatchObject({
     weeklySlots: { tuesday: { enabled: false, slots: [] } },
     breakBetween: 7,
@@ -55,12 +55,12 @@ test.each([
   [["10:30-09:30"], { day: "tuesday", window: { startTime: "10:30", endTime: "09:30" } }],
   [["09:00-"], { day: "tuesday", window: { startTime: "09:00", endTime: "" } }],
 ])("checks the windows %j: %j", (windows, problem) => {
-  expect(findProblem({ ...usual, tuesday: day(...windows) })).toEqual(problem);
-  expect(findProblem({ ...usual, tuesday: { ...day(...windows), enabled: false } })).toBeUndefined();
+  expect(findProblem({ ...defaults, tuesday: day(...windows) })).toEqual(problem);
+  expect(findProblem({ ...defaults, tuesday: { ...day(...windows), enabled: false } })).toBeUndefined();
 });
 
 test("copies windows to days that are on, and leaves days off alone", () => {
-  const week = { ...usual, monday: day("07:00-08:00") };
+  const week = { ...defaults, monday: day("07:00-08:00") };
   const copied = copyDay(week, "monday");
   expect(Object.keys(copied)).toEqual(["tuesday", "wednesday", "thursday", "friday"]);
   expect(copied.friday).toEqual(week.monday);

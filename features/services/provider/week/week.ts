@@ -1,7 +1,7 @@
 import {
   type DaySchedule,
+  defaultWindow,
   type ServiceWeeklySchedule,
-  usualWindow,
   type WeekDay,
   weekDays,
 } from "../../serviceRecords";
@@ -19,13 +19,13 @@ export type Week = Record<WeekDay, DaySchedule> & {
 
 export type Bound = "startTime" | "endTime";
 
-const mostWindows = 5;
+const maxWindows = 5;
 const hour = 60;
-const on: DaySchedule = { enabled: true, slots: [usualWindow] };
+const on: DaySchedule = { enabled: true, slots: [defaultWindow] };
 const off: DaySchedule = { enabled: false, slots: [] };
 
 /** Default until the provider has saved a schedule. */
-const usualWeek: Week = {
+const defaultWeek: Week = {
   monday: on,
   tuesday: on,
   wednesday: on,
@@ -39,12 +39,12 @@ const usualWeek: Week = {
 };
 
 export function readWeek(stored: ServiceWeeklySchedule | null): Week {
-  if (!stored) return usualWeek;
+  if (!stored) return defaultWeek;
   const { weeklySlots, slotDuration, breakBetween, maxBookingsPerDay = 0 } = stored;
   return {
-    ...usualWeek,
+    ...defaultWeek,
     ...weeklySlots,
-    slotDuration: slotDuration > 0 ? slotDuration : usualWeek.slotDuration,
+    slotDuration: slotDuration > 0 ? slotDuration : defaultWeek.slotDuration,
     breakBetween: Math.max(0, breakBetween),
     maxBookingsPerDay: Math.max(0, maxBookingsPerDay),
   };
@@ -66,9 +66,9 @@ export const switchDay = ({ enabled, slots }: DaySchedule): DaySchedule =>
 
 /** Adds a one-hour window, starting an hour after the last one. Returns why, if there is no room for it. */
 export function addWindow({ enabled, slots }: DaySchedule): DaySchedule | "full" | "late" {
-  if (slots.length >= mostWindows) return "full";
+  if (slots.length >= maxWindows) return "full";
   const last = slots.at(-1);
-  const startTime = last ? incrementTime(last.endTime, hour) : usualWindow.startTime;
+  const startTime = last ? incrementTime(last.endTime, hour) : defaultWindow.startTime;
   const endTime = incrementTime(startTime, hour);
   const ends = [last ? last.endTime : "00:00", startTime, endTime].map(parseTimeToMinutes);
   const isInOrder = ends.every((time, index) => time >= 0 && (index === 0 || time > (ends[index - 1] ?? 0)));

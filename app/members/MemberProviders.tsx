@@ -6,7 +6,7 @@ import { settingChanges } from "core/settings/changes";
 import { useSetting } from "core/settings/useSetting";
 import { CafeCartContext, CafeCartProvider } from "features/cafes";
 import { ChatProvider, SettingsDrawer } from "features/chat";
-import { MiniPlayerPlace } from "features/multimedia";
+import { LazyMiniPlayer } from "features/multimedia";
 import {
   NotificationManager,
   NotificationProvider,
@@ -24,21 +24,21 @@ import { provideContexts } from "./memberContexts";
 import { useIncomingCalls } from "./useIncomingCalls";
 import { usePendingTarget } from "./usePendingTarget";
 
-// Phones have done this at startup. Browsers deliver missed pushes, too, once there is a listener.
+// Phones register this handler at startup (app/earlyPushes.ts). In browsers it can wait: pushes never start the page.
 if (Platform.OS === "web") receivePushesInBackground();
 
 registerCallEngine(async () => (await loadCode(() => import("features/calls"))).webRTCService);
 
-export interface HoldersProps {
+export interface MemberProvidersProps {
   /** Whether the navigator is ready to open screens. */
   hasStarted: boolean;
 }
 
 /**
  * Context providers for members. Each may read the providers outside it, so their order matters. They are rendered next
- * to the screens, not around them: so their code can load after the log-in without remounting any screen.
+ * to the screens instead of around them, so that loading their code after the log-in doesn't remount any screen.
  */
-export default function Holders({ hasStarted }: HoldersProps) {
+export default function MemberProviders({ hasStarted }: MemberProvidersProps) {
   return (
     <NotificationProvider>
       <WebSocketProvider>
@@ -86,7 +86,7 @@ function ContextBridge() {
  * Opens screens without a press: for incoming calls, and for a deep link or invitation that had to wait for the
  * sign-in.
  */
-function AutoNavigation({ hasStarted }: HoldersProps) {
+function AutoNavigation({ hasStarted }: MemberProvidersProps) {
   const { isLoggedIn } = useUser();
   useIncomingCalls(isLoggedIn, hasStarted);
   usePendingTarget(isLoggedIn && hasStarted);
@@ -105,7 +105,7 @@ function Player() {
   const { isLoggedIn } = useUser();
   const routeName = useRouteName();
   const isAway = routeName === undefined || routes[routeName as RouteName]?.isPlayer === true;
-  return isLoggedIn ? <MiniPlayerPlace isAway={isAway} /> : null;
+  return isLoggedIn ? <LazyMiniPlayer isAway={isAway} /> : null;
 }
 
 function Menu() {

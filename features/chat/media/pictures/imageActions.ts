@@ -1,7 +1,7 @@
 import { UserError } from "core/api/failure";
 import { getMediaUrl } from "core/api/media";
 import { cleanFileName } from "core/files/fileName";
-import { saveToDevice, share } from "core/files/handOut";
+import { saveToDevice, share } from "core/files/shareAndSave";
 import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { openAddress } from "core/openAddress";

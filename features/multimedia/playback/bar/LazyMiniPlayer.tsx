@@ -11,7 +11,7 @@ interface Props {
 }
 
 /** Loads the mini player when the first sound starts, or for the one from the previous session. */
-export function MiniPlayerPlace({ isAway }: Props) {
+export function LazyMiniPlayer({ isAway }: Props) {
   useLastHeard();
   const playing = useNowPlaying();
   return playing ? <Player playing={playing} isAway={isAway} /> : null;

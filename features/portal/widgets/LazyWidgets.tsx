@@ -12,7 +12,7 @@ interface Props extends ComponentProps<typeof WidgetPageContent> {
 const loadPage = async () => (await loadCode(() => import("./WidgetPageContent"))).WidgetPageContent;
 
 /** Loads the page of widgets later than the grid, which shouldn't wait for its code. */
-export function WidgetsPlace({ isOpen, ...page }: Props) {
+export function LazyWidgets({ isOpen, ...page }: Props) {
   const Page = useLazyComponent(loadPage, isOpen);
   if (Page) return <Page {...page} />;
   return isOpen ? <Loading /> : null;

@@ -3,7 +3,7 @@ import { loadCode } from "platform/lazyCode";
 
 const loadPanel = async () => (await loadCode(() => import("./NotificationPanel"))).NotificationPanel;
 
-export function PanelPlace({ isOpen }: { isOpen: boolean }) {
+export function LazyPanel({ isOpen }: { isOpen: boolean }) {
   const Panel = useLazyComponent(loadPanel, isOpen);
   return isOpen && Panel ? <Panel /> : null;
 }

@@ -7,32 +7,32 @@ import { useSetting } from "core/settings/useSetting";
 import { offerNewVersion } from "core/ui/offerNewVersion";
 import { loadCode } from "platform/lazyCode";
 import { type ComponentType, useEffect, useState } from "react";
-import type { HoldersProps } from "./Holders";
+import type { MemberProvidersProps } from "./MemberProviders";
 
-const code = createLiveValue<ComponentType<HoldersProps>>();
+const code = createLiveValue<ComponentType<MemberProvidersProps>>();
 
-export const hasHolders = () => code.get() !== undefined;
+export const hasMemberProviders = () => code.get() !== undefined;
 
 /** Can be called again after a failure. */
-export async function loadHolders(): Promise<void> {
+export async function loadMemberProviders(): Promise<void> {
   if (code.get()) return;
-  const load = () => import("./Holders");
-  const [{ default: Holders }] = await Promise.all([loadCode(load, true), textsReady()]);
-  code.set(Holders);
+  const load = () => import("./MemberProviders");
+  const [{ default: MemberProviders }] = await Promise.all([loadCode(load, true), textsReady()]);
+  code.set(MemberProviders);
 }
 
 /** Loads and renders the member providers after the log-in, or when a guest opens the menu. */
-export function HoldersPlace(props: HoldersProps) {
+export function LazyMemberProviders(props: MemberProvidersProps) {
   const { isLoggedIn } = useUser();
   const isMenuOpen = useSetting("isMenuOpen");
   const [hasBeenOpen, setHasBeenOpen] = useState(isMenuOpen);
   if (isMenuOpen && !hasBeenOpen) setHasBeenOpen(true);
   const isNeeded = isLoggedIn || hasBeenOpen;
-  const Holders = useLiveValue(code);
+  const MemberProviders = useLiveValue(code);
 
   useEffect(() => {
     if (!isLoggedIn && !isMenuOpen) return;
-    loadHolders().catch((error) => {
+    loadMemberProviders().catch((error) => {
       log.failure("Failed to load the member providers:", error);
       if (isLoggedIn) return; // screens that need them offer to retry
       settingChanges.setIsMenuOpen(false);
@@ -40,5 +40,5 @@ export function HoldersPlace(props: HoldersProps) {
     });
   }, [isLoggedIn, isMenuOpen]);
 
-  return isNeeded && Holders ? <Holders {...props} /> : null;
+  return isNeeded && MemberProviders ? <MemberProviders {...props} /> : null;
 }

@@ -4,7 +4,7 @@ import { createLiveValue, useLiveValue } from "core/liveValue";
 import { navigationRef } from "core/navigation/open";
 import { Text } from "react-native";
 import { createStack } from "./createStack";
-import { restWhenCovered } from "./restWhenCovered";
+import { freezeWhenCovered } from "./freezeWhenCovered";
 
 const Stack = createStack<ParamListBase>();
 const balance = createLiveValue(5);
@@ -16,7 +16,7 @@ test("a screen below two others isn't rendered before it is about to come back",
   jest.useFakeTimers();
   await render(
     <NavigationContainer ref={navigationRef}>
-      <Stack.Navigator screenLayout={restWhenCovered}>
+      <Stack.Navigator screenLayout={freezeWhenCovered}>
         <Stack.Screen name="Wallet" component={Wallet} />
         <Stack.Screen name="Shop" component={Other} />
         <Stack.Screen name="Product" component={Other} />

@@ -6,30 +6,30 @@ interface Props {
 }
 
 /**
- * A `layout` for screens that aren't rerendered while others cover them. The stack's own `freezeOnBlur` makes React
- * retry the same render endlessly.
+ * Screen layout for the navigator: freezes screens that others cover, so that they aren't rerendered. Replaces the
+ * stack's own `freezeOnBlur`, which makes React retry the same render endlessly.
  */
-export const restWhenCovered = ({ children }: Props) => <Place>{children}</Place>;
+export const freezeWhenCovered = ({ children }: Props) => <Freezable>{children}</Freezable>;
 
 /** Suspended components lose their refs, so an action that has just begun (a list that scrolls) gets time to finish. */
 const delay = 500;
 
-function Place({ children }: Props) {
+function Freezable({ children }: Props) {
   const { key } = useRoute();
   // The screen right below the top one is visible during transitions.
   const isCovered = useNavigationState(
     ({ routes, index }) => routes.findIndex((route) => route.key === key) < index - 1,
   );
-  const [isResting, setResting] = useState(false);
+  const [isFrozen, setFrozen] = useState(false);
   useEffect(() => {
     if (!isCovered) return;
-    const timer = setTimeout(setResting, delay, true);
+    const timer = setTimeout(setFrozen, delay, true);
     return () => {
       clearTimeout(timer);
-      setResting(false);
+      setFrozen(false);
     };
   }, [isCovered]);
-  return <Suspense>{isCovered && isResting ? <Never /> : children}</Suspense>;
+  return <Suspense>{isCovered && isFrozen ? <Never /> : children}</Suspense>;
 }
 
 const never = new Promise<never>(() => {});
