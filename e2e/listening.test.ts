@@ -70,6 +70,30 @@ test("a lecture keeps playing during a chat and can be resumed, saved and contin
   await expect.poll(() => readPosition(page)).toBeGreaterThan(0);
 });
 
+test("a download continues after leaving the player, and is still shown there", async ({ person }) => {
+  const { page, open } = await person();
+  await open("AudioScreen");
+  await button(page, lecture).click();
+  let release = () => {};
+  const isReleased = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route("**/uploads/*", async (route) => {
+    if (route.request().resourceType() === "fetch") await isReleased;
+    await route.fallback();
+  });
+  await button(page, t("multimedia.offline.short")).click();
+  await expect(button(page, "0%")).toBeVisible();
+  await page.goBack();
+  await page
+    .getByRole("region", { name: t("multimedia.player.nowPlaying") })
+    .getByRole("button", { name: lecture })
+    .click();
+  await expect(button(page, "0%")).toBeVisible();
+  release();
+  await expect(page.getByText(t("multimedia.offline.trackSaved"))).toBeVisible();
+});
+
 test("a radio station keeps playing on other screens, and reconnects after a pause", async ({ person }) => {
   const { page, open } = await person();
   const bar = page.getByRole("region", { name: t("multimedia.player.nowPlaying") });
