@@ -55,6 +55,11 @@ test("a voice message is recorded, sent, played and transcribed", async ({ perso
   await expect(ilya.page.getByRole("button", { name: t("chat.voice.play") })).toBeVisible();
   expect(await count(ilya.page, "countVoices")).toBe(0);
 
+  await ilya.page.route("**/uploads/**", (route) => route.abort());
+  await press(ilya.page, t("chat.voice.play"));
+  await expect(ilya.page.getByText(t("chat.openFileFailed"))).toHaveCount(1);
+  await press(ilya.page, t("common.ok"));
+
   await press(ilya.page, t("chat.voice.toText"));
   for (const { page } of [vera, ilya]) await expect(page.getByText(t("chat.voice.transcript"))).toBeVisible();
 });

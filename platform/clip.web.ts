@@ -12,7 +12,10 @@ export const openClip: OpenClip = async (address, { onChange, onFailure }) => {
   sound.addEventListener("ended", emit);
   sound.addEventListener("error", onFailure);
   return {
-    play: () => sound.play(),
+    play: () =>
+      sound.play().catch((error: DOMException) => {
+        if (error.name !== "AbortError") throw error; // paused while loading
+      }),
     pause: () => sound.pause(),
     async seek(position) {
       sound.currentTime = position / 1000;

@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Slider } from "core/ui/Slider";
+import { showFailure } from "core/ui/showFailure";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { inkOnBright } from "core/ui/useTheme";
@@ -16,13 +17,16 @@ interface Props {
   duration?: number;
   /** Whether it has a dark background. */
   isDarkMode: boolean;
+  /** Replaces the error dialog. */
   onError?: () => void;
 }
+
+const tellFailure = () => showFailure(undefined, "chat.openFileFailed");
 
 const atRest: Playing = { isPlaying: false, position: 0, duration: 0 };
 
 /** Player for a voice message. Only one sound plays at a time in the whole app. */
-export function AudioPlayer({ url, duration = 0, isDarkMode, onError }: Props) {
+export function AudioPlayer({ url, duration = 0, isDarkMode, onError = tellFailure }: Props) {
   const { t } = useTranslation();
   const { width } = useWindowDimensions();
   const [playing, setPlaying] = useState(atRest);
