@@ -26,6 +26,9 @@ test("a lecture keeps playing during a chat and can be resumed, saved and contin
   await button(page, lecture).click();
   await expect(button(page, t("multimedia.player.pause"))).toBeVisible();
   await expect(bar).toBeHidden();
+  await page.setViewportSize({ width: 640, height: 360 });
+  await expect(button(page, t("multimedia.player.pause"))).toBeInViewport({ ratio: 1 });
+  await page.setViewportSize({ width: 360, height: 640 });
   await position(page).click({ position: { x: 150, y: 10 } });
   await expect.poll(() => readPosition(page)).toBeGreaterThan(60);
   const before = await readPosition(page);

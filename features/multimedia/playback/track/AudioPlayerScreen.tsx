@@ -26,9 +26,10 @@ export default function AudioPlayerScreen({ track, joins }: MultimediaRoutes["Au
   useEffect(() => {
     if (!joins) void audioPlayerService.playTrack(track);
   }, [track, joins]);
-  const { width, fontScale } = useWindowDimensions();
-  // With large font sizes the tools need several rows, and would push the playback controls off the screen.
-  const areToolsBelow = width / fontScale < 340;
+  const { width, height, fontScale } = useWindowDimensions();
+  // In landscape, or with large font sizes, where they need several rows, the tools would push the playback controls off
+  // the screen.
+  const areToolsBelow = width / fontScale < 340 || height < 480;
   const tools = (
     <SleepTimer>
       <DownloadButton key={track.url} track={track} />
