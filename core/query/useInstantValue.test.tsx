@@ -1,4 +1,6 @@
 import { act, renderHook } from "@testing-library/react-native";
+import { ApiFailure } from "core/api/failure";
+import { queryClient } from "./queryClient";
 import { nextLogicalTime, useInstantCount, useInstantValue } from "./useInstantValue";
 
 jest.mock("core/session/UserProvider", () => ({ useUserId: () => 1 }));
@@ -58,6 +60,17 @@ test("a failed change returns to the last confirmed value", async () => {
   await act(async () => answers[1]?.refuse());
   expect(await failed).toBeInstanceOf(Error);
   expect(result.current[0]).toBe("on");
+});
+
+test("a change to a record that is gone refetches the screen's data", async () => {
+  const refetch = jest.spyOn(queryClient, "invalidateQueries");
+  const { result } = await show("gone");
+  send.mockRejectedValueOnce(
+    new ApiFailure({ status: 404, request: { method: "POST", path: "/channels/1/follow" } }),
+  );
+  await act(async () => void result.current[1]("on").catch(() => {}));
+  expect(result.current[0]).toBe("off");
+  expect(refetch).toHaveBeenCalledWith({ type: "active" });
 });
 
 test("a change back is sent even if the first request failed, as it may have arrived", async () => {

@@ -1,6 +1,8 @@
+import { isClosed } from "core/api/failure";
 import { createListeners } from "core/listeners";
 import { useUserId } from "core/session/UserProvider";
 import { useSyncExternalStore } from "react";
+import { queryClient } from "./queryClient";
 
 interface Change {
   value: unknown;
@@ -81,6 +83,8 @@ async function changeValue<Value>(
       // The request may have arrived: so a newer value is sent even if it equals the confirmed one.
       if (readLatest() !== sent) continue;
       note(key, confirmed, nextLogicalTime());
+      // As in `useAction`: the user may have lost access to the whole screen.
+      if (isClosed(error)) void queryClient.invalidateQueries({ type: "active" });
       throw error;
     }
   } while (readLatest() !== sent);
