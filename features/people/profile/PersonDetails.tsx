@@ -43,7 +43,7 @@ export function PersonDetails({ person }: { person: Contact }) {
             size={120}
           />
         </View>
-        <View>
+        <View style={styles.names}>
           <Text kind="title" align="center">
             {name}
           </Text>
@@ -79,5 +79,6 @@ const styles = StyleSheet.create({
     borderWidth: StyleSheet.hairlineWidth,
   },
   rim: { borderRadius: 64, borderWidth: 4, borderColor: "#FFFFFF" },
+  names: { alignSelf: "stretch" },
   items: { gap: 8 },
 });
