@@ -140,7 +140,8 @@ const styles = StyleSheet.create({
   },
   between: { paddingLeft: 10, paddingRight: 16 },
   icon: { width: 36, height: 36, borderRadius: 18, alignItems: "center", justifyContent: "center" },
-  title: { flexShrink: 1 },
+  // Otherwise a long word would push the button out of the sheet in browsers.
+  title: { flexShrink: 1, minWidth: 0 },
   scroll: { flexGrow: 0 },
   content: { paddingHorizontal: 20, paddingTop: 10, gap: 12 },
   footer: { paddingHorizontal: 20, paddingTop: 8, gap: 10 },
