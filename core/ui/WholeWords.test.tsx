@@ -5,6 +5,7 @@ import { WholeWords } from "./WholeWords";
 test.each([
   ["a word", ["Редакти", "ровать"], true],
   ["a text between its words", ["Мои ", "заказы"], false],
+  ["a number at its decimal point", ["1,234.", "5"], true],
   ["a word at its hyphen", ["Санкт-", "Петербург"], false],
   ["an address", ["https://selvara.example/volun", "teers"], false],
 ])("large text shrinks if %s is broken across lines: %s", async (_, lines, isSmaller) => {

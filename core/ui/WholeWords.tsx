@@ -33,6 +33,6 @@ const longestWord = 22;
 
 function breaksWord(lines: { text: string }[]): boolean {
   const text = lines.map((line) => line.text).join("\n");
-  const broken = text.matchAll(/\S*[\p{L}\p{M}\p{N}]\n[\p{L}\p{M}\p{N}]\S*/gu);
+  const broken = text.matchAll(/\S*(?:[\p{L}\p{M}\p{N}]|\p{N}[.,])\n[\p{L}\p{M}\p{N}]\S*/gu);
   return [...broken].some(([word]) => word.length <= longestWord + 1);
 }
