@@ -97,7 +97,7 @@ export default function RoomChatScreen(params: RoomChatParams) {
                 onOpenSettings={openSettings}
                 joinButton={joinButton}
               />
-            ) : (
+            ) : isOutside ? null : (
               <CompactCard
                 name={title}
                 description={isTight ? undefined : room?.description}
@@ -117,7 +117,7 @@ export default function RoomChatScreen(params: RoomChatParams) {
       {sheet === "settings" ? (
         <RoomSettingsModal roomId={roomId} roomName={title} onClose={closeSettings} />
       ) : null}
-      {showSupportPrompt ? <RoomSupportPrompt roomId={roomId} /> : null}
+      {showSupportPrompt && room ? <RoomSupportPrompt roomId={roomId} /> : null}
     </View>
   );
 }
