@@ -88,6 +88,11 @@ function Item({ line, isLoading, isGone, onChange, onRemove }: ItemProps) {
             {price === undefined ? t("market.checkout.noPrice") : format.price(price, currency)}
           </Text>
         )}
+        {quantity > max ? (
+          <Text kind="caption" tone="danger">
+            {max > 0 ? `${format.number(max)} ${t("market.available")}` : t("market.outOfStock")}
+          </Text>
+        ) : null}
         <View style={styles.controls}>
           <QuantityStepper name={product?.name ?? ""} value={quantity} max={max} onChange={onChange} />
           <Touchable onPress={onRemove} style={styles.remove}>

@@ -7,10 +7,19 @@ const shawl = {
   basePrice: 100,
   salePrice: 80,
   currency: "RUB",
-  stock: 5,
-  variants: [{ ID: 7, price: 120, salePrice: 0, stock: 3 }],
+  trackStock: true,
+  stock: 0,
+  variants: [{ ID: 7, price: 120, salePrice: 0, stock: 3, reserved: 1 }],
 };
-const book = { ID: 3, basePrice: 10, salePrice: 0, currency: "USD", stock: 4, variants: [] };
+const book = {
+  ID: 3,
+  basePrice: 10,
+  salePrice: 0,
+  currency: "USD",
+  trackStock: true,
+  stock: 4,
+  variants: [],
+};
 const products = [incense, shawl, book] as unknown as Product[];
 
 const order = (...items: CheckoutItem[]) => items.map((item) => describeLine(item, products));
@@ -45,8 +54,8 @@ test.each([
 });
 
 test.each([
-  ["a variant's stock", { productId: 2, variantId: 7, quantity: 1 }, 3],
-  ["a product's stock", { productId: 2, quantity: 1 }, 5],
+  ["a variant's stock without reserved units", { productId: 2, variantId: 7, quantity: 1 }, 2],
+  ["a product's stock", { productId: 3, quantity: 1 }, 4],
   ["no tracked stock", { productId: 1, quantity: 1 }, 999],
   ["an unknown product", { productId: 9, quantity: 1 }, 999],
 ])("%s limits the quantity", (_, item, max) => {

@@ -1,5 +1,5 @@
 import type { CheckoutItem, Product, ProductVariant } from "../marketRecords";
-import { getPrice, getSum } from "../prices";
+import { countAvailable, getPrice, getSum } from "../prices";
 
 /** An item of the order. Product and price are undefined until loaded. */
 export interface OrderLine extends Pick<CheckoutItem, "productId" | "variantId" | "quantity"> {
@@ -25,7 +25,7 @@ export function describeLine(
     variant,
     price: product && getPrice(product, variant),
     currency: product?.currency || "RUB",
-    max: variant ? variant.stock : product?.stock || 999,
+    max: Math.min(product ? countAvailable(product, variant) : 999, 999),
   };
 }
 
