@@ -54,6 +54,21 @@ test("of two clients who choose the same time, one gets it; the other isn't char
   expect(balanceOf(boris)).toMatchObject({ balance: 110, frozenBalance: 90 });
 });
 
+test("a service that is paused during the booking no longer offers the payment", async ({
+  person,
+  server,
+}) => {
+  const anna = await person({ balance: 200 });
+  await chooseHour(anna, "Questions on the Bhagavad-gita", "18:00");
+  server.core.db.run("UPDATE services SET status = 'paused'");
+  await confirm(anna);
+  await expect(anna.page.getByText("Этой услуги больше нет")).toBeVisible();
+  await press(anna.page, t("common.ok"));
+  await expect(
+    anna.page.getByRole("button", { name: t("portal.serviceBooking.cta.confirmPay") }),
+  ).toHaveCount(0);
+});
+
 test("leaving during the payment is prevented, and the confirmation is shown", async ({ person }) => {
   const anna = await person({ balance: 200 });
   const { page } = anna;

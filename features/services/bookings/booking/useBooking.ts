@@ -1,4 +1,4 @@
-import { ApiFailure, isUnanswered } from "core/api/failure";
+import { ApiFailure, isGone, isUnanswered } from "core/api/failure";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { readWallTime } from "core/language/wallTime";
@@ -78,7 +78,8 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
         const status = error instanceof ApiFailure ? error.status : undefined;
         const alerts = "portal.serviceBooking.alerts";
         showFailure(error, `${alerts}.bookingErrorMessage`, `${alerts}.bookingErrorTitle`);
-        if (status === 409) setTime(undefined); // the time was booked by another client
+        // The time was booked by another client, or the service was paused.
+        if (status === 409 || isGone(error)) setTime(undefined);
       },
     },
   );
