@@ -38,10 +38,10 @@ function NewShop() {
   }, [hasShop]);
 
   const showState = (state: ReactNode) => <Screen title={t("market.shop.create")}>{state}</Screen>;
-  if (right.isPending) return showState(<ReadState query={right} />);
-  if (categories.isPending) return showState(<ReadState query={categories} />);
+  if (!right.data) return showState(<ReadState query={right} />);
+  if (!categories.data) return showState(<ReadState query={categories} />);
   if (hasShop) return showState(<Loading />);
-  if (right.data && !right.data.canCreate)
+  if (!right.data.canCreate)
     return showState(
       <Empty
         icon={Store}
@@ -51,7 +51,7 @@ function NewShop() {
         <Button kind="secondary" title={t("common.back")} onPress={goBack} />
       </Empty>,
     );
-  return <ShopForm firstCategory={categories.data?.[0]?.id} />;
+  return <ShopForm firstCategory={categories.data[0]?.id} />;
 }
 
 async function readRight() {
