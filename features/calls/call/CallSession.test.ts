@@ -116,6 +116,24 @@ test("adds an unanswered call to the history with the time that it rang", async 
   expect(leave).toHaveBeenCalled();
 });
 
+test("plays the ringback tone once the call is sent, unless it was cancelled before", async () => {
+  for (const isCancelled of [true, false]) {
+    let send = () => {};
+    engine.startCall.mockReturnValueOnce(
+      new Promise((resolve) => {
+        send = resolve;
+      }),
+    );
+    const call = await place();
+    expect(callAudio.startRingback).not.toHaveBeenCalled();
+    if (isCancelled) call.hangUp();
+    send();
+    await pass(0);
+    expect(callAudio.startRingback).toHaveBeenCalledTimes(isCancelled ? 0 : 1);
+    close();
+  }
+});
+
 test.each([
   [9.4, "remote", false],
   [9.5, "remote", true],

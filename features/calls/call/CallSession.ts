@@ -146,16 +146,21 @@ export class CallSession {
   }
 
   async #place(): Promise<void> {
-    callAudio.startRingback();
     try {
       if (this.peerId === undefined) throw new Error("The call has no target");
       // Doesn't wait for the camera: from now on other callers are told that we are busy.
-      await Promise.all([webRTCService.startCall(this.peerId), this.own.openCamera()]);
+      const sending = webRTCService.startCall(this.peerId).then(this.#startRingback);
+      await Promise.all([sending, this.own.openCamera()]);
     } catch (error) {
       log.failure("Failed to start/setup call", error);
       this.#end("failed");
     }
   }
+
+  /** Only once the call is sent: on a dead connection it would sound as if the peer's phone rang. */
+  #startRingback = (): void => {
+    if (this.state.get().status === "calling") callAudio.startRingback();
+  };
 
   accept = async (): Promise<void> => {
     if (this.#isAccepting || this.isOver) return;
