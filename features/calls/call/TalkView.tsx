@@ -24,6 +24,7 @@ export function TalkView({ call, state, peer }: Props) {
   const isSmall = useWindowDimensions().width < smallWindow;
   const { localStream, isCameraOn, hasRemoteVideo, view } = state;
   const isOver = state.status === "ended" && state.reason !== "failed";
+  if (state.finished) return null; // long names would show on both sides of the rating
   return (
     <View style={styles.fill}>
       <RemoteVideo state={state} peer={peer} />
