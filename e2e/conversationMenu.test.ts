@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { holdAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
@@ -53,6 +54,17 @@ test("the chat menu mutes and blocks, and own messages can be deleted", async ({
     await expect(page.getByText(t(`chat.preferences.${news}`))).toBeVisible();
     await button(page, t("common.ok")).click();
   }
+
+  // On a slow connection, one doesn't wait for the other.
+  const muting = await holdAnswer(page, "**/api/messages/preferences/*");
+  await choose(page, "contacts.mute");
+  await muting.isHeld;
+  await choose(page, "contacts.pin");
+  await expect(page.getByText(t("chat.preferences.pinned"))).toBeVisible();
+  await button(page, t("common.ok")).click();
+  await muting.release();
+  await expect(page.getByText(t("chat.preferences.muted"))).toBeVisible();
+  await button(page, t("common.ok")).click();
 
   // With a long press, for both participants.
   await page.getByText("Лишние слова").click({ delay: 700 });

@@ -24,7 +24,7 @@ export function usePersonMenu(
 ): { choose: (option: MenuOption) => void; sheet: ReactNode } {
   const [opened, setOpened] = useState<"media" | "search" | "share">();
   const [search, setSearch] = useState({ text: "", wanted: "" });
-  const { togglePreference, block } = usePersonActions(peerId);
+  const { mute, pin, block } = usePersonActions(peerId);
   const close = () => setOpened(undefined);
 
   const actions: Partial<Record<MenuOption, () => void>> = {
@@ -32,8 +32,8 @@ export function usePersonMenu(
     "contacts.media": () => setOpened("media"),
     "contacts.search": () => setOpened("search"),
     "contacts.share": () => setOpened("share"),
-    "contacts.mute": () => togglePreference("muted"),
-    "contacts.pin": () => togglePreference("pinned"),
+    "contacts.mute": mute,
+    "contacts.pin": pin,
     "contacts.block": block,
     "contacts.report": () =>
       open("SupportTicketForm", {
@@ -61,19 +61,15 @@ function usePersonActions(peerId: number) {
   const showMessage = (title: "common.success" | "common.error", message: News) =>
     void dialog.alert({ title: t(title), message: t(message) });
 
-  const toggle = useAction(
-    async (name: Preference) => {
-      const change = { [name]: !preference[name] } as { muted: boolean };
-      return { name, answer: await messageService.updateChatPreference(peerId, change) };
-    },
-    {
-      onSuccess: ({ name, answer }) => {
-        setPreference(answer);
-        showMessage("common.success", news[name][answer[name] ? 0 : 1]);
-      },
-      onFailure: () => showMessage("common.error", "chat.preferences.failed"),
-    },
-  );
+  const toggle = async (name: Preference) => {
+    const change = { [name]: !preference[name] } as { muted: boolean };
+    const answer = await messageService.updateChatPreference(peerId, change);
+    setPreference(answer);
+    showMessage("common.success", news[name][answer[name] ? 0 : 1]);
+  };
+  const onFailure = () => showMessage("common.error", "chat.preferences.failed");
+  const mute = useAction(() => toggle("muted"), { onFailure });
+  const pin = useAction(() => toggle("pinned"), { onFailure });
   const block = useAction(() => contactService.blockUser(userId ?? 0, peerId), {
     confirm: () =>
       dialog.confirm({
@@ -89,7 +85,7 @@ function usePersonActions(peerId: number) {
     },
     onFailure: () => showMessage("common.error", "chat.blockFailed"),
   });
-  return { togglePreference: toggle.run, block: block.run };
+  return { mute: mute.run, pin: pin.run, block: block.run };
 }
 
 const news: Record<Preference, [on: News, off: News]> = {
