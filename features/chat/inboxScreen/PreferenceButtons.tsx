@@ -24,35 +24,29 @@ export function PreferenceButtons({ conversation }: { conversation: Conversation
   const { t } = useTranslation();
   const { role, onAccent } = useTheme();
   const { peerUserId, archived = false, pinned, muted } = conversation;
-
-  const change = useAction(
-    async (preference: { archived: boolean } | { pinned: boolean } | { muted: boolean }) => {
-      closeSwipedRow();
-      const answer = await messageService.updateChatPreference(peerUserId, preference);
-      await chatInboxService.updateConversationPatch(peerUserId, answer);
-    },
-    { onFailure: () => {} }, // the row stays as it was
-  );
   return (
     <View style={styles.buttons}>
       <SwipeButton
         icon={archived ? ArchiveRestore : Archive}
         title={t(archived ? "chat.inbox.unarchive" : "chat.inbox.archive")}
         color={archived ? "#475569" : "#7C3AED"}
-        onPress={() => change.run({ archived: !archived })}
+        peerId={peerUserId}
+        change={{ archived: !archived }}
       />
       <SwipeButton
         icon={pinned ? PinOff : Pin}
         title={t(pinned ? "chat.inbox.unpin" : "chat.inbox.pin")}
         color={pinned ? "#475569" : role.accent}
         ink={pinned ? undefined : onAccent}
-        onPress={() => change.run({ pinned: !pinned })}
+        peerId={peerUserId}
+        change={{ pinned: !pinned }}
       />
       <SwipeButton
         icon={muted ? Volume2 : VolumeX}
         title={t(muted ? "chat.inbox.unmute" : "chat.inbox.mute")}
         color={muted ? "#334155" : "#0F766E"}
-        onPress={() => change.run({ muted: !muted })}
+        peerId={peerUserId}
+        change={{ muted: !muted }}
       />
     </View>
   );
@@ -63,12 +57,21 @@ interface ButtonProps {
   title: string;
   color: string;
   ink?: string;
-  onPress: () => void;
+  peerId: number;
+  change: { archived: boolean } | { pinned: boolean } | { muted: boolean };
 }
 
-function SwipeButton({ icon: Icon, title, color, ink = "#FFFFFF", onPress }: ButtonProps) {
+function SwipeButton({ icon: Icon, title, color, ink = "#FFFFFF", peerId, change }: ButtonProps) {
+  const { run } = useAction(
+    async () => {
+      closeSwipedRow();
+      const answer = await messageService.updateChatPreference(peerId, change);
+      await chatInboxService.updateConversationPatch(peerId, answer);
+    },
+    { onFailure: () => {} }, // the row stays as it was
+  );
   return (
-    <Touchable label={title} onPress={onPress} style={[styles.button, { backgroundColor: color }]}>
+    <Touchable label={title} onPress={run} style={[styles.button, { backgroundColor: color }]}>
       <Icon size={20} color={ink} />
       <Text kind="caption" lines={2} align="center" style={[styles.title, { color: ink }]}>
         {title}
