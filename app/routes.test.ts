@@ -37,10 +37,8 @@ test("screens of a record start with fresh state when another record is opened",
 });
 
 test("every area has a journey", () => {
-  const files = readdirSync("e2e").filter((file) => file.endsWith(".test.ts"));
-  const journeys = files.map((file) => readFileSync(`e2e/${file}`, "utf8")).join();
-  const isTried = (code: string) =>
-    Array.from(code.matchAll(/^ {2}(\w+): /gm)).some(([, name]) => journeys.includes(`"${name}"`));
-  const untried = areas.filter(({ code }) => !isTried(code));
-  expect(untried.map(({ area }) => `Add a journey for features/${area} to e2e`)).toEqual([]);
+  const isTried = (area: string) =>
+    existsSync(`e2e/${area}`) && readdirSync(`e2e/${area}`).some((file) => file.endsWith(".test.ts"));
+  const untried = areas.filter(({ area }) => !isTried(area));
+  expect(untried.map(({ area }) => `Add a journey for features/${area} to e2e/${area}`)).toEqual([]);
 });
