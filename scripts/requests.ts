@@ -12,7 +12,7 @@ export function findUnknownRequests(): string[] {
     .filter((file) => !/\.test\./.test(file))
     .flatMap((file) =>
       Array.from(readFileSync(file, "utf8").matchAll(call), ([, verb, name, , path = ""]) => {
-        const method = verb?.toUpperCase() ?? (name === "getJson" ? "GET" : "(POST|DELETE)");
+        const method = verb?.toUpperCase() ?? (name === "getJson" ? "GET" : "(POST|PUT|DELETE)");
         const request = new RegExp(`^${method} ${writePattern(path)}$`);
         if (known.some((name) => request.test(name))) return [];
         return `${file} calls ${path}: add this request to the area's file in e2e/agreed`;

@@ -30,7 +30,7 @@ export interface Ask extends Question {
 export type Payment = Ask & Price;
 
 interface SubmitOptions extends Options {
-  method?: "POST" | "DELETE";
+  method?: "POST" | "PUT" | "DELETE";
 }
 
 /** Sends a request that changes something. The response to a payment also contains its `paidPrice`. */
@@ -42,9 +42,12 @@ export async function submit(
 ): Promise<Json> {
   const settings = { ...options, headers: { "x-request-id": generateRequestID(), ...headers } };
   const send = async (sent = body) => {
-    const isPost = method === "POST";
-    const { data } = await (isPost ? apiClient.post(path, sent, settings) : apiClient.delete(path, settings));
-    return data;
+    const requests = {
+      POST: () => apiClient.post(path, sent, settings),
+      PUT: () => apiClient.put(path, sent, settings),
+      DELETE: () => apiClient.delete(path, settings),
+    };
+    return (await requests[method]()).data;
   };
   if (whenLost === "no retry") return send();
   if (whenLost === "retry") return retry(send);

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { holdAnswer } from "../answers";
+import { holdAnswer, loseAnswer } from "../answers";
 import { expect, t, test } from "../fixtures";
 
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
@@ -49,6 +49,7 @@ test("the chat menu mutes and blocks, and own messages can be deleted", async ({
   await write(page, "Лишние слова");
   await expect(ilya.page.getByText("Лишние слова")).toBeVisible();
 
+  await loseAnswer(page, "**/api/messages/preferences/*");
   for (const news of ["muted", "unmuted"] as const) {
     await choose(page, "contacts.mute");
     await expect(page.getByText(t(`chat.preferences.${news}`))).toBeVisible();
@@ -64,6 +65,9 @@ test("the chat menu mutes and blocks, and own messages can be deleted", async ({
   await button(page, t("common.ok")).click();
   await muting.release();
   await expect(page.getByText(t("chat.preferences.muted"))).toBeVisible();
+  await button(page, t("common.ok")).click();
+  await choose(page, "contacts.pin");
+  await expect(page.getByText(t("chat.preferences.unpinned"))).toBeVisible();
   await button(page, t("common.ok")).click();
 
   // With a long press, for both participants.

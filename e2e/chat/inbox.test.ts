@@ -1,5 +1,6 @@
 import type { Locator, Page } from "@playwright/test";
 import { signIn } from "../../server/testing/visitor";
+import { holdAnswer } from "../answers";
 import { expect, type Person, t, test } from "../fixtures";
 import { signedIn } from "../signedIn";
 
@@ -95,8 +96,14 @@ test("swiping pins, mutes and archives, and a message request can be answered in
   await open("ChatInbox");
   const row = rows(page).first();
   await swipe(page, row);
-  await expect(page.getByRole("button", { name: t("chat.inbox.mute") })).toBeInViewport();
+  await expect(page.getByRole("button", { name: t("chat.inbox.pin") })).toBeInViewport();
+  const muting = await holdAnswer(page, "**/api/messages/preferences/*");
+  await page.getByRole("button", { name: t("chat.inbox.mute") }).click();
+  await muting.isHeld;
+  await swipe(page, row);
   await page.getByRole("button", { name: t("chat.inbox.pin") }).click();
+  await expect(row).toContainText(t("chat.inbox.pinnedBadge"));
+  await muting.release();
   await expect(row).toContainText(t("chat.inbox.pinnedBadge"));
   await swipe(page, row);
   await page.getByRole("button", { name: t("chat.inbox.archive") }).click();

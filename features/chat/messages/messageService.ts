@@ -141,12 +141,15 @@ export const messageService = {
     return readCursorPage(await getJson("/messages/search", query));
   },
 
+  /** Returns only the changed setting: another one may have changed while the response was on its way. */
   async updateChatPreference(
     peerUserId: number,
     change: { muted: boolean } | { pinned: boolean } | { archived: boolean },
-  ): Promise<ChatPreference> {
-    const { data } = await apiClient.put(`/messages/preferences/${peerUserId}`, change);
-    return readPreference(data);
+  ): Promise<Partial<ChatPreference>> {
+    const data = await submit(`/messages/preferences/${peerUserId}`, change, "retry", { method: "PUT" });
+    const { muted, pinned, pinnedAt, archived, archivedAt } = readPreference(data);
+    if ("muted" in change) return { muted };
+    return "pinned" in change ? { pinned, pinnedAt } : { archived, archivedAt };
   },
 
   /** Sends the card of one person to another. */

@@ -64,7 +64,7 @@ function usePersonActions(peerId: number) {
   const toggle = async (name: Preference) => {
     const change = { [name]: !preference[name] } as { muted: boolean };
     const answer = await messageService.updateChatPreference(peerId, change);
-    setPreference(answer);
+    setPreference((known) => ({ ...known, ...answer }));
     showMessage("common.success", news[name][answer[name] ? 0 : 1]);
   };
   const onFailure = () => showMessage("common.error", "chat.preferences.failed");
