@@ -46,7 +46,9 @@ test("a video circle is published, viewed, liked and commented, and its author s
   const card = (page: Page) => button(page, new RegExp(`^${t("videoCircles.play")}.*Казань`));
   await expect(card(vera.page)).toBeVisible();
   expect(server.core.db.get("SELECT count(*) AS count FROM video_circles")).toEqual({ count: 1 });
-  await expect(button(vera.page, counted(t("videoCircles.chat"), 0))).toBeDisabled();
+  // Authors can't write to themselves.
+  for (const name of [t("videoCircles.chat"), t("videoCircles.comment")])
+    await expect(button(vera.page, counted(name, 0))).toBeDisabled();
 
   await ilya.open("Portal");
   await ilya.open("VideoCirclesScreen");
@@ -59,8 +61,11 @@ test("a video circle is published, viewed, liked and commented, and its author s
   await expect(button(ilya.page, t("videoCircles.send"))).toBeHidden();
   await press(ilya.page, counted(t("videoCircles.comment"), 0));
   await ilya.page.getByPlaceholder(t("chat.placeholder")).fill("Какой сад!");
+  // The author gets the comment even if counting it seems to fail.
+  await loseAnswer(ilya.page, "**/interactions");
   await press(ilya.page, t("videoCircles.send"));
   await expect(button(ilya.page, counted(t("videoCircles.comment"), 1))).toBeVisible();
+  expect(server.core.db.all("SELECT recipient FROM messages")).toEqual([{ recipient: vera.user.ID }]);
 
   await vera.open("MyVideoCirclesScreen");
   await expect(vera.page.getByText("1 ❤️ 1 💬")).toBeVisible();

@@ -45,6 +45,7 @@ export function CircleActions({ circle, boostPrice, onComment }: Props) {
         icon={MessageCircle}
         label={t("videoCircles.comment")}
         count={comments.count}
+        isOff={isOwn}
         onPress={onComment}
       />
       <Action

@@ -2,6 +2,7 @@ import { share } from "core/files/shareAndSave";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
+import { useUserId } from "core/session/UserProvider";
 import { shades } from "core/theme/shades";
 import { showFailure } from "core/ui/showFailure";
 import { Text } from "core/ui/Text";
@@ -23,6 +24,7 @@ interface Props extends Required<Pick<VideoPlayerParams, "circle">> {
 export function CircleActions({ circle, title, address }: Props) {
   const { t } = useTranslation();
   const format = useFormat();
+  const isOwn = useUserId() === circle.authorId;
   const { count } = useComments(circle);
   const [isCommenting, setCommenting] = useState(false);
   const sharing = useAction(() => share({ title, message: address, url: address }), {
@@ -35,6 +37,7 @@ export function CircleActions({ circle, title, address }: Props) {
         icon={MessageCircle}
         label={`${t("videoCircles.comment")}, ${format.number(count)}`}
         title={format.number(count)}
+        isOff={isOwn}
         onPress={() => setCommenting(circle.id > 0)}
       />
       <Action
@@ -60,12 +63,13 @@ interface ActionProps {
   title: string;
   /** Accessible label if the title is only a number. */
   label?: string;
+  isOff?: boolean;
   onPress: () => void;
 }
 
-function Action({ testID, icon: Icon, title, label = title, onPress }: ActionProps) {
+function Action({ testID, icon: Icon, title, label = title, isOff, onPress }: ActionProps) {
   return (
-    <Touchable testID={testID} label={label} onPress={onPress} style={styles.action}>
+    <Touchable testID={testID} label={label} disabled={isOff} onPress={onPress} style={styles.action}>
       <View style={styles.disc}>
         <Icon size={24} color="#FFFFFF" />
       </View>
