@@ -48,22 +48,30 @@ test("messages are delivered both ways, and none is lost with the connection", a
   await expect(() => expect(countUnread()).toEqual({ count: 0 })).toPass();
 });
 
-test("a chat with a deleted account can still be read, but not continued", async ({ person, server }) => {
+test("a deleted account's messages disappear, the other person's can still be read", async ({
+  person,
+  server,
+}) => {
   const [vera, ilya] = [await person({ karmicName: "Вера" }), await person({ karmicName: "Илья" })];
   await vera.open("Chat", { userId: ilya.user.ID });
   await write(vera.page, "Привет!");
   await expect(vera.page.getByText(/\d ✓$/)).toBeVisible();
-  const { accessToken } = server.core.sessions.open(ilya.user.ID, "");
-  await visit(server, accessToken).call("DELETE", "/account");
+  const { post, call } = visit(server, server.core.sessions.open(ilya.user.ID, "").accessToken);
+  await post("/messages", { recipientId: vera.user.ID, type: "text", content: "Лесная, 5" });
+  const shown = (text: string) => vera.page.getByText(text).filter({ visible: true });
+  await expect(shown("Лесная, 5")).toHaveCount(1);
+  await call("DELETE", "/account");
 
-  await vera.open("ChatInbox");
-  await vera.page.getByRole("button", { name: /^Удалённый аккаунт/ }).click();
   const expectNobody = async () => {
-    await expect(vera.page.getByText(t("chat.accountDeleted"))).toBeVisible();
-    await expect(vera.page.getByText("Привет!").filter({ visible: true })).toHaveCount(1);
+    await expect(shown(t("chat.accountDeleted"))).toHaveCount(1);
+    await expect(shown("Лесная, 5")).toHaveCount(0);
+    await expect(shown("Привет!")).toHaveCount(1);
     await expect(composer(vera.page)).toHaveCount(0);
     await expect(vera.page.getByRole("button", { name: t("calls.call") })).toHaveCount(0);
   };
+  await expectNobody();
+  await vera.open("ChatInbox");
+  await vera.page.getByRole("button", { name: /^Удалённый аккаунт/ }).click();
   await expectNobody();
   await vera.page.reload();
   await expectNobody();

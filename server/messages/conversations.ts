@@ -150,7 +150,7 @@ export class Conversations {
     const { db, live } = this.core;
     // Refreshes open chats, so that nobody goes on writing to a deleted account.
     for (const { user } of db.all<{ user: number }>("SELECT user FROM conversations WHERE peer = ?", leaver))
-      for (const key of ["person", "messages", "conversations"]) live.tellChange(user, key);
+      for (const key of ["person", "talk", "conversations"]) live.tellChange(user, key);
     db.run(
       `DELETE FROM conversations WHERE peer = ?1
        AND NOT EXISTS (SELECT 1 FROM messages WHERE sender = conversations.user AND recipient = ?1)`,
