@@ -8,7 +8,7 @@ import { leadTo } from "../core/pushes";
 import { Refusal } from "../core/refusal";
 import type { Zone } from "../core/zone";
 import { findHours, findTaken, sessionsOfWeek, sessionsOnDates } from "./hours";
-import type { Offers } from "./offers";
+import type { Offer, Offers } from "./offers";
 
 /** The agreed conditions, stored so that later changes of the service don't affect the booking. */
 interface Terms {
@@ -326,18 +326,28 @@ export class Bookings {
     };
   }
 
-  /** The address of the session: the provider's current one, as they may have moved since. */
-  #findAddress({ service, terms }: StoredBooking): string {
-    const { service: agreed, place = "" }: Terms = JSON.parse(terms);
+  #findAddress(booking: StoredBooking): string {
+    const { service: agreed, place = "" }: Terms = JSON.parse(booking.terms);
     if (agreed.channel !== "offline") return "";
-    return (service && this.offers.readOffer(service).offlineAddress) || place;
+    return this.#findCurrentOffer(booking)?.offlineAddress || place;
   }
 
-  /** The link of an online session, once it is confirmed. The provider may have changed it since. */
-  #findLink({ service, status, terms }: StoredBooking): string {
-    const { service: agreed, place = "" }: Terms = JSON.parse(terms);
-    if (status !== "confirmed" || agreed.channel === "offline") return "";
-    return (service && this.offers.readOffer(service).channelLink) || place;
+  /** The link of an online session, once it is confirmed. */
+  #findLink(booking: StoredBooking): string {
+    const { service: agreed, place = "" }: Terms = JSON.parse(booking.terms);
+    if (booking.status !== "confirmed" || agreed.channel === "offline") return "";
+    return this.#findCurrentOffer(booking)?.channelLink || place;
+  }
+
+  /**
+   * The service as it is now, because the provider may have moved since the booking. Undefined once the session is over or
+   * cancelled, and for a request after a block: the client mustn't learn the new place then.
+   */
+  #findCurrentOffer({ service, status, client, provider, endsAt }: StoredBooking): Offer | undefined {
+    const { clock, people } = this.core;
+    const isOpen =
+      status === "confirmed" || (status === "pending" && people.maySee(client ?? 0, provider ?? 0));
+    return service && isOpen && endsAt > clock.now() ? this.offers.readOffer(service) : undefined;
   }
 
   /** An iCalendar file. Its times are in UTC, so that calendars show them in each reader's time zone. */

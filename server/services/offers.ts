@@ -162,10 +162,11 @@ export class Offers {
     return service.owner === user.ID || isAgreed ? this.describeOwn(service) : this.describe(this.find(id));
   }
 
-  /** A client with a confirmed booking must be able to see the meeting place, even after a block. */
+  /** A client with a confirmed booking must be able to see the meeting place until its end, even after a block. */
   #isAgreed(id: number, user: number): boolean {
-    const sql = "SELECT 1 FROM bookings WHERE service = ? AND client = ? AND status = 'confirmed'";
-    return this.core.db.get(sql, id, user) !== undefined;
+    const sql =
+      "SELECT 1 FROM bookings WHERE service = ? AND client = ? AND status = 'confirmed' AND endsAt > ?";
+    return this.core.db.get(sql, id, user, this.core.clock.now()) !== undefined;
   }
 
   getOwn(id: number, user: User): StoredService {

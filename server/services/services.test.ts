@@ -128,18 +128,41 @@ test("a long session must fit completely into the provider's hours", async () =>
   expect((await book(client, first)).status).toBe(200);
 });
 
+async function bookAt(offlineAddress: string): Promise<number> {
+  await provider.call("PUT", `/services/${service}`, { channel: "offline", offlineAddress });
+  return (await book(client, (await findDays())[0]?.slots[0]?.startTime)).body.id;
+}
+
+async function readPlace(booking: number): Promise<string | undefined> {
+  const authorization = `Bearer ${signIn(server, "rohan").tokens.accessToken}`;
+  const url = `/api/bookings/${booking}/calendar.ics`;
+  const { payload } = await server.app.inject({ url, headers: { authorization } });
+  return payload.match(/LOCATION:(.*)/)?.[1];
+}
+
 test("the client sees the current address, even after the provider has moved", async () => {
-  const move = (offlineAddress: string) =>
-    provider.call("PUT", `/services/${service}`, { channel: "offline", offlineAddress });
-  await move("Elm Street 1");
-  const { id } = (await book(client, (await findDays())[0]?.slots[0]?.startTime)).body;
-  await move("Elm Street 2");
+  const id = await bookAt("Elm Street 1");
+  await provider.call("PUT", `/services/${service}`, { offlineAddress: "Elm Street 2" });
   expect((await client.get(`/services/${service}`)).body.offlineAddress).toBe("Elm Street 2");
-  const { payload } = await server.app.inject({
-    url: `/api/bookings/${id}/calendar.ics`,
-    headers: { authorization: `Bearer ${client.tokens.accessToken}` },
-  });
-  expect(payload).toContain("LOCATION:Elm Street 2");
+  expect(await readPlace(id)).toBe("Elm Street 2");
+});
+
+test.each([
+  ["a request", []],
+  ["a cancelled session", ["cancel"]],
+  ["a free session that is over", ["confirm", "wait"]],
+])("after %s and a block, the client doesn't learn where the provider has moved", async (_, moves) => {
+  await provider.call("PUT", `/tariffs/${tariffId}`, { name: "One", price: 0, durationMinutes: 60 });
+  const id = await bookAt("Elm Street 1");
+  for (const move of moves) {
+    if (move === "wait") server.core.clock.advance(72 * hour);
+    else await provider.call("PUT", `/bookings/${id}/${move}`, {});
+  }
+  provider = signIn(server, "ilya"); // sessions expire after a few days
+  await provider.post("/blocks/add", { blockedId: client.user.ID });
+  await provider.call("PUT", `/services/${service}`, { offlineAddress: "Elm Street 2" });
+  expect(await readPlace(id)).toBe("Elm Street 1");
+  expect((await signIn(server, "rohan").get(`/services/${service}`)).status).toBe(404);
 });
 
 test("only the client sees a session's link, once the booking is confirmed", async () => {
