@@ -121,6 +121,24 @@ test("a follower can watch a running broadcast, unless they were removed", async
   expect((await reader.get(`/rooms/${roomId}`)).status).toBe(404);
 });
 
+test("followers leave a broadcast when they unfollow its channel, invited speakers stay", async () => {
+  const { rooms } = server.core;
+  const [path, other] = [await found({ isPublic: true }), await found({ isPublic: true })];
+  const { id } = (await author.post(`${path}/live`, { title: "Live" })).body;
+  await author.post(`${path}/live/${id}/start`);
+  await reader.post(`${path}/follow`);
+  const { roomId } = (await reader.post(`${path}/live/${id}/join`)).body;
+  const speaker = signIn(server, "mikhail");
+  await author.post("/rooms/invite", { roomId, userId: speaker.user.ID });
+  const listRoles = () => [reader, speaker].map(({ user }) => rooms.roleOf(roomId, user.ID));
+
+  await signIn(server, "vera").call("DELETE", `${other}/follow`);
+  await signIn(server, "vera").post("/blocks/add", { blockedId: signIn(server, "rohan").user.ID });
+  expect(listRoles()).toEqual(["member", "member"]);
+  await reader.call("DELETE", `${path}/follow`);
+  expect(listRoles()).toEqual([undefined, "member"]);
+});
+
 test("a post whose button doesn't work stays a draft", async () => {
   const path = await found({ isPublic: true });
   const { id, shop } = server.core.db.get<{ id: number; shop: number }>(

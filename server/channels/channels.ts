@@ -32,15 +32,15 @@ export function channels(api: FastifyInstance, core: Core) {
     return team.includes(role as TeamRole);
   });
   demo.set("channels", (community) => demoChannels(core, { channels: store, lives, posts }, community));
-  const dropOutsiders = () => {
+  const dropBlocked = () => {
     store.dropOutsiders();
-    lives.dropOutsiders();
+    lives.dropBlocked();
   };
-  events.on("block", dropOutsiders);
+  events.on("block", dropBlocked);
   // Runs before rooms get new owners, because a broadcast's room follows its channel.
   events.prependListener("farewell", (leaver) => {
     store.handOver(leaver);
-    dropOutsiders();
+    dropBlocked();
   });
   preachers(api, core, store);
   showcases(api, core, store);
@@ -116,8 +116,9 @@ export function channels(api: FastifyInstance, core: Core) {
   });
 
   api.delete("/channels/:id/follow", async ({ user, input }) => {
-    store.unfollow(input.id("id"), user.ID);
-    lives.dropOutsiders();
+    const id = input.id("id");
+    store.unfollow(id, user.ID);
+    lives.dropLeaver(id, user.ID);
     return { ok: true };
   });
 
@@ -156,10 +157,11 @@ export function channels(api: FastifyInstance, core: Core) {
   });
 
   api.delete("/channels/:id/members/:userId", async ({ user, input }) => {
-    const { id } = store.check(input.id("id"), user.ID, ["owner"]);
+    const [{ id }, member] = [store.check(input.id("id"), user.ID, ["owner"]), input.id("userId")];
     db.transact(() => {
-      db.run("DELETE FROM channel_team WHERE channel = ? AND user = ?", id, input.id("userId"));
-      dropOutsiders();
+      db.run("DELETE FROM channel_team WHERE channel = ? AND user = ?", id, member);
+      store.dropOutsiders();
+      lives.dropLeaver(id, member);
     });
     return { ok: true };
   });

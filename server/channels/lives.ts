@@ -174,12 +174,20 @@ export class Lives {
     }
   }
 
-  /** Removes guests who may no longer watch from running broadcasts. */
-  dropOutsiders() {
+  /** Removes a user who has left the channel's followers or team from its running broadcast. */
+  dropLeaver(channel: number, user: number) {
+    const sql = "SELECT * FROM lives WHERE channel = ? AND status = 'live'";
+    const live = this.core.db.get<StoredLive>(sql, channel);
+    const isInside = live && this.core.rooms.roleOf(live.room, user);
+    if (isInside && !this.channels.mayWatch(this.channels.find(channel), user)) this.#dismiss(live, user);
+  }
+
+  /** Removes guests from running broadcasts if one of them and the channel's owner has blocked the other. */
+  dropBlocked() {
     for (const live of this.core.db.all<StoredLive>("SELECT * FROM lives WHERE status = 'live'")) {
-      const channel = this.channels.find(live.channel);
+      const { owner } = this.channels.find(live.channel);
       for (const { user } of this.core.rooms.membersOf(live.room))
-        if (!this.channels.mayWatch(channel, user)) this.#dismiss(live, user);
+        if (!this.core.people.maySee(user, owner)) this.#dismiss(live, user);
     }
   }
 
