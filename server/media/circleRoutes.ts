@@ -68,10 +68,9 @@ export function circleRoutes(api: FastifyInstance, core: Core) {
         throw new Refusal(409, "This video circle is over, so nobody would see it");
       const { priceQmx, durationMinutes } = tariffs.offered(boost);
       const now = clock.now();
-      const wanted = Math.max(boostedUntil, now) + durationMinutes * minute;
-      if (boostedUntil > now && wanted > expiresAt)
+      const until = Math.max(boostedUntil, now) + durationMinutes * minute;
+      if (boostedUntil > now && until > expiresAt)
         throw new Refusal(409, "This video circle ends before another promotion would");
-      const until = Math.min(wanted, expiresAt);
       const deed = `circle:${id}:${until}`;
       wallet.spend(user.ID, { deed, amount: priceQmx, description: "Promotion of a video circle" });
       db.run("UPDATE video_circles SET boostedUntil = ? WHERE id = ?", until, id);

@@ -219,11 +219,16 @@ export class Circles {
     await this.core.uploads.remove(mediaUrl, author);
   }
 
-  /** Publishes an expired circle again. */
+  /** Publishes an expired circle again. Its promotion goes on where it stopped. */
   renew(id: number, minutes: number) {
     const now = this.core.clock.now();
-    const sql = "UPDATE video_circles SET createdAt = ?, expiresAt = ? WHERE id = ?";
-    this.core.db.run(sql, now, now + minutes * minute, id);
+    this.core.db.run(
+      `UPDATE video_circles SET createdAt = ?1, expiresAt = ?2, boostedUntil = boostedUntil + max(0, ?1 - expiresAt)
+       WHERE id = ?3`,
+      now,
+      now + minutes * minute,
+      id,
+    );
   }
 
   /**
@@ -276,7 +281,7 @@ export class Circles {
       chatCount: row.chats,
       remainingSec: left,
       status: row.isDeleted ? "deleted" : left > 0 ? "active" : "expired",
-      premiumBoostActive: row.boostedUntil > clock.now(),
+      premiumBoostActive: left > 0 && row.boostedUntil > clock.now(),
       createdAt: clock.stamp(row.createdAt),
       expiresAt: clock.stamp(row.expiresAt),
     };

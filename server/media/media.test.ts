@@ -145,6 +145,20 @@ describe("circles", () => {
     expect(await react(comment)).toMatchObject({ commentCount: commentCount + 1 });
   });
 
+  test("a paid boost stops when the circle expires, and goes on when it is published again", async () => {
+    const { id } = (await publish(labels)).body;
+    await vera.post(`/video-circles/${id}/boost`, { boostType: "premium" });
+    const isBoostedAfter = async (minutes: number) => {
+      server.core.clock.advance(minutes * 60_000);
+      vera = signIn(server, "vera"); // sessions expire after an hour
+      const own = await circlesOf("/video-circles/my");
+      return own.find((circle) => circle.id === id)?.premiumBoostActive;
+    };
+    expect(await isBoostedAfter(90)).toBe(false); // the boost lasts for 60 minutes, the circle only for 10
+    await vera.post(`/video-circles/${id}/republish`, { durationMinutes: 60 });
+    expect([await isBoostedAfter(49), await isBoostedAfter(1)]).toEqual([true, false]);
+  });
+
   test("a boost is charged by the first active tariff, or not done at all", async () => {
     const { clock, wallet } = server.core;
     const maria = signIn(server, "maria");
