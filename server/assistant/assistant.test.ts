@@ -52,6 +52,15 @@ test("a question finds sources in all areas, and each can be opened", async () =
   expect((await vera.get("/rag/sources/library-nothing")).status).toBe(404);
 });
 
+test.each([
+  ["an endless word", "म".repeat(10_000)],
+  ["a word repeated thousands of times", `Gita ${"when ".repeat(1900)}`],
+])("%s doesn't block the server", async (_, query) => {
+  const start = process.cpuUsage();
+  await signIn(server, "vera").post("/rag/query-hybrid", { query });
+  expect(process.cpuUsage(start).user).toBeLessThan(1e6); // a second
+});
+
 test("each source links to an existing record", async () => {
   const vera = signIn(server, "vera");
   const sources = server.core.knowledge.list(vera.user, domains).filter(({ url }) => url);

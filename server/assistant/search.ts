@@ -37,8 +37,8 @@ export const findKeywords = (question: string): string[] =>
 /** Such questions prefer passages about a date. */
 const asksWhen = new Set(readWords("когда when कब"));
 
-/** Normal questions have some dozens. A pasted chapter must not block the server for everyone else. */
-const maxWords = 100;
+/** In characters. Only the beginning of a longer text is read: a pasted chapter must not block the server. */
+const longestQuestion = 1000;
 
 export interface Found<Item> {
   passage: Item;
@@ -61,11 +61,12 @@ function findSimilar(text: string, words: string[]): SimilarWords {
  * Passages that match the question, best first. Rare words weigh more than common ones. If the question names a city,
  * other cities are excluded.
  */
-export function search<Item extends Passage>(question: string, all: Item[], limit: number): Found<Item>[] {
+export function search<Item extends Passage>(typed: string, all: Item[], limit: number): Found<Item>[] {
+  const question = typed.slice(0, longestQuestion);
   const town = findNamedTown(question);
   const townNames = town ? readWords(namesIn(town).join(" ")) : [];
   const passages = town ? all.filter(({ city }) => !city || townOf(city) === townOf(town)) : all;
-  const matter = findKeywords(question).slice(0, maxWords);
+  const matter = findKeywords(question);
   const asked =
     matter.length > 0 ? [...matter, ...readWords(question).filter((word) => asksWhen.has(word))] : [];
   const known = passages.map(({ title, text, names = [], city }) => ({
