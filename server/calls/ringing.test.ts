@@ -99,6 +99,14 @@ test("a device that connects gets the signals of a call, until it ends or a minu
   expect(await (await open("arjun")).receive()).toEqual([`candidate from ${vera.id}`]);
 });
 
+test("a flood of large signals isn't kept, as it would overload the recipient's next connection", async () => {
+  const [rohan, vera] = [await open("rohan"), signIn(server, "vera").user.ID];
+  const large = { type: "candidate", targetId: vera, payload: { candidate: "c".repeat(250_000) } };
+  for (let count = 0; count < 30; count++) rohan.send(large);
+  await rohan.receive();
+  expect(await (await open("vera")).receive()).toEqual([]);
+});
+
 test.each([
   ["an answer", [{ type: "answer", payload: { callId: "first" } }]],
   // The plain hang-up isn't kept, as it would end the next call.

@@ -6,7 +6,8 @@ import type { Frame } from "../core/live";
 import { Refusal } from "../core/refusal";
 
 const ringingTime = 60_000;
-const maxFrames = 200;
+/** The total length of the frames kept between two users. All signals of a normal call need about a tenth of it. */
+const maxKept = 100_000;
 
 /**
  * Passes on the signalling frames of calls. They are kept for a minute and sent to each device that connects: a push may have
@@ -79,8 +80,10 @@ export function ringing({ accounts, clock, db, events, live, people, pushes }: C
     db.note("DELETE FROM call_signals WHERE keptUntil <= ?", now);
     db.note(
       `INSERT INTO call_signals (sender, recipient, callId, frame, keptUntil) SELECT ?1, ?2, ?3, ?4, ?5
-       WHERE (SELECT count(*) FROM call_signals WHERE sender = ?1 AND recipient = ?2) < ?6`,
-      ...[frame.senderId, recipient, findCallId(frame), JSON.stringify(frame), now + ringingTime, maxFrames],
+       WHERE length(?4) + (
+         SELECT coalesce(sum(length(frame)), 0) FROM call_signals WHERE sender = ?1 AND recipient = ?2
+       ) <= ?6`,
+      ...[frame.senderId, recipient, findCallId(frame), JSON.stringify(frame), now + ringingTime, maxKept],
     );
     live.send(recipient, frame);
   }
