@@ -153,16 +153,18 @@ test("notifications reach the right users and link to the opportunity, and an ap
   await helper.post("/blocks/remove", { blockedId: coordinator.user.ID });
 });
 
-test("only the team learns who felt unsafe, and is notified once", async () => {
+test("only the team learns who felt unsafe, also after a block, and is notified once", async () => {
   const { accounts, db, pushes } = server.core;
   const page = `/connect/opportunities/${await propose({ title: "Night shift" })}`;
   const [helper, coordinator, team] = [as("grace"), as("ilya"), as("maria")];
   await helper.post(`${page}/apply`, { message: "" });
   db.run("UPDATE connect_applications SET status = 'attended' WHERE user = ?", helper.user.ID);
   pushes.clear();
+  await helper.post("/blocks/add", { blockedId: coordinator.user.ID });
   const opinion = { rating: 1, comment: "He locked the door", feltSafe: false };
   for (const _again of ["first", "repeat"]) await helper.post(`${page}/feedback`, opinion);
   expect(pushes.sent.map(({ user }) => user)).toEqual([team.user.ID]);
+  await helper.post("/blocks/remove", { blockedId: coordinator.user.ID });
 
   const readAuthor = async ({ get }: typeof helper) => (await get(page)).body.feedback[0].authorLabel;
   expect(await readAuthor(team)).toBe("Grace Miller");

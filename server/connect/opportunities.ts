@@ -313,10 +313,9 @@ export class Opportunities {
     return { stored, applicant: application.user };
   }
 
-  /** Replaces the user's earlier feedback. */
+  /** Replaces the user's earlier feedback. Possible after a block too, because the team must learn who felt unsafe. */
   judge(id: number, user: User, opinion: { rating: number; comment: string }, flags: FeedbackFlags) {
     const stored = this.get(id, user);
-    this.core.people.checkReach(user.ID, stored.creator);
     if (!hasTakenPart(this.applicationOf(id, user.ID)))
       throw new Refusal(403, "Feedback opens after you join");
     const { reviews } = this.core;
