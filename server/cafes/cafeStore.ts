@@ -331,7 +331,7 @@ const describeDish = ({ id, category, isAvailable, dish }: StoredDish): CafeDish
 
 export interface CafeRecord extends CafeRequest {
   workingHours?: string;
-  /** The time zone of `workingHours`: "Europe/Moscow". */
+  /** The time zone of `workingHours`: "Europe/Moscow". Without one, the cafe counts as always open. */
   timezone?: string;
 }
 

@@ -24,7 +24,7 @@ interface StoredCall {
 
 /** Cafes: guests order at their table, and the staff sees the orders live. */
 export function cafes(api: FastifyInstance, core: Core) {
-  const { clock, db, demo, knowledge, mapPoints, people, pushes, secrets } = core;
+  const { accounts, clock, db, demo, knowledge, mapPoints, people, pushes, secrets } = core;
   const store = new Cafes(core);
   const orders = new Orders(core, store);
   db.exec(`
@@ -80,17 +80,18 @@ export function cafes(api: FastifyInstance, core: Core) {
 
   api.get("/cafes/:id", async ({ user, input }) => store.describe(store.getFor(input.id("id"), user.ID)));
 
-  api.post("/cafes", async ({ user, input, zone }) => {
-    const cafe = { ...readCafe(input), timezone: zone.name };
+  api.post("/cafes", async ({ user, input }) => {
+    const cafe = { ...readCafe(input), timezone: accounts.zoneNameOf(user.ID) };
     return db.transact(() => ({ id: store.open(user.ID, cafe) }));
   });
 
-  api.put("/cafes/:id", async ({ user, input, body, zone }) => {
+  api.put("/cafes/:id", async ({ user, input, body }) => {
     const { id, record } = store.check(input.id("id"), user);
     const stored = JSON.parse(record);
     const cafe = readCafe(new Input(stored, body)); // the cafe's form doesn't send its hours
     // The hours are in the time zone of the user who enters them.
-    const timezone = cafe.workingHours === stored.workingHours ? stored.timezone : zone.name;
+    const isSame = cafe.workingHours === stored.workingHours;
+    const timezone = isSame ? stored.timezone : accounts.zoneNameOf(user.ID);
     store.update(id, { ...cafe, timezone });
     return { ok: true };
   });

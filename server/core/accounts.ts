@@ -143,10 +143,15 @@ export class Accounts {
     if (isZone(zone)) this.db.note("UPDATE users SET zone = ?1 WHERE id = ?2 AND zone IS NOT ?1", zone, id);
   }
 
-  /** The user's time zone: from the last check-in, else from the profile. */
-  zoneOf(id: number): Zone {
+  /** The name of the user's time zone, from the last check-in, else from the profile. Undefined if it is unknown. */
+  zoneNameOf(id: number): string | undefined {
     const sql = "SELECT coalesce(zone, profile ->> 'timezone') AS zone FROM users WHERE id = ?";
-    return findZone(this.db.get<{ zone: string | null }>(sql, id)?.zone ?? undefined, this.defaultTimeZone);
+    return this.db.get<{ zone: string | null }>(sql, id)?.zone ?? undefined;
+  }
+
+  /** The user's time zone, else the server's default. */
+  zoneOf(id: number): Zone {
+    return findZone(this.zoneNameOf(id), this.defaultTimeZone);
   }
 
   /**

@@ -32,6 +32,7 @@ story("book: a printed book is ordered and paid; the seller turns it into a file
 
 story("closedCafe: an order to a cafe that has closed for the night", async () => {
   const [guest, owner] = [await caller("Boris"), await caller("Anna", 0)];
+  server.core.accounts.noteZone(owner.ID, "Europe/Moscow");
   const cafe = { name: "Samovar", city: "Moscow", hasTakeaway: true, workingHours: "12:00–20:00" };
   const cafeId = (await owner.post("/cafes", cafe)).body.id;
   await owner.put(`/cafes/${cafeId}`, cafe);
