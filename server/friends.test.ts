@@ -93,7 +93,7 @@ test("a request reaches its recipient in their language, and only they can answe
   expect((await vera.get("/friends")).body).toContainEqual(expect.objectContaining({ ID: emily.user.ID }));
 });
 
-test("requests end when declined, withdrawn or blocked, and notify only once", async () => {
+test("requests end when declined, withdrawn or blocked, and notify once a week", async () => {
   const [daniel, leela] = [signIn(server, "daniel"), signIn(server, "leela")];
   const ask = async () =>
     (await daniel.post("/friends/request", { receiverId: leela.user.ID })).body.id as number;
@@ -109,8 +109,14 @@ test("requests end when declined, withdrawn or blocked, and notify only once", a
     expect((await end(id)).status).toBe(200);
     expect(await waiting()).toEqual([]);
   }
-  const rings = server.core.pushes.sent.filter(({ data }) => data.senderId === String(daniel.user.ID));
-  expect(rings).toHaveLength(1);
+  const { clock, pushes } = server.core;
+  const countRings = () => pushes.sent.filter(({ data }) => data.senderId === String(daniel.user.ID)).length;
+  expect(countRings()).toBe(1);
   // The user who blocks can't send a request either.
   expect((await leela.post("/friends/request", { receiverId: daniel.user.ID })).status).toBe(403);
+
+  await leela.post("/blocks/remove", { blockedId: daniel.user.ID });
+  clock.advance(7 * 24 * 3_600_000);
+  await signIn(server, "daniel").post("/friends/request", { receiverId: leela.user.ID });
+  expect(countRings()).toBe(2);
 });

@@ -14,6 +14,8 @@ import type { PersonKey } from "./seeds/people";
 export const areFriends = "id IN (SELECT friend FROM friendships WHERE user = ?1)";
 export const areBlocked = "id IN (SELECT blocked FROM blocks WHERE user = ?1)";
 
+const week = 7 * 24 * 3_600_000;
+
 export function friends(api: FastifyInstance, core: Core) {
   const { accounts, clock, contacts, db, demo, people, pushes, events } = core;
   db.exec(`
@@ -35,6 +37,7 @@ export function friends(api: FastifyInstance, core: Core) {
       PRIMARY KEY (user, friend)
     ) WITHOUT ROWID;
   `);
+  db.addColumn("friendship_rings", "rangAt INTEGER NOT NULL DEFAULT 0");
 
   demo.set("friends", ({ id, ago }) => {
     for (const [one, other] of demoFriends) befriend(db, id(one), id(other));
@@ -51,9 +54,11 @@ export function friends(api: FastifyInstance, core: Core) {
     const receiver = readOther(user, input, "receiverId");
     people.checkReach(user.ID, receiver);
     const { id, isNew } = db.transact(() => askForFriendship(db, user.ID, receiver, clock.now()));
-    // A withdrawn and repeated request sends no second push.
-    const ring = "INSERT OR IGNORE INTO friendship_rings (user, friend) VALUES (?, ?)";
-    const isFirst = isNew && db.run(ring, user.ID, receiver).changes > 0;
+    // A withdrawn and repeated request sends no second push within a week.
+    const now = clock.now();
+    db.run("DELETE FROM friendship_rings WHERE rangAt <= ?", now - week);
+    const ring = "INSERT OR IGNORE INTO friendship_rings (user, friend, rangAt) VALUES (?, ?, ?)";
+    const isFirst = isNew && db.run(ring, user.ID, receiver, now).changes > 0;
     if (isFirst) tellOfRequest(user, receiver, id);
     events.emit("friendship", user.ID, receiver);
     return { id };
