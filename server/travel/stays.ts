@@ -89,7 +89,7 @@ export function stays(api: FastifyInstance, core: Core) {
   }
 
   function describe({ id, host, offer, views }: StoredStay, viewer: number) {
-    const person = describePerson(core, host);
+    const person = describePerson(core, viewer, host);
     return {
       country: person.country,
       rooms: 1,
@@ -147,7 +147,7 @@ export function stays(api: FastifyInstance, core: Core) {
     return {
       reviews: items.map(({ id, author, rating, comment }) => ({
         id,
-        author: describePerson(core, author.ID),
+        author: describePerson(core, user.ID, author.ID),
         rating,
         comment,
       })),

@@ -27,7 +27,7 @@ export function trips(api: FastifyInstance, core: Core, yatras: Yatras) {
 
   api.post("/yatra", async ({ user, input }) => {
     const plan = readPlan(input);
-    return yatras.describe(yatras.add(user, plan));
+    return yatras.describe(yatras.add(user, plan), user.ID);
   });
 
   api.put("/yatra/:id", async ({ user, input, body }) => {
@@ -42,7 +42,7 @@ export function trips(api: FastifyInstance, core: Core, yatras: Yatras) {
     const changed = yatras.getOwn(yatra.id, user);
     if (status === "open") yatras.tellOfMove(changed, before);
     if (plan.title !== before.title) rooms.update(yatra.room, { name: plan.title });
-    return yatras.describe(changed);
+    return yatras.describe(changed, user.ID);
   });
 
   api.post("/yatra/:id/publish", async ({ user, input }) => {
@@ -101,7 +101,7 @@ export function trips(api: FastifyInstance, core: Core, yatras: Yatras) {
     return {
       reviews: items.map(({ id, author, rating, comment, details, createdAt }) => ({
         id,
-        author: describePerson(core, author.ID),
+        author: describePerson(core, user.ID, author.ID),
         overallRating: rating,
         comment,
         recommendation: details.recommendation === true,

@@ -112,7 +112,7 @@ export class Yatras {
       tradition,
       user.ID,
     );
-    return { yatras: items.map((yatra) => this.describe(yatra)), ...counts };
+    return { yatras: items.map((yatra) => this.describe(yatra, user.ID)), ...counts };
   }
 
   /** Upcoming trips that begin, end or stop at one of these places. */
@@ -145,7 +145,7 @@ export class Yatras {
           user,
           this.today(),
         )
-        .map((yatra) => this.describe(yatra));
+        .map((yatra) => this.describe(yatra, user));
     const joined = "SELECT yatra FROM yatra_people WHERE userId = ?2 AND status = 'approved'";
     return { organized: find("organizer = ?2"), participating: find(`id IN (${joined})`) };
   }
@@ -188,7 +188,7 @@ export class Yatras {
       this.#charge(yatra, this.core.clock.now());
     if (yatra.organizer !== user.ID && this.core.reviews.see(subjectOf(id), user))
       this.core.db.run("UPDATE yatras SET views = views + 1 WHERE id = ?", id);
-    return this.describe(this.get(id, user));
+    return this.describe(this.get(id, user), user.ID);
   }
 
   /** Every trip has its own room from the beginning. */
@@ -422,7 +422,7 @@ export class Yatras {
     return stats as OrganizerStats;
   }
 
-  describe(yatra: StoredYatra): SentYatra {
+  describe(yatra: StoredYatra, viewer: number): SentYatra {
     const plan: Plan = JSON.parse(yatra.plan);
     const status = this.statusOf(yatra);
     const isPaused = status === "open" && yatra.isPaused === 1;
@@ -438,7 +438,7 @@ export class Yatras {
       viewsCount: yatra.views,
       status,
       organizerId: yatra.organizer,
-      organizer: describePerson(this.core, yatra.organizer),
+      organizer: describePerson(this.core, viewer, yatra.organizer),
       chatRoomId: yatra.room,
       billingState: isPaused ? "paused_insufficient" : status === "open" ? "active" : "stopped",
       billingPaused: isPaused,
