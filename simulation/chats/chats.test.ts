@@ -1,6 +1,6 @@
 import { days } from "../world/days";
-import { server } from "../world/server";
-import { advance, minute, story, t, until } from "../world/story";
+import { callAs, server } from "../world/server";
+import { advance, minute, person, story, t, until } from "../world/story";
 import { chats } from "./day";
 import { bothTalk, messagesOn, send, sendFile, stored, takeBack, textsOn, twoFriends } from "./talking";
 
@@ -170,6 +170,21 @@ story("bell: a message with a notification is deleted while the phone is away", 
   await anna.press(t("notifications.title"));
   await advance(1000);
   expect(anna.text).not.toContain("secret");
+});
+
+story("ghost: a friend request is rejected on her tablet while the app on her phone is closed", async () => {
+  const [anna, boris] = [await person("Anna"), await person("Boris")];
+  const phone = anna.phone();
+  await advance(3000);
+  const { body } = await callAs(boris.id, "POST", "/friends/request", { receiverId: anna.id });
+  await advance(10_000);
+  phone.close();
+  await callAs(anna.id, "POST", "/friends/request/reject", { requestId: body.id });
+  phone.start();
+  await advance(3000);
+  await phone.open("ChatInbox");
+  await advance(minute);
+  expect(phone.text).not.toMatch(/Requests 1|User #/);
 });
 
 story(

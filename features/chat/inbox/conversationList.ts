@@ -67,7 +67,7 @@ export function mergeConversations(page: ServerPage, known: Conversation[], befo
   const merged = new Map(
     known.map((item) => {
       const isOver = isMissing(item) && !hasNews(item);
-      return [item.peerUserId, isOver ? { ...item, ...whatIsOver[page.filter] } : item];
+      return [item.peerUserId, isOver ? { ...item, ...whatIsOver[page.filter](item) } : item];
     }),
   );
   for (const item of page.items) {
@@ -106,16 +106,17 @@ export function findMissing(page: ServerPage): (item: Conversation) => boolean {
 /**
  * Resets for a conversation that the server no longer lists under a filter, for example after an account was deleted.
  */
-const whatIsOver: Record<ConversationFilter, Partial<Conversation>> = {
-  all: {
+const whatIsOver: Record<ConversationFilter, (item: Conversation) => Partial<Conversation>> = {
+  all: () => ({
     lastMessage: "",
     lastMessageId: undefined,
     unreadCount: 0,
     relationshipStatus: undefined,
     friendRequestId: null,
-  },
-  unread: { unreadCount: 0 },
-  pinned: { pinned: false, pinnedAt: null },
-  requests: { relationshipStatus: undefined, friendRequestId: null },
-  archived: { archived: false, archivedAt: null },
+  }),
+  unread: () => ({ unreadCount: 0 }),
+  pinned: () => ({ pinned: false, pinnedAt: null }),
+  // Without messages, only the request had put it into the inbox.
+  requests: (item) => ({ relationshipStatus: hasMessages(item) ? undefined : "none", friendRequestId: null }),
+  archived: () => ({ archived: false, archivedAt: null }),
 };
