@@ -1,6 +1,6 @@
 import { log } from "core/log";
-import { watchAppState } from "platform/appState";
 import { withStorageLock } from "./storageLock";
+import { writeSoon } from "./writeSoon";
 
 interface Stored<Value> {
   read(): Promise<Value>;
@@ -14,8 +14,7 @@ const pause = 3000;
 /** Values in memory, and by the same names the pending writes of those that have changed. */
 const held = new Map<string, unknown>();
 const unwritten = new Map<string, () => Promise<void>>();
-/** Stops the timer of pending writes; undefined if there are none. */
-let stopWaiting: (() => void) | undefined;
+let isWaiting = false;
 
 /**
  * In-memory cache of a stored value, for large values that change often: reads don't parse it again, and writes are
@@ -29,7 +28,8 @@ export const hold = <Value>(name: string, { read, write, remove }: Stored<Value>
   async write(value) {
     held.set(name, value);
     unwritten.set(name, () => write(value));
-    stopWaiting ??= wait();
+    if (!isWaiting) writeSoon(writeAll, pause);
+    isWaiting = true;
   },
   async remove() {
     forgetHeld((other) => other === name);
@@ -44,19 +44,8 @@ export function forgetHeld(isMeant: (name: string) => boolean): void {
   }
 }
 
-/** Until the pause is over, or the app goes to the background, as it may be killed there. */
-function wait(): () => void {
-  const timer = setTimeout(writeAll, pause);
-  const stopWatching = watchAppState((state) => void (state !== "active" && writeAll()));
-  return () => {
-    clearTimeout(timer);
-    stopWatching();
-  };
-}
-
 async function writeAll(): Promise<void> {
-  stopWaiting?.();
-  stopWaiting = undefined;
+  isWaiting = false;
   await withStorageLock(async () => {
     const writes = [...unwritten];
     unwritten.clear();

@@ -39,18 +39,11 @@ export function storedValue<Value>(name: string, options: Options<Value>): Store
   return keep(name, options);
 }
 
-interface PersonalOptions<Value> extends Options<Value> {
-  /** Earlier versions stored one value for all users. It goes to the first user who signs in. */
-  wasShared?: boolean;
-}
-
 /** A value stored on the device for each user: `drafts(userId).get()`. */
-export function personalValue<Value>(name: string, options: PersonalOptions<Value>) {
+export function personalValue<Value>(name: string, options: Options<Value>) {
   return (userId: number): StoredValue<Value> =>
     // Earlier versions used names without a user id.
-    keep(`${name}@${userId}`, options, async () =>
-      options.wasShared || (await isFirstAccount(userId)) ? name : undefined,
-    );
+    keep(`${name}@${userId}`, options, async () => ((await isFirstAccount(userId)) ? name : undefined));
 }
 
 /** Older names contain the user id elsewhere: "chat_draft_v1:5:7", "last_read_bg_5". */

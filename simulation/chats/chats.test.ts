@@ -187,6 +187,19 @@ story("ghost: a friend request is rejected on her tablet while the app on her ph
   expect(phone.text).not.toMatch(/Requests 1|User #/);
 });
 
+story("closedAtOnce: a question to the assistant is kept when the app is closed right after it", async () => {
+  const phone = (await person("Anna")).phone();
+  await advance(3000);
+  await phone.open("Chat");
+  await advance(1000);
+  await send(phone, "What is karma?");
+  await advance(800);
+  phone.toBackground();
+  await advance(10);
+  phone.close();
+  expect([...phone.store.values()].join()).toContain("What is karma?");
+});
+
 story(
   "photoLater: a file arrives, its response is lost; 15 minutes later she sends it again from the composer",
   async () => {

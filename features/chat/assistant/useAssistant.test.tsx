@@ -53,7 +53,11 @@ const answer = async (outcome: string | ApiFailure) => {
 };
 const texts = () => assistant.current.messages.map(({ text }) => text);
 const titles = () => assistant.current.history.map(({ title }) => title);
-const stored = async () => JSON.parse((await asyncStore.getItem(`chat_history@${me}`)) ?? "[]");
+const keyOf = (id: string) => `chat_history:${me}:${id}`;
+const stored = async () => {
+  const names = (await asyncStore.getAllKeys()).filter((name) => name.startsWith(keyOf("")));
+  return (await asyncStore.multiGet(names)).map(([, chat]) => JSON.parse(chat ?? ""));
+};
 
 beforeAll(async () => {
   await textsReady();
@@ -93,7 +97,6 @@ test("saves a conversation a second after its first question, titled with the qu
   await pass(1000);
   expect(titles()).toEqual(["Что..."]);
   expect(assistant.current.currentChatId).toBe(assistant.current.history[0]?.id);
-  await pass(120);
   expect(await stored()).toMatchObject([
     { title: "Что...", messages: [{}, {}, { text: "Одиннадцатый день" }] },
   ]);
@@ -262,7 +265,7 @@ test("finds people by a description, too", async () => {
 test("merges what two tabs ask in the same conversation", async () => {
   const message = (id: string): DisplayMessage => ({ id, text: id, sender: "user" });
   const chat = { id: "5", title: "Tea", timestamp: 5, messages: [message("first")] };
-  await asyncStore.setItem(`chat_history@${me}`, JSON.stringify([chat]));
+  await asyncStore.setItem(keyOf("5"), JSON.stringify(chat));
   await start();
   const tabs = [new AssistantChats(me), new AssistantChats(me)] as const;
   for (const tab of tabs) {
@@ -312,15 +315,13 @@ test("assigns conversations without an owner to the first account that signs in,
 });
 
 test("doesn't overwrite conversations that couldn't be read at first", async () => {
-  await asyncStore.setItem(
-    `chat_history@${me}`,
-    JSON.stringify([{ id: "5", title: "Old", timestamp: 5, messages: [] }]),
-  );
-  jest.mocked(asyncStore.getItem).mockRejectedValueOnce(new Error("locked"));
+  const old = { id: "5", title: "Old", timestamp: 5, messages: [] };
+  await asyncStore.setItem(keyOf("5"), JSON.stringify(old));
+  jest.mocked(asyncStore.getAllKeys).mockRejectedValueOnce(new Error("locked"));
   await start();
   expect(titles()).toEqual([]);
   await act(async () => assistant.current.handleNewChat());
-  await pass(120);
+  await pass(0);
   expect(titles()).toEqual(["История чатов", "Old"]);
   expect(await stored()).toHaveLength(2);
 });

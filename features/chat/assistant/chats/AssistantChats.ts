@@ -1,11 +1,12 @@
 import { getTranslation } from "core/language/useTranslation";
 import { createListeners } from "core/listeners";
 import { log } from "core/log";
+import { writeSoon } from "core/storage/writeSoon";
 import type { DisplayMessage } from "core/talk/DisplayMessage";
 import type { AssistantChat } from "../Assistant";
 import { createWelcome } from "../personas";
 import { improveTitle } from "./chatTitle";
-import { applyChanges, type Changes, joinMessages, storedChats } from "./storedChats";
+import { applyChanges, type Changes, joinMessages, readChats, storedChat } from "./storedChats";
 
 export interface AssistantState {
   /** The conversation on screen. It joins `history` when it is saved. */
@@ -24,13 +25,14 @@ export class AssistantChats {
   #state: AssistantState = { open: { id: createId(), messages: [] }, history: [], waiting: new Map() };
   readonly #listeners = createListeners();
   /** Changes that aren't stored yet. */
-  #changes: Changes = new Map();
+  readonly #changes: Changes = new Map();
   /**
    * Stored messages of each conversation when this tab last read or wrote them: the base for merging with other tabs.
    */
   readonly #before = new Map<string, DisplayMessage[]>();
-  #saving?: ReturnType<typeof setTimeout>;
-  #writing?: ReturnType<typeof setTimeout>;
+  #isLoaded = false;
+  /** Cancels saving the open conversation. Undefined if it has no changes. */
+  #cancelSaving?: () => void;
 
   constructor(readonly userId: number) {}
 
@@ -38,10 +40,12 @@ export class AssistantChats {
 
   readonly subscribe = this.#listeners.add;
 
-  /** Loads the stored conversations. */
+  /** Loads the stored conversations, once. */
   async load(): Promise<void> {
+    if (this.#isLoaded) return;
     try {
-      const stored = await storedChats(this.userId).get();
+      const stored = await readChats(this.userId);
+      this.#isLoaded = true;
       for (const { id, messages } of stored) this.#before.set(id, messages);
       this.#change({ history: applyChanges(stored, this.#changes) });
     } catch (error) {
@@ -122,7 +126,7 @@ export class AssistantChats {
 
   /** Saves changes of the open conversation at once, without the debounce. */
   saveNow(): void {
-    if (!this.#saving) return;
+    if (!this.#cancelSaving) return;
     this.#forgetSaving();
     const { open, history } = this.#state;
     const known = history.find(({ id }) => id === open.id);
@@ -137,12 +141,12 @@ export class AssistantChats {
 
   #saveSoon(): void {
     this.#forgetSaving();
-    this.#saving = setTimeout(() => this.saveNow(), 1000);
+    this.#cancelSaving = writeSoon(() => this.saveNow(), 1000);
   }
 
   #forgetSaving(): void {
-    clearTimeout(this.#saving);
-    this.#saving = undefined;
+    this.#cancelSaving?.();
+    this.#cancelSaving = undefined;
   }
 
   #save(chat: Omit<AssistantChat, "timestamp">): void {
@@ -151,30 +155,29 @@ export class AssistantChats {
   }
 
   #keep(changes: Changes): void {
-    this.#changes = new Map([...this.#changes, ...changes]);
+    for (const [id, chat] of changes) this.#changes.set(id, chat);
     this.#change({ history: applyChanges(this.#state.history, changes) });
-    clearTimeout(this.#writing);
-    this.#writing = setTimeout(() => void this.#write(), 120);
+    for (const id of this.#changes.keys()) void this.#write(id);
   }
 
-  /** Applies the changes to what is stored now: another tab may have written meanwhile, or `load` may have failed. */
-  async #write(): Promise<void> {
-    const changes = this.#changes;
-    let chats: AssistantChat[] = [];
+  /** Merges a change into what is stored now, as another tab may have written meanwhile. */
+  async #write(id: string): Promise<void> {
+    const chat = this.#changes.get(id);
+    let joined: AssistantChat | undefined;
     try {
-      await storedChats(this.userId).update((stored) => {
-        chats = applyChanges(stored, joinMessages(stored, changes, this.#before));
-        return chats;
+      await storedChat(this.userId, id).update((stored) => {
+        joined = joinMessages(stored, chat, this.#before.get(id));
+        return joined;
       });
     } catch (error) {
       log.failure("Failed to persist chat history:", error);
       return; // retried with the next change
     }
-    for (const [id, chat] of changes) this.#before.set(id, chat?.messages ?? []);
-    const isNew = ([id, chat]: [string, AssistantChat | undefined]) =>
-      !changes.has(id) || changes.get(id) !== chat;
-    this.#changes = new Map([...this.#changes].filter(isNew));
-    this.#change({ history: applyChanges(chats, this.#changes) });
+    this.#before.set(id, chat?.messages ?? []);
+    if (this.#changes.get(id) !== chat) return; // changed again meanwhile
+    this.#changes.delete(id);
+    this.#change({ history: applyChanges(this.#state.history, new Map([[id, joined]])) });
+    await this.load(); // if it has failed before
   }
 
   #change(part: Partial<AssistantState>): void {
