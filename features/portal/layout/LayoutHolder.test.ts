@@ -250,7 +250,7 @@ test("a change that is sent and then reverted stays reverted", async () => {
   expect(readName()).toBe(first);
 });
 
-test("the dock is reset at the next start", async () => {
+test("the dock is reset at the next start, and stays so", async () => {
   server.copy = arranged();
   const phone = await arrive();
   const dock = phone.get().layout.quickAccess;
@@ -258,7 +258,36 @@ test("the dock is reset at the next start", async () => {
   expect(phone.get().layout.quickAccess).not.toEqual(dock);
   await pass(5000);
   leave(phone);
-  expect((await arrive()).get().layout.quickAccess).toEqual(dock);
+  let again = await arrive();
+  const expectDock = () => expect(again.get().layout.quickAccess).toEqual(dock);
+  expectDock();
+  await pass(5000);
+  expectDock();
+  await pass(60_000);
+  server.isDown = true;
+  createLayoutOperations(again).renameFolder("folder-travel", "Trips");
+  await pass(5000);
+  expectDock();
+  leave(again);
+  again = await arrive();
+  server.isDown = false;
+  await pass(5000);
+  expectDock();
+  expect(server.copy.quickAccess).toEqual(dock);
+});
+
+test("resetting the dock isn't an edit: another device may change it", async () => {
+  server.copy = arranged();
+  const phone = await arrive();
+  phone.edit((layout) => moveItemToQuickAccess(layout, 0, "qa-calls", 0));
+  await pass(5000);
+  leave(phone);
+  const again = await arrive();
+  const laptop = moveItemToQuickAccess(server.copy, 0, "qa-services", 0);
+  server.copy = { ...laptop, lastModified: Date.now() + 100 };
+  await pass(5000);
+  expect(again.get().layout.quickAccess).toEqual(laptop.quickAccess);
+  expect(server.sent).toHaveLength(1);
 });
 
 test("offline changes survive a restart, and are merged with those of another device", async () => {

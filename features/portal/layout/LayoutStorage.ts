@@ -9,7 +9,7 @@ import { readLayout } from "./readLayout";
 
 /** For the three-way merge of this device's edits with the server's layout. */
 interface MergeBase {
-  /** The layout without the edits that the server may lack. */
+  /** The layout without the edits that the server may lack. `lastModified` is that of the last layout read from there. */
   before: PortalLayout;
   /** The same with the edits that were sent. Another device may still overwrite them on the server. */
   sent: PortalLayout;
@@ -54,8 +54,6 @@ export class LayoutStorage {
   #timer?: ReturnType<typeof setTimeout>;
   /** `askedAt` of the latest response from the server. */
   #askedAt = 0;
-  /** `lastModified` of the last layout read from the server. */
-  #knownDate = 0;
   /**
    * `lastModified` of an unsent layout without a merge base, as saved by earlier versions: then the newer layout wins
    * as a whole.
@@ -80,12 +78,11 @@ export class LayoutStorage {
   async loadLayout(): Promise<PortalLayout | undefined> {
     try {
       const copy = await deviceCopy(this.userId).get();
-      if (!copy || this.#latest) return copy?.layout;
+      if (!copy) return undefined;
       const { layout, base } = copy;
       this.#latest = layout;
       this.#base = base;
-      if (!layout.isStandIn) this.#knownDate = layout.lastModified || 0;
-      if (!layout.syncedWithServer && !base) this.#wholeDate = this.#knownDate;
+      if (!layout.syncedWithServer && !base && !layout.isStandIn) this.#wholeDate = layout.lastModified;
       return layout;
     } catch (error) {
       log.failure("Failed to load portal layout from storage:", error);
@@ -104,22 +101,27 @@ export class LayoutStorage {
     const knowsEdits = own?.syncedWithServer && layout.lastModified > own.lastModified + crossing;
     if (!own || !base || knowsEdits || this.#timesSent >= maxSends) {
       this.#base = undefined;
-      if (own?.syncedWithServer && !(layout.lastModified > this.#knownDate)) return undefined;
-      this.#knownDate = layout.lastModified;
+      if (own?.syncedWithServer && !(layout.lastModified > own.lastModified)) return undefined;
       return { ...prepare(layout), isStandIn: undefined, syncedWithServer: true };
     }
-    this.#knownDate = layout.lastModified;
-    const now = prepare(layout);
+    // Merged a second time, the same layout would revert what the app has changed since at its start, such as the dock.
+    const isNew = layout.lastModified !== base.before.lastModified;
+    const merged = isNew ? this.#merge(base, own, prepare(layout)) : own;
+    if (merged.syncedWithServer && Date.now() - this.#sentAt > crossing) this.#base = undefined;
+    return merged;
+  }
+
+  #merge(base: MergeBase, own: PortalLayout, now: PortalLayout): PortalLayout {
     // If both devices have changed the same thing, the other device wins over edits that were sent, and unsent edits
     // win over the other device.
     const sent = mergeLayouts(base.before, now, base.sent);
     const joined = mergeLayouts(base.sent, own, sent);
+    const before = mergeLayouts(base.sent, now, base.before);
+    this.#base = { before: { ...before, lastModified: now.lastModified }, sent };
     const syncedWithServer = showsSame(joined, now);
-    const isProven = syncedWithServer && Date.now() - this.#sentAt > crossing;
-    this.#base = isProven ? undefined : { before: mergeLayouts(base.sent, now, base.before), sent };
     const lastModified = syncedWithServer
-      ? layout.lastModified
-      : findNextDate(Math.max(layout.lastModified, own.lastModified));
+      ? now.lastModified
+      : findNextDate(Math.max(now.lastModified, own.lastModified));
     return { ...joined, isStandIn: undefined, syncedWithServer, lastModified };
   }
 
