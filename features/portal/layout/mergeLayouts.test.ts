@@ -40,6 +40,12 @@ test.each([
     ["news travel[map dhama cafe]", "ads"],
     ["news travel[map dhama]", "ads cafe"],
   ],
+  [
+    "a folder that is on every page",
+    ["news travel[map dhama] cafe games[quiz]", "games[quiz] ads"],
+    ["cafe news travel[map dhama]", "ads"],
+    ["cafe games[quiz] news travel[map dhama]", "games[quiz] ads"],
+  ],
 ])("%s", (_, own, now, joined) => {
   const [first, mine, theirs] = [writeLayout(before), writeLayout(own), writeLayout(now)];
   const layout = mergeLayouts(first, mine, theirs);

@@ -5,6 +5,7 @@ import { isFolder, isTile, renumber } from "./tiles";
 
 /** A tile, or a folder without its contents. */
 interface Placed {
+  /** Its name, with a number if the name has occurred before: every page has a folder of games. */
   id: string;
   /** Id of the page or folder that contains it. */
   place: string;
@@ -26,8 +27,8 @@ export function mergeLayouts(before: PortalLayout, own: PortalLayout, now: Porta
     // New items go to the end.
     const known = order.flatMap((id) => inside.filter((one) => one.id === id));
     return renumber(
-      [...known, ...inside.filter(({ id }) => !order.includes(id))].map(({ item }) =>
-        isFolder(item) ? { ...item, items: fill(item.id).filter(isTile) } : item,
+      [...known, ...inside.filter(({ id }) => !order.includes(id))].map(({ id, item }) =>
+        isFolder(item) ? { ...item, items: fill(id).filter(isTile) } : item,
       ),
     );
   };
@@ -48,10 +49,13 @@ function takeApart({ pages, quickAccess, widgetCanvas, gridColumns, iconSize }: 
   const placed: Placed[] = [];
   const orders: { id: string; order: string[] }[] = [];
   const put = (place: string, items: PortalItem[]) => {
-    orders.push({ id: place, order: items.map(nameOf) });
+    const order: string[] = [];
+    orders.push({ id: place, order });
     for (const item of items) {
-      const id = nameOf(item);
-      if (placed.some((one) => one.id === id)) continue;
+      const name = nameOf(item);
+      const count = placed.filter((one) => nameOf(one.item) === name).length;
+      const id = count > 0 ? `${name} ${count + 1}` : name;
+      order.push(id);
       placed.push({ id, place, item: { ...item, position: 0, ...(isFolder(item) && { items: [] }) } });
       if (isFolder(item)) put(id, item.items);
     }
