@@ -1,4 +1,4 @@
-import { notifyManager, QueryClientProvider } from "@tanstack/react-query";
+import { focusManager, notifyManager, QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { apiClient } from "core/api/apiClient";
 import { queryClient } from "core/query/queryClient";
@@ -22,7 +22,7 @@ const get = jest.spyOn(apiClient, "get");
 beforeEach(() => saveAuthTokens({ accessToken: "token" }));
 afterEach(() => queryClient.clear());
 
-test("support updates refresh their count at once, and a failed request counts as zero", async () => {
+test("push notifications and a return to the app refresh the count, and a failed request counts as zero", async () => {
   jest.mocked(useUserId).mockReturnValue(1);
   const warn = jest.spyOn(console, "warn").mockReturnValue();
   let unreadCount = 2;
@@ -36,6 +36,10 @@ test("support updates refresh their count at once, and a failed request counts a
   unreadCount = 3;
   await act(async () => emitSupportUpdate({ source: "push" }));
   await waitFor(() => expect(result.current.support).toBe(3));
+  unreadCount = 4;
+  focusManager.setFocused(false);
+  await act(async () => focusManager.setFocused(true));
+  await waitFor(() => expect(result.current.support).toBe(4));
 });
 
 test("the developers' offline session sends no requests", async () => {

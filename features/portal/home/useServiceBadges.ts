@@ -10,11 +10,11 @@ import { useEffect } from "react";
 /** Developers' session without a server. */
 const offlineUserId = 999999;
 
-/** Number of new items per service, refreshed whenever the portal is shown. */
+/** Number of new items per service, refreshed whenever the portal is shown or the app returns to the foreground. */
 export function useServiceBadges(isOn: boolean) {
   const userId = useUserId();
   const isCounted = userId !== undefined && userId !== offlineUserId;
-  const defaults = { enabled: isOn && isCounted, staleTime: 0 };
+  const defaults = { enabled: isOn && isCounted, staleTime: 0, refetchOnWindowFocus: true };
   const support = useRead({ ...defaults, queryKey: [userId, "badges", "support"], queryFn: countSupport });
   const dating = useRead({ ...defaults, queryKey: [userId, "badges", "dating"], queryFn: countApprovals });
   const chat = useUnreadMessages(isOn && isCounted);
