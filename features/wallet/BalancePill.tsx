@@ -9,7 +9,7 @@ import { useTheme } from "core/ui/useTheme";
 import Sparkles from "lucide-react-native/icons/sparkles";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { formatCompactQmx } from "./currency";
-import { useWallet } from "./WalletProvider";
+import { useFreshWallet } from "./WalletProvider";
 
 interface Props {
   size?: "small" | "medium";
@@ -23,7 +23,7 @@ interface Props {
 export function BalancePill({ size = "medium", showPending = false, lightMode = false }: Props) {
   const { t, language } = useTranslation();
   const { number, amount } = useFormat();
-  const { wallet, loading, regularBalance, bonusBalance } = useWallet();
+  const { wallet, loading, regularBalance, bonusBalance } = useFreshWallet();
   const look = useLook(lightMode);
   const isSmall = size === "small";
   const write = (value?: number) => (isSmall ? formatCompactQmx(value, language) : number(value));

@@ -1,11 +1,12 @@
 import { focusManager, notifyManager, QueryClientProvider } from "@tanstack/react-query";
-import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { act, render, renderHook, screen, waitFor } from "@testing-library/react-native";
 import { ApiFailure } from "core/api/failure";
 import { queryClient } from "core/query/queryClient";
 import { DEV_OFFLINE_ACCESS_TOKEN, saveAuthTokens } from "core/session/tokens";
 import { useUser, useUserId } from "core/session/UserProvider";
 import type { User } from "core/session/user";
 import type { PropsWithChildren } from "react";
+import { BalancePill } from "./BalancePill";
 import { useWalletActivity } from "./useWalletActivity";
 import { useWallet, WalletProvider } from "./WalletProvider";
 import { walletService } from "./walletService";
@@ -103,6 +104,16 @@ test("shows a payment from another device when the app returns to the foreground
   focusManager.setFocused(false);
   await act(async () => focusManager.setFocused(true));
   await waitFor(() => expect(result.current.totalBalance).toBe(40));
+});
+
+test("a header shows a refund that arrived before its screen was opened", async () => {
+  getBalance.mockResolvedValue(has(20));
+  signIn({ ID: 8 });
+  const { rerender } = await render(<></>, { wrapper });
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  getBalance.mockResolvedValue(has(40));
+  await rerender(<BalancePill />);
+  await waitFor(() => expect(screen.getByText("40")).toBeVisible());
 });
 
 test("only the developer's offline session has no wallet, whatever the user's id", async () => {
