@@ -23,7 +23,7 @@ test("open screens show that their record is gone once the server refuses it, an
 }) => {
   const { page, open, user } = await person();
   const { db } = server.core;
-  const closed = page.getByText(/не найден|больше нет/).filter({ visible: true });
+  const closed = page.getByRole("heading", { name: /не найден|больше нет/ });
   const channelId = db.get<{ id: number }>("SELECT id FROM channels")?.id ?? 0;
   db.insert("channel_team", { channel: channelId, user: user.ID, role: "admin" });
   await open("ChannelManage", { channelId });
