@@ -3,3 +3,6 @@
  * scripts.
  */
 export const fontStack = (family: string): string => family;
+
+/** Number of times that a font has arrived late, which changes the height of texts. */
+export const useLateFonts = (): number => 0;

@@ -7,6 +7,7 @@ import { Nunito_400Regular } from "@expo-google-fonts/nunito/400Regular";
 import { Nunito_600SemiBold } from "@expo-google-fonts/nunito/600SemiBold";
 import { Nunito_700Bold } from "@expo-google-fonts/nunito/700Bold";
 import { PlayfairDisplay_700Bold } from "@expo-google-fonts/playfair-display/700Bold";
+import { useSyncExternalStore } from "react";
 
 const devanagari = "U+0900-097F, U+1CD0-1CFF, U+200C-200D, U+20B9, U+25CC, U+A8E0-A8FF";
 
@@ -37,3 +38,14 @@ function face(family: string, weight: number, address: unknown, letters = "U+0-1
 /** The family with fallbacks for missing characters, and for the time while it loads. */
 export const fontStack = (family: string): string =>
   `"${family}", "Noto Sans Devanagari", ${family === "Nunito" ? "system-ui, sans-serif" : "serif"}`;
+
+let lateFonts = 0;
+document.fonts.addEventListener("loadingdone", () => lateFonts++);
+
+/** Number of times that a font has arrived late, which changes the height of texts. */
+export const useLateFonts = (): number => useSyncExternalStore(watchFonts, () => lateFonts);
+
+function watchFonts(listener: () => void) {
+  document.fonts.addEventListener("loadingdone", listener);
+  return () => document.fonts.removeEventListener("loadingdone", listener);
+}

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { untilQuiet } from "../answers";
+import { holdAnswer, untilQuiet } from "../answers";
 import { expect, t, test } from "../fixtures";
 
 const button = (page: Page, name: string) =>
@@ -85,6 +85,15 @@ test("a chapter that fails to load keeps the current one open", async ({ person 
   await expect(button(page, `${t("reader.language")}: RU`)).toBeVisible();
   await expect(chapter(page, "1")).toHaveAttribute("aria-pressed", "true");
   await expectToRead(page, "3");
+});
+
+test("the requested verse stays in its place when the fonts arrive late", async ({ person }) => {
+  const { page, open } = await person();
+  const fonts = await holdAnswer(page, /NotoSansDevanagari_400/);
+  await open("Reader", { bookCode: "bg", title: "Гита", chapter: 2, verse: "6" });
+  await expectToRead(page, "6");
+  await fonts.release();
+  await expectToRead(page, "6");
 });
 
 test("a verse tapped right after its chapter has loaded stays selected", async ({ person }) => {

@@ -9,6 +9,7 @@ import { createMotions, MovingView } from "core/ui/motion";
 import { NumberStrip } from "core/ui/NumberStrip";
 import { Empty, ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
+import { useLateFonts } from "platform/fonts";
 import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { versesQuery } from "../libraryQueries";
@@ -47,9 +48,9 @@ export function ChapterText({ bookCode, title, start, reader, look, display }: P
   const view = useVerseInView(list, readOn);
   const strip = useStripLook(look);
   const text = useVerseText(display.isSerif);
-  // Changing these settings changes the height of all verses, so the list remounts at the current one.
+  // All of these change the height of the verses, so the list remounts at the current one.
   const { theme: _, ...parts } = display;
-  const setting = JSON.stringify([language, text, parts]);
+  const setting = JSON.stringify([language, text, parts, useLateFonts()]);
   const verses = query.data ?? [];
   const isEmpty = verses.length === 0;
   const current = findVerse(verses, start.verse);
