@@ -28,7 +28,27 @@ async function meet(page: Page) {
   });
 }
 
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).first().click();
+const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).first();
+const press = (page: Page, name: string) => button(page, name).click();
+
+async function hangUp(page: Page) {
+  await press(page, t("calls.actions.hangUp"));
+  await expect(button(page, t("calls.actions.hangUp"))).toHaveCount(0);
+  await skipRating(page);
+}
+
+/** Waits until this side, too, shows the end of the call. */
+async function expectEnd(page: Page) {
+  const rating = button(page, t("calls.actions.skip"));
+  await expect(page.getByText(t("calls.status.ended")).or(rating)).toBeVisible();
+  await skipRating(page);
+}
+
+/** After 10 seconds of talk the app asks for a rating. A slow machine needs that long. */
+async function skipRating(page: Page) {
+  const skip = button(page, t("calls.actions.skip"));
+  if (await skip.isVisible()) await skip.click();
+}
 
 test("two users call each other, see and hear each other, and find the calls in the history", async ({
   person,
@@ -47,8 +67,7 @@ test("two users call each other, see and hear each other, and find the calls in 
   await anna.open("CallScreen", { targetId: vera.user.ID });
   await expect(anna.page.getByText(t("calls.status.talking"))).toBeVisible();
   await meet(vera.page);
-  await press(ilya.page, t("calls.actions.hangUp"));
-  await expect(vera.page.getByText(t("calls.status.ended"))).toBeVisible();
+  await Promise.all([expectEnd(vera.page), hangUp(ilya.page)]);
 
   await press(ilya.page, t("portal.serviceLabels.calls"));
   await press(ilya.page, `${t("calls.callback")}: Вера`);
@@ -61,7 +80,7 @@ test("two users call each other, see and hear each other, and find the calls in 
   await press(vera.page, t("calls.actions.accept"));
   await meet(ilya.page);
   await ilya.page.goBack();
-  await expect(vera.page.getByText(t("calls.status.ended"))).toBeVisible();
+  await expectEnd(vera.page);
 
   await expect(vera.page.getByText(t("calls.status.ended"))).toBeHidden();
   await vera.open("CallsHome");
@@ -73,10 +92,7 @@ test("two users call each other, see and hear each other, and find the calls in 
   await press(vera.page, `${t("calls.callback")}: Илья`);
   await press(ilya.page, t("calls.actions.accept"));
   await meet(ilya.page);
-  await Promise.all([
-    expect(ilya.page.getByText(t("calls.status.ended"))).toBeVisible(), // only shown briefly
-    vera.page.reload(),
-  ]);
+  await Promise.all([expectEnd(ilya.page), vera.page.reload()]);
 });
 
 test("a call rings in every tab, above any open screen, and is stored once", async ({ person }) => {
@@ -94,7 +110,7 @@ test("a call rings in every tab, above any open screen, and is stored once", asy
   await press(vera.page, t("calls.actions.accept"));
   await expect(ilya.page.getByText(/^Соединено/)).toBeVisible();
   await expect(ringing(other)).toHaveCount(0);
-  await press(vera.page, t("calls.actions.hangUp"));
+  await Promise.all([expectEnd(ilya.page), hangUp(vera.page)]);
   await expect(vera.page.getByRole("dialog", { name: t("notifications.title") })).toBeVisible();
 
   // Reloading the page doesn't decline the call.
@@ -137,7 +153,7 @@ test("simultaneous calls between two users are connected, and the browser's forw
   await expect.poll(countCalls).toBe(1);
   await vera.page.evaluate(() => dispatchEvent(new Event("allow")));
   for (const { page } of [vera, ilya]) await expect(page.getByText(/^Соединено/)).toBeVisible();
-  await press(ilya.page, t("calls.actions.hangUp"));
+  await Promise.all([expectEnd(vera.page), hangUp(ilya.page)]);
   const isLeft = () => globalThis.selvara.current() === "Portal";
   for (const { page } of [vera, ilya]) await page.waitForFunction(isLeft);
 
