@@ -6,4 +6,7 @@ export function watchAppState(listener: (state: string) => void): () => void {
   return () => subscription.remove();
 }
 
+/** Also right after the start, if a push notification has started the app. */
+export const isAppInBackground = (): boolean => AppState.currentState === "background";
+
 export const isAppActive = (): boolean => AppState.currentState === "active";

@@ -6,7 +6,7 @@ import { watchLostRequests } from "core/network/networkHealth";
 import { queryClient } from "core/query/queryClient";
 import { logout } from "core/session/session";
 import { refreshAuthTokens } from "core/session/tokens";
-import { watchAppState } from "platform/appState";
+import { isAppInBackground, watchAppState } from "platform/appState";
 import { watchArrival } from "platform/reachability";
 import { Platform } from "react-native";
 import type { RealtimeMessage } from "./RealtimeMessage";
@@ -71,7 +71,7 @@ export function connect(userId: number): () => void {
     void queryClient.refetchQueries({ type: "active", predicate: ({ state }) => state.status === "error" });
   };
   let leftAt: number | undefined;
-  let isInBackground = false;
+  let isInBackground = isAppInBackground();
   // The server sends no pushes to a device with an open connection, so a phone closes it in the background.
   const isResting = () => isInBackground && Platform.OS !== "web" && !captureFocus.isTaken();
   const mine = new WebSocketService(userId, handleMessage, recoverSignIn, handleOpen, () => !isResting());

@@ -1,3 +1,4 @@
+import { call, hangUp } from "../calls/calling";
 import { days } from "../world/days";
 import { callAs, server } from "../world/server";
 import { advance, minute, person, story, t, until } from "../world/story";
@@ -313,6 +314,24 @@ story("putAway: she looks at her phone for a second while its session is being r
   await send(boris, "hello");
   await advance(10_000);
   expect(anna.pushes).toHaveLength(1);
+});
+
+story("callMeBack: a call starts her app in the background, and his message still notifies her", async () => {
+  const { anna, boris, annaId } = await twoFriends();
+  anna.close();
+  await advance(minute); // the server notices
+  await call(boris, anna);
+  anna.start();
+  if (anna.app) anna.app.state = "background";
+  await advance(20_000);
+  await hangUp(boris);
+  await advance(8000);
+  const count = anna.pushes.length;
+  await boris.open("Chat", { userId: annaId });
+  await advance(2000);
+  await send(boris, "Call me back!");
+  await advance(5000);
+  expect(anna.pushes).toHaveLength(count + 1);
 });
 
 days(chats, [1, 2]);
