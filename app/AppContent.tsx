@@ -81,7 +81,9 @@ function useSplashTime(): boolean {
   // On a slow device the time may be over already; a timer would fire only after the log-in was rendered.
   const [hasPassed, setPassed] = useState(() => Date.now() >= startedAt + splashTime);
   useEffect(() => {
-    const timer = setTimeout(setPassed, startedAt + splashTime - Date.now(), true);
+    // The clock may have been set back since the start.
+    const rest = Math.min(startedAt + splashTime - Date.now(), splashTime);
+    const timer = setTimeout(setPassed, rest, true);
     return () => clearTimeout(timer);
   }, []);
   return hasPassed;

@@ -54,6 +54,18 @@ test("a query that was running when its data changed is stale, even if its scree
   expect(queryClient.getQueryState(queryKey)).toMatchObject({ data: "Anna", isInvalidated: true });
 });
 
+test("after the clock was set back, data is fetched again", () => {
+  const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now() + 3_600_000);
+  queryClient.setQueryData(queryKey, "Anna");
+  const read = jest.fn(createServer().read);
+  const look = () => new QueryObserver(queryClient, { queryKey, queryFn: read }).subscribe(() => {})();
+  look();
+  expect(read).not.toHaveBeenCalled();
+  clock.mockRestore();
+  look();
+  expect(read).toHaveBeenCalledTimes(1);
+});
+
 test.each<[status: number, body: unknown, shown: string | undefined]>([
   [404, {}, undefined],
   [403, { error: "This channel is open to its followers only" }, undefined],

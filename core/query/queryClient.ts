@@ -46,6 +46,14 @@ export const queryClient = new Cache({
   },
 });
 
+/** After the clock was set back, data would count as fresh until the old time is reached. */
+let latest = 0;
+queryClient.getQueryCache().subscribe(() => {
+  const before = latest;
+  latest = Date.now();
+  if (latest < before) void queryClient.invalidateQueries({ refetchType: "none" });
+});
+
 /**
  * `refetchInterval` that retries failed queries while their screen is visible, with increasing delays. So an outage of
  * a service doesn't leave a form without its data.

@@ -198,6 +198,7 @@ test("pings a silent connection, and replaces it without an echo", async () => {
   latest().open();
   await jest.advanceTimersByTimeAsync(100_000);
   expect([latest().pings, sockets.length]).toEqual([6, 1]);
+  jest.setSystemTime(Date.now() - 3_600_000); // the user corrects the clock
   latest().hasEcho = false;
   await jest.advanceTimersByTimeAsync(26_000);
   expect(sockets).toHaveLength(2);

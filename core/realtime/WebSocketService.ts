@@ -85,10 +85,10 @@ export class WebSocketService {
   }
 
   /**
-   * Replaces the socket if it has received nothing since the given time. Called after an outage or a change of network, when
-   * the socket may be dead without a close event.
+   * Replaces the socket, or only if it has received nothing since the given time. Called after an outage or a change of
+   * network, when the socket may be dead without a close event.
    */
-  async renew(since = Date.now()): Promise<void> {
+  async renew(since = Number.POSITIVE_INFINITY): Promise<void> {
     if (this.#isRetired("renew")) return;
     if (this.#heardAt < since) {
       clearTimeout(this.#pingTimer);

@@ -60,5 +60,16 @@ story(
   },
 );
 
+story("wrongClock: the clock is set back while her app starts", async () => {
+  const phone = (await member("Anna")).phone();
+  await advance(3000);
+  phone.close();
+  phone.clockAhead = hour;
+  phone.start();
+  phone.clockAhead = 0;
+  await advance(3000);
+  expect(phone.text).toContain("Portal");
+});
+
 // On the second day a user signs out while the account is being deleted.
 days(sessions, [1, 5005]);
