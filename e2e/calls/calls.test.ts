@@ -182,3 +182,14 @@ test("a second incoming call replaces the ringing one, which ends for its caller
       t("calls.missed"),
     );
 });
+
+test("a call without access to the camera says why it failed", async ({ person }) => {
+  const [{ page, open }, ilya] = [await person(), await person()];
+  await page.evaluate(() => {
+    navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException("Denied", "NotAllowedError"));
+  });
+  await open("CallScreen", { targetId: ilya.user.ID });
+  await expect(page.getByText(t("calls.status.noMediaAccess"))).toBeVisible();
+  await press(page, t("calls.actions.hangUp"));
+  await expect(page.getByText(t("calls.status.noMediaAccess"))).toBeHidden();
+});

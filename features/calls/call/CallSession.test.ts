@@ -319,19 +319,25 @@ test("accepting or declining a replaced call doesn't affect the new caller", asy
   expect(engine.sendHangup).not.toHaveBeenCalled();
 });
 
-test("a failed call is over, but its screen stays until the user closes it", async () => {
-  engine.canOpenCamera = false;
-  const call = await place();
-  expect(call.state.get()).toMatchObject({ status: "ended", reason: "failed" });
-  expect(addEntry).toHaveBeenCalledWith(17, expect.objectContaining({ type: "outgoing", durationSec: 0 }));
-  await pass(60);
-  expect(leave).not.toHaveBeenCalled();
-  engine.peerId = 7; // the same peer calls now
-  engine.sendHangup.mockClear();
-  call.hangUp();
-  expect(leave).toHaveBeenCalled();
-  expect(engine.sendHangup).not.toHaveBeenCalled();
-});
+test.each([
+  ["noMediaAccess", () => Object.assign(engine, { canOpenCamera: false })],
+  ["failed", () => engine.startCall.mockRejectedValueOnce(new Error("offline"))],
+])(
+  'a call that ends with "%s" is over, but its screen stays until the user closes it',
+  async (reason, fail) => {
+    fail();
+    const call = await place();
+    expect(call.state.get()).toMatchObject({ status: "ended", reason });
+    expect(addEntry).toHaveBeenCalledWith(17, expect.objectContaining({ type: "outgoing", durationSec: 0 }));
+    await pass(60);
+    expect(leave).not.toHaveBeenCalled();
+    engine.peerId = 7; // the same peer calls now
+    engine.sendHangup.mockClear();
+    call.hangUp();
+    expect(leave).toHaveBeenCalled();
+    expect(engine.sendHangup).not.toHaveBeenCalled();
+  },
+);
 
 test("calling a user who is calling accepts their call", async () => {
   const call = await ring();

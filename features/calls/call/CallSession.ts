@@ -150,7 +150,11 @@ export class CallSession {
       if (this.peerId === undefined) throw new Error("The call has no target");
       // Doesn't wait for the camera: from now on other callers are told that we are busy.
       const sending = webRTCService.startCall(this.peerId).then(this.#startRingback);
-      await Promise.all([sending, this.own.openCamera()]);
+      const opening = this.own.openCamera().catch((error) => {
+        this.#end("failed", "noMediaAccess");
+        throw error;
+      });
+      await Promise.all([sending, opening]);
     } catch (error) {
       log.failure("Failed to start/setup call", error);
       this.#end("failed");
@@ -240,7 +244,7 @@ export class CallSession {
     this.#end("local");
   };
 
-  #end = (ending: Ending): void => {
+  #end = (ending: Ending, reason = reasons[ending]): void => {
     if (this.isOver) return;
     if (ending === "failed") this.#activeAt = undefined; // it never rang
     const hasTalked = ending === "local" || ending === "remote" || ending === "lost";
@@ -254,7 +258,7 @@ export class CallSession {
       isCameraOn: false,
       isMuted: false,
       finished: isRated ? { ...this.#describe(), isLost: ending === "lost" } : undefined,
-      reason: reasons[ending],
+      reason,
     });
     this.#release();
     // The device that has accepted the call remembers it.

@@ -22,8 +22,8 @@ interface Props {
 export function TalkView({ call, state, peer }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const isSmall = useWindowDimensions().width < smallWindow;
-  const { localStream, isCameraOn, hasRemoteVideo, view } = state;
-  const isOver = state.status === "ended" && state.reason !== "failed";
+  const { localStream, isCameraOn, hasRemoteVideo, view, reason } = state;
+  const hasFailed = reason === "failed" || reason === "noMediaAccess"; // stays until the user closes it
   if (state.finished) return null; // long names would show on both sides of the rating
   return (
     <View style={styles.fill}>
@@ -42,7 +42,7 @@ export function TalkView({ call, state, peer }: Props) {
               />
             </View>
           ) : null}
-          {isOver ? null : (
+          {state.status === "ended" && !hasFailed ? null : (
             <View style={[styles.bottom, { paddingBottom: bottom + 28 }]}>
               <LinearGradient
                 colors={["transparent", "rgba(0, 0, 0, 0.6)"]}

@@ -32,7 +32,7 @@ export interface CallState {
   isCameraOn: boolean;
   isMuted: boolean;
   /** Why the call has ended, unless one of the two hung up. */
-  reason?: "talking" | "connectionLost" | "failed";
+  reason?: "talking" | "connectionLost" | "failed" | "noMediaAccess";
   /** Set if the user is asked to rate the call. */
   finished?: FinishedCall;
 }
