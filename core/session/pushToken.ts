@@ -16,9 +16,8 @@ async function readPushToken(): Promise<string | undefined> {
 /** Second push token of iPhones, for calls. The system provides it at each start. */
 let callToken = "";
 
-/** Tokens already registered with the server in this session. */
-const registered = new Set<string>();
-const nameOf = (token: string) => `${getSessionNumber()} ${token}`;
+/** Registrations on the server, finished or running, by session and token. */
+const registrations = new Map<string, Promise<void>>();
 
 /**
  * Retries failed sign-outs, and registers the push tokens of the current user if necessary. Until that succeeds, the
@@ -27,11 +26,11 @@ const nameOf = (token: string) => `${getSessionNumber()} ${token}`;
 export async function syncPushToken(): Promise<void> {
   try {
     // A late sign-out may have unregistered the current user's token.
-    if (await retryServerSignOuts()) registered.clear();
+    if (await retryServerSignOuts()) registrations.clear();
     if (!getSession().user) return;
     const token = await readPushToken();
-    if (token && !registered.has(nameOf(token))) await registerDevice(token);
-    if (callToken && !registered.has(nameOf(callToken))) await registerDevice(callToken, "voip");
+    if (token) await registerDevice(token);
+    if (callToken) await registerDevice(callToken, "voip");
   } catch (error) {
     log.failure("[UserContext] Failed to register push token:", error);
   }
@@ -45,6 +44,7 @@ export async function registerForCalls(token: string): Promise<void> {
   );
 }
 
+/** Registers each token once in a session. */
 export async function registerDevice(
   token: string,
   provider: PushTokenRegistration["provider"] = "fcm",
@@ -52,7 +52,15 @@ export async function registerDevice(
   await waitForServerSignOut();
   const deviceId = await getDeviceId();
   const platform = Platform.OS;
-  const name = nameOf(token);
-  await contactService.registerPushToken({ token, provider, platform, deviceId, appVersion });
-  registered.add(name);
+  const name = `${getSessionNumber()} ${token}`;
+  const registration =
+    registrations.get(name) ??
+    contactService.registerPushToken({ token, provider, platform, deviceId, appVersion });
+  registrations.set(name, registration);
+  try {
+    await registration;
+  } catch (error) {
+    registrations.delete(name);
+    throw error;
+  }
 }

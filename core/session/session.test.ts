@@ -125,6 +125,20 @@ test("a sign-out while offline is sent later, and the current user's push token 
   expect(fastStore.getString("farewells")).toBe("[]");
 });
 
+test("registers the push token once for each sign-in, even if that failed first", async () => {
+  const register = jest.spyOn(contactService, "registerPushToken").mockReset().mockResolvedValue();
+  for (const [round, user] of [vera, arjun].entries()) {
+    await login(user, `token ${round}`);
+    await asyncStore.setItem("pushToken", "one");
+    register.mockRejectedValueOnce(new Error("offline"));
+    await expect(registerDevice("one")).rejects.toThrow("offline");
+    register.mockClear();
+    await Promise.all([syncPushToken(), registerDevice("one")]);
+    await registerDevice("one");
+    expect(register).toHaveBeenCalledTimes(1);
+  }
+});
+
 test("a late sign-out doesn't delete the tokens of a new account", async () => {
   await logout();
   await keepNewAccount(arjun, { accessToken: "token of Arjun" });
