@@ -6,12 +6,15 @@ interface Press {
   control: string;
   x: number;
   y: number;
+  /** When the user tapped. Phones and browsers count from different moments, so it can only be compared with other taps. */
+  at: number;
+  /** Until when another control must not be pressed here, on the clock of `performance.now()`. */
   until: number;
 }
 
-/** Common part of native and browser events. */
 interface TouchEvent {
-  nativeEvent: { pageX: number; pageY: number };
+  /** Browsers write `timeStamp`, phones `timestamp`. */
+  nativeEvent: { pageX: number; pageY: number; timeStamp?: number; timestamp?: number };
 }
 
 let last: Press | undefined;
@@ -21,12 +24,14 @@ let last: Press | undefined;
  * or changed its function meanwhile. `control` identifies the control and its function.
  */
 export function isStrayTap(control: string, event?: TouchEvent): boolean {
-  const { pageX: x, pageY: y } = event?.nativeEvent ?? {};
+  const { pageX: x, pageY: y, timeStamp, timestamp: at = timeStamp ?? Number.NaN } = event?.nativeEvent ?? {};
   // Presses by keyboard and screen readers have no position.
   if (!x || !y) return false;
   const isSameSpot = last && Math.hypot(x - last.x, y - last.y) < reach;
-  if (isSameSpot && last && last.control !== control && performance.now() < last.until) return true;
-  const press: Press = { control, x, y, until: Infinity };
+  // A busy phone handles the second tap late.
+  const isQuick = last && (performance.now() < last.until || at - last.at < pause);
+  if (isSameSpot && isQuick && last?.control !== control) return true;
+  const press: Press = { control, x, y, at, until: Infinity };
   last = press;
   // Counted from the next frame, since a slow phone needs time to render the change.
   requestAnimationFrame(() => {
