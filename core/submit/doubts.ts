@@ -20,9 +20,11 @@ export const isInDoubt = (doubts: Doubt[], kind: string, now: number): boolean =
  * Removes the doubts that are settled by the outcome of a request. An error says nothing about earlier requests of its
  * kind.
  */
-export const settle = (doubts: Doubt[], { id, kind, at }: Doubt, outcome: Outcome): Doubt[] =>
-  doubts.filter((doubt) => {
-    if (at - doubt.at >= longestDoubt) return false;
-    if (outcome === "unknown" || doubt.kind !== kind) return true;
-    return outcome === "refused" && doubt.id !== id;
+export function settle(doubts: Doubt[], doubt: Doubt, outcome: Outcome): Doubt[] {
+  const left = doubts.filter(({ id, kind, at }) => {
+    const isSettled = outcome === "done" && kind === doubt.kind;
+    return id !== doubt.id && !isSettled && doubt.at - at < longestDoubt;
   });
+  // A later request of its kind may have removed it already.
+  return outcome === "unknown" ? [...left, doubt] : left;
+}

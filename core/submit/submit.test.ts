@@ -64,18 +64,41 @@ test.each<[string, Facts, string?]>([
   expect(ask).toHaveBeenCalledTimes(5);
 });
 
-test("a request that was made offline needs no confirmation later", async () => {
+test.each([
+  ["is offline throughout", false],
+  ["comes back online meanwhile", true],
+])("if the device %s, a lost request needs a confirmation later: %s", async (_, isOnline) => {
   const path = nextPath();
   const connect = (isConnected: boolean) =>
     updateNetworkConnectivity({ isConnected, isInternetReachable: null, connectionType: "wifi" });
   connect(false);
-  fail({ code: "ERR_NETWORK" });
+  post.mockImplementationOnce(async () => {
+    connect(isOnline);
+    throw new ApiFailure({ code: "ERR_NETWORK", request: { method: "POST", path } });
+  });
   const failure = await submit(path, {}, "ask").catch((error) => error);
-  expect(hasAdvice(failure)).toBe(false);
+  expect(hasAdvice(failure)).toBe(isOnline);
   connect(true);
+  ask.mockResolvedValue(true);
   succeed();
   await submit(path, {}, "ask");
-  expect(ask).not.toHaveBeenCalled();
+  expect(ask).toHaveBeenCalledTimes(isOnline ? 1 : 0);
+});
+
+test("a lost request needs a confirmation later, even if another one of its kind has succeeded before", async () => {
+  const path = nextPath();
+  const comment = (text: string) => submit(path, { text }, "ask");
+  let lose = () => {};
+  const lost = new ApiFailure({ code: "ERR_NETWORK", request: { method: "POST", path } });
+  post.mockReturnValueOnce(new Promise((_, reject) => (lose = () => reject(lost))));
+  const first = comment("One");
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  succeed();
+  await comment("Two");
+  lose();
+  await expect(first).rejects.toThrow(lost);
+  ask.mockResolvedValue(false);
+  await expect(comment("One")).rejects.toThrow(Declined);
 });
 
 test("a request that failed during the token refresh needs no confirmation later", async () => {
