@@ -12,3 +12,19 @@ test("fails immediately when offline, even if a screen waits for the same query"
   queryClient.clear();
   onlineManager.setOnline(true);
 });
+
+test.each(["old", undefined])(
+  "two actions read a record whose cached copy is %p: both get the current one",
+  async (cached) => {
+    const queryKey = [1, "dish"];
+    queryClient.setQueryData(queryKey, cached);
+    let answer = (_: string) => {};
+    const queryFn = () => new Promise<string>((resolve) => (answer = resolve));
+    const first = readNow({ queryKey, queryFn });
+    await new Promise(process.nextTick);
+    const second = readNow({ queryKey, queryFn });
+    answer("new");
+    expect(await Promise.all([first, second])).toEqual(["new", "new"]);
+    queryClient.clear();
+  },
+);

@@ -5,10 +5,10 @@ import { queryClient } from "./queryClient";
  * Fetches current data that an action depends on, for the `check` of a `useAction`. Fails immediately when offline;
  * `fetchQuery` would wait for a connection, and run the action long after the user pressed.
  */
-export async function readNow<Data, Key extends QueryKey>(
+export function readNow<Data, Key extends QueryKey>(
   reading: FetchQueryOptions<Data, Error, Data, Key>,
 ): Promise<Data> {
-  // The screen's own query may already be waiting for a connection.
-  await queryClient.cancelQueries({ queryKey: reading.queryKey, exact: true });
+  // The screen's own query may already be waiting for a connection. "silent": whoever awaits it gets the new data.
+  void queryClient.cancelQueries({ queryKey: reading.queryKey, exact: true }, { silent: true });
   return queryClient.fetchQuery({ ...reading, networkMode: "always", staleTime: 0, retry: false });
 }
