@@ -1,4 +1,4 @@
-import { NavigationContainer, type ParamListBase } from "@react-navigation/native";
+import { NavigationContainer, type ParamListBase, usePreventRemove } from "@react-navigation/native";
 import { act, render, screen } from "@testing-library/react-native";
 import { createLiveValue, useLiveValue } from "core/liveValue";
 import { navigationRef } from "core/navigation/open";
@@ -9,10 +9,14 @@ import { freezeWhenCovered } from "./freezeWhenCovered";
 const Stack = createStack<ParamListBase>();
 const balance = createLiveValue(5);
 const draw = jest.fn((amount: number) => <Text>{amount} QMX</Text>);
-const Wallet = () => draw(useLiveValue(balance));
+const isSending = createLiveValue(false);
+const Wallet = () => {
+  usePreventRemove(useLiveValue(isSending), () => {});
+  return draw(useLiveValue(balance));
+};
 const Other = () => <Text>Other</Text>;
 
-test("a screen below two others isn't rendered before it is about to come back", async () => {
+beforeEach(async () => {
   jest.useFakeTimers();
   await render(
     <NavigationContainer ref={navigationRef}>
@@ -23,10 +27,15 @@ test("a screen below two others isn't rendered before it is about to come back",
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  const open = async (name: string) => {
-    await act(async () => navigationRef.navigate(name as "Wallet"));
-    await act(() => jest.advanceTimersByTimeAsync(1000));
-  };
+});
+
+const pass = () => act(() => jest.advanceTimersByTimeAsync(1000));
+async function open(name: string) {
+  await act(async () => navigationRef.navigate(name as "Wallet"));
+  await pass();
+}
+
+test("a screen below two others isn't rendered before it is about to come back", async () => {
   await open("Shop");
   await act(async () => balance.set(6));
   expect(draw).toHaveBeenLastCalledWith(6);
@@ -37,4 +46,16 @@ test("a screen below two others isn't rendered before it is about to come back",
   expect(draw).not.toHaveBeenCalled();
   await act(async () => navigationRef.goBack());
   expect(screen.getByText("7 QMX", { includeHiddenElements: true })).toBeTruthy();
+});
+
+test("a screen that is sending something is rendered until that ends", async () => {
+  await act(async () => isSending.set(true));
+  await open("Shop");
+  await open("Product");
+  await act(async () => balance.set(8));
+  expect(draw).toHaveBeenLastCalledWith(8);
+  await act(async () => isSending.set(false));
+  await pass();
+  await act(async () => balance.set(9));
+  expect(draw).toHaveBeenLastCalledWith(8);
 });

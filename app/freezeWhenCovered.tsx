@@ -1,4 +1,4 @@
-import { useNavigationState, useRoute } from "@react-navigation/native";
+import { useNavigationState, usePreventRemoveContext, useRoute } from "@react-navigation/native";
 import { type ReactNode, Suspense, use, useEffect, useState } from "react";
 
 interface Props {
@@ -20,16 +20,19 @@ function Freezable({ children }: Props) {
   const isCovered = useNavigationState(
     ({ routes, index }) => routes.findIndex((route) => route.key === key) < index - 1,
   );
+  // A frozen form would never notice that it was sent, and keep blocking the way back.
+  const isHeld = usePreventRemoveContext().preventedRoutes[key] !== undefined;
+  const isIdle = isCovered && !isHeld;
   const [isFrozen, setFrozen] = useState(false);
   useEffect(() => {
-    if (!isCovered) return;
+    if (!isIdle) return;
     const timer = setTimeout(setFrozen, delay, true);
     return () => {
       clearTimeout(timer);
       setFrozen(false);
     };
-  }, [isCovered]);
-  return <Suspense>{isCovered && isFrozen ? <Never /> : children}</Suspense>;
+  }, [isIdle]);
+  return <Suspense>{isIdle && isFrozen ? <Never /> : children}</Suspense>;
 }
 
 const never = new Promise<never>(() => {});
