@@ -86,9 +86,10 @@ test("a digital product needs no address, and missing fields are reported before
 }) => {
   const vera = await person({ karmicName: "Вера", balance: 10 });
   const { page } = vera;
-  const sql =
-    "SELECT id, record ->> 'basePrice' AS price FROM products WHERE record ->> 'productType' = 'digital'";
-  const [file] = server.core.db.all<{ id: number; price: number }>(sql);
+  const [file] = server.core.db.all<{ id: number; price: number; shop: string }>(
+    `SELECT products.id, products.record ->> 'basePrice' AS price, shops.record ->> 'name' AS shop
+     FROM products JOIN shops ON shops.id = shop WHERE products.record ->> 'productType' = 'digital'`,
+  );
   await vera.open("Checkout", { items: [{ productId: file?.id ?? 0, quantity: 1 }] });
   await page.getByRole("radio", { name: "QMX" }).click();
   const missing = t("wallet.shortage.missing", { amount: `${(file?.price ?? 0) - 10} QMX` });
@@ -98,8 +99,12 @@ test("a digital product needs no address, and missing fields are reported before
   await page.getByLabel(t("market.checkout.name")).fill("Вера");
   await page.getByRole("button", { name: t("market.checkout.place") }).click();
   await expect(page.getByText(t("market.placed.files.alone"))).toBeVisible();
+  const profile = await holdAnswer(page, /\/users\/\d+$/);
   await page.getByRole("button", { name: t("market.placed.messages") }).click();
-  await page.waitForFunction(() => selvara.current() === "Chat"); // the chat with the seller, who hasn't written yet
+  await profile.isHeld;
+  // The chat with the seller, who hasn't written yet.
+  await expect(page.getByRole("heading", { name: file?.shop })).toBeVisible();
+  await profile.release();
 });
 
 test("an order that fails while offline isn't sent later", async ({ person, server }) => {

@@ -33,6 +33,8 @@ export interface PlacedOrder {
   orderNumber: string;
   /** For the chat with the seller. Undefined if the shop's owner is unknown. */
   sellerId?: number;
+  /** Titles the chat until the seller's profile has loaded. */
+  shopName?: string;
   /** Amount in QMX that is reserved until the order is completed. */
   held?: number;
   /**

@@ -2,6 +2,7 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { useReplace } from "core/navigation/useReplace";
+import { navigateToDirectChatByUserId } from "core/people/directChat";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { Screen } from "core/ui/Screen";
@@ -12,7 +13,8 @@ import type { PlacedOrder } from "../routes";
 
 const steps = ["market.placed.step1", "market.placed.step2", "market.placed.step3"] as const;
 
-export default function OrderSuccessScreen({ orderId, orderNumber, sellerId, held, files }: PlacedOrder) {
+export default function OrderSuccessScreen(order: PlacedOrder) {
+  const { orderId, orderNumber, sellerId, shopName, held, files } = order;
   const { t } = useTranslation();
   const format = useFormat();
   const { colors } = useTheme();
@@ -22,7 +24,7 @@ export default function OrderSuccessScreen({ orderId, orderNumber, sellerId, hel
       {/* Opens the chat with the seller directly: the inbox is still empty. */}
       <Button
         title={`💬 ${t("market.placed.messages")}`}
-        onPress={() => (sellerId ? open("Chat", { userId: sellerId }) : open("ChatInbox"))}
+        onPress={() => navigateToDirectChatByUserId(sellerId, { name: shopName })}
       />
       <Button
         kind="secondary"

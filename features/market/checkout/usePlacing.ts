@@ -53,8 +53,8 @@ export function usePlacing({ lines, details, origin: { shopId, ...from }, check,
     onSuccess: ({ orderId, orderNumber, total }) => {
       const held = order.paymentMethod === "qmx" ? total : undefined;
       const files = lines.every(isFile) ? "alone" : lines.some(isFile) ? "withGoods" : undefined;
-      const sellerId = lines[0]?.product?.shopInfo?.ownerId;
-      const placed = { orderId, orderNumber, sellerId, held, files } as const;
+      const { ownerId: sellerId, name: shopName } = lines[0]?.product?.shopInfo ?? {};
+      const placed = { orderId, orderNumber, sellerId, shopName, held, files } as const;
       const message = `#${orderNumber}`;
       if (!replace("OrderSuccess", placed)) void dialog.alert({ title: t("market.placed.title"), message });
     },

@@ -35,7 +35,7 @@ export function ShopContacts({ shop }: { shop: Shop }) {
         <Chip
           icon={MessageCircle}
           title={t("market.shop.message")}
-          onPress={() => navigateToDirectChatByUserId(shop.ownerId)}
+          onPress={() => navigateToDirectChatByUserId(shop.ownerId, { name: shop.name })}
         />
       )}
       {named.map((way) => (
