@@ -13,7 +13,12 @@ test("an owner creates a cafe, its menu and a table, and an order passes through
   const { page, open } = await person();
   const guest = await person();
   const { db, sessions } = server.core;
-  await open("CreateCafe");
+  const ownCafe = await holdAnswer(page, "**/cafes/my");
+  await open("CafeHome");
+  await expect(page.getByText(t("cafe.list.map"))).toBeVisible();
+  await expect(page.getByText(t("cafe.list.create"))).toBeHidden(); // the user may have a cafe already
+  await ownCafe.release();
+  await page.getByText(t("cafe.list.create")).click();
   await page.getByLabel(t("cafe.form.name")).fill("Самовар");
   await press(page, t("cafe.form.createBtn"));
   await press(page, t("common.ok"));

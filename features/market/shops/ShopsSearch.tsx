@@ -4,6 +4,7 @@ import { open } from "core/navigation/open";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { SearchField } from "core/ui/SearchField";
+import { Skeleton } from "core/ui/Skeleton";
 import { Text } from "core/ui/Text";
 import { WayCard } from "core/ui/WayCard";
 import MapIcon from "lucide-react-native/icons/map";
@@ -52,7 +53,8 @@ export function ShopsSearch({ category, onCategory, search, onSearch, total }: P
 
 function OwnShop() {
   const { t } = useTranslation();
-  const { data } = useRead(myShopQuery(useUserId()));
+  const { data, isPending } = useRead(myShopQuery(useUserId()));
+  if (isPending) return <Skeleton height="auto" borderRadius={18} style={styles.fill} />;
   return data?.hasShop ? (
     <WayCard
       isTall
@@ -73,5 +75,6 @@ function OwnShop() {
 }
 
 const styles = StyleSheet.create({
+  fill: { flex: 1 },
   doors: { flexDirection: "row", gap: 12 },
 });
