@@ -13,14 +13,30 @@ export interface Talk {
   place?: string;
 }
 
-/** A message that was sent or is queued, and isn't confirmed by the server yet. */
+/**
+ * A message that the server hasn't confirmed yet. If it fails, it returns to the composer; a text is inserted before what
+ * the user is typing.
+ *
+ * | `status` | `isLost` | `after` |                                                                             |
+ * | -------- | -------- | ------- | --------------------------------------------------------------------------- |
+ * | sending  |          | yes     | Queued, or waiting for its response.                                        |
+ * | failed   | yes      | yes     | The response was lost, or the app was closed: the message may have arrived. |
+ * | sending  | yes      | yes     | Queued again. It is only sent if the newest messages don't contain it.      |
+ * | failed   |          |         | Refused, or never sent.                                                     |
+ *
+ * A lost message is removed here once the server returns an equal one that is newer than `after`. If the earlier messages
+ * can't be loaded, there is no `after`: the message is sent all the same, but can't be recognised.
+ *
+ * Deleting an unsent message removes it only here. If its response still arrives, that tells the id to delete.
+ */
 export interface Unsent extends OwnItem {
-  /** Failed messages return to the composer; a text is inserted before what the user is typing. */
   status: "sending" | "failed";
-  /** When its request failed. While undefined, the response is still expected. */
-  lostAt?: number;
-  /** Deleted before its id was known. It is hidden, and deleted on the server once its id is known. */
-  isTakenBack?: boolean;
+  isLost?: boolean;
+}
+
+export function toFailed(item: Unsent): Unsent {
+  const isLost = item.isLost && item.after !== undefined;
+  return { ...item, status: "failed", isLost, after: isLost ? item.after : undefined };
 }
 
 interface Composer {
@@ -49,7 +65,7 @@ export function useDraft(talk: Talk): string {
 /** Messages of this conversation that the server hasn't confirmed yet. */
 export function useUnsent(talk: Talk): Unsent[] {
   const getUnsent = () => getComposer(talk).unsent;
-  return useSyncExternalStore(listeners.add, getUnsent, getUnsent).filter(({ isTakenBack }) => !isTakenBack);
+  return useSyncExternalStore(listeners.add, getUnsent, getUnsent);
 }
 
 const saving = new Map<string, ReturnType<typeof setTimeout>>();
@@ -133,16 +149,15 @@ async function readStored(talk: Talk): Promise<void> {
   if (composers.has(nameOf(talk))) return; // the user has already started typing
   kept.set(nameOf(talk), { text, unsent: stored });
   const { rest } = takeApart({ text, unsent: stored });
-  const unsent = getWanted({ text, unsent: stored }).map(
-    (item): Unsent => ({ lostAt: 0, ...item, status: "failed" }),
+  const unsent = getWanted({ text, unsent: stored }).map((item) =>
+    item.status === "sending" ? toFailed({ ...item, isLost: true }) : item,
   );
   composers.set(nameOf(talk), { text: join(unsent.filter(isFailedText), rest), unsent });
   listeners.emit();
 }
 
 /** The text of such a message is in the composer, unless the user has changed it. */
-export const isFailedText = ({ type, status, isTakenBack }: Unsent): boolean =>
-  type === "text" && status === "failed" && !isTakenBack;
+export const isFailedText = ({ type, status }: Unsent): boolean => type === "text" && status === "failed";
 
 /** If the user has removed a failed text from the composer, the message is discarded. */
 function getWanted(composer: Composer): Unsent[] {

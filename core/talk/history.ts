@@ -17,7 +17,7 @@ import {
   markBreak,
   renewNewest,
 } from "./messageList";
-import { forgetUnsent, takeBackUnsent } from "./unsent";
+import { forgetUnsent } from "./unsent";
 
 /** Source of stored messages, page by page: a conversation with a user, or a room. */
 export interface History {
@@ -51,31 +51,24 @@ export async function deleteStored(history: History, id: string): Promise<void> 
   // The WebSocket event may arrive before the response, and removes the message from the list.
   const arrived = [...findUnanswered(talk, getMessages(history)?.items ?? [])];
   await ifThere(apiClient.delete(`/messages/${id}`));
-  for (const [item, message] of arrived) if (message.id === id) takeBackUnsent(talk, item.id);
+  for (const [item, message] of arrived) if (message.id === id) forgetUnsent(talk, item.id);
   noteMessage(talk.userId ?? 0, id, "deleted");
 }
 
-/**
- * Call with messages received from the server. Removes the unconfirmed items that match one of them, and deleted items
- * that are missing in the newest page, if that was requested (`askedAt`) after their request had failed.
- */
-async function noteStored(history: History, stored: DisplayMessage[], askedAt = 0): Promise<void> {
+/** Call with messages received from the server. Removes the lost items that match one of them. */
+async function noteStored(history: History, stored: DisplayMessage[]): Promise<void> {
   const { talk } = history;
   if (getComposer(talk).unsent.length === 0) await restore(talk);
   const arrived = findUnanswered(talk, stored);
   for (const item of getComposer(talk).unsent) {
-    const { id, isTakenBack, lostAt } = item;
     const message = arrived.get(item);
-    const forget = () => forgetUnsent(talk, id);
-    if (lostAt === undefined) continue; // its own response is still expected
-    if (message && isTakenBack) {
-      noteMessage(talk.userId ?? 0, message.id, "deleted"); // hides it until it is deleted
-      void deleteStored(history, message.id).then(forget, () => {}); // retried with the next page
-    } else if (message || (isTakenBack && lostAt <= askedAt)) forget();
+    if (!message || !item.isLost) continue;
+    getFacts(talk).answered.add(message.id);
+    forgetUnsent(talk, item.id);
   }
 }
 
-/** Removes unconfirmed items whose message is in the conversation. */
+/** Removes lost items whose message is in the conversation. */
 export const noteArrived = (history: History): Promise<void> =>
   noteStored(history, getMessages(history)?.items ?? []);
 
@@ -84,9 +77,8 @@ const keyOf = ({ talk }: History) => [talk.userId, "talk", seriesOf(talk), talk.
 /** Fetches the newest messages and merges them into the cached ones. */
 async function readPage(history: History): Promise<MessageList> {
   const before = getMessages(history);
-  const askedAt = Date.now();
   const page = await history.loadPage();
-  void noteStored(history, page.items, askedAt);
+  void noteStored(history, page.items);
   const newest = { ...page, items: withLatest(history.talk, page.items) };
   const now = getMessages(history);
   return now ? renewNewest(now, newest, before ? getNewestId(before) : 0) : newest;

@@ -6,7 +6,7 @@ interface MessageFacts {
   deleted: Set<string>;
   /** Seen by the recipient. */
   seen: Set<string>;
-  /** Messages that a response has matched with a local item, so they can't match another one. */
+  /** Messages that were matched with a local item, so they can't match another one. */
   answered: Set<string>;
 }
 

@@ -14,8 +14,8 @@ export interface MessageList {
 /** An item that exists only on this device: an unsent message, or a conversation with the assistant. */
 export interface OwnItem extends DisplayMessage {
   /**
-   * Id of the newest stored message when this one was sent. The item is shown below it, whatever the device's clock
-   * says. Undefined while it is queued, and after the server has rejected it.
+   * Id of the newest stored message when this one was queued or sent. The item is shown below it, whatever the device's
+   * clock says; without it below all messages.
    */
   after?: number;
 }

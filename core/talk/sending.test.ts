@@ -6,8 +6,9 @@ import { asyncStore } from "platform/asyncStore";
 import type { DisplayMessage } from "./DisplayMessage";
 import { changeDraft, getComposer, restore, type Talk, type Unsent, useDraft } from "./drafts";
 import { addToHistory, deleteStored, type History, historyQuery, noteMessage } from "./history";
+import type { MessageList } from "./messageList";
 import { sendText } from "./sending";
-import { takeBackUnsent } from "./unsent";
+import { forgetUnsent } from "./unsent";
 
 jest.spyOn(log, "failure").mockReturnValue();
 
@@ -65,7 +66,7 @@ test("texts are sent one at a time, in order", async () => {
   await settled();
   expect(answers.map(({ text }) => text)).toEqual(["One"]);
   expect(look()).toEqual(["", "One sending", "Two sending", "Three sending"]);
-  takeBackUnsent(talk, getComposer(talk).unsent[1]?.id ?? "");
+  forgetUnsent(talk, getComposer(talk).unsent[1]?.id ?? "");
   answers[0]?.arrive({ ID: numberOf(11) });
   await settled();
   expect(look()).toEqual(["", "Three sending"]);
@@ -139,27 +140,42 @@ test("an equal text from another device isn't taken for a pending one", async ()
   expect(shown.mock.calls).toEqual([[12], [13]]);
 });
 
-test.each([
-  ["its response arrives", () => answers[0]?.arrive({ ID: numberOf(11) }), 1],
-  ["the server returns it", () => answers[0]?.fail(new Error("lost")), 1],
-  [
-    "the server never got it",
-    () => {
-      stored.pop();
-      answers[0]?.fail(new Error("lost"));
-    },
-    0,
-  ],
-])("a message deleted while being sent is deleted on the server when %s", async (_, end, times) => {
-  void write("Wrong person");
+test("a message deleted while being sent is deleted on the server by the id in its response", async () => {
+  void write("Yes");
   await settled();
-  stored.push(message(11, "Wrong person"));
-  takeBackUnsent(talk, getComposer(talk).unsent[0]?.id ?? "");
-  end();
+  forgetUnsent(talk, getComposer(talk).unsent[0]?.id ?? "");
+  void write("Yes");
+  addToHistory(history, message(11, "Yes"));
+  answers[0]?.arrive({ ID: numberOf(11) });
   await settled();
-  expect(remove.mock.calls).toEqual(Array(times).fill([`/messages/${numberOf(11)}`]));
-  expect([shown, tellFailure].map(({ mock }) => mock.calls.length)).toEqual([0, 0]);
+  answers[1]?.arrive({ ID: numberOf(12) });
+  await settled();
+  expect(remove.mock.calls).toEqual([[`/messages/${numberOf(11)}`]]);
+  expect(shown.mock.calls).toEqual([[12]]);
   expect(look()).toEqual([""]);
+});
+
+test("without a response, a deleted message is only removed from this device", async () => {
+  void write("Yes");
+  await settled();
+  forgetUnsent(talk, getComposer(talk).unsent[0]?.id ?? "");
+  answers[0]?.fail(new Error("lost"));
+  await settled();
+  addToHistory(history, message(11, "Yes"));
+  await settled();
+  expect(remove).not.toHaveBeenCalled();
+  expect(tellFailure).not.toHaveBeenCalled();
+  expect(look()).toEqual([""]);
+});
+
+test("a deleted message that can't be deleted on the server is shown", async () => {
+  void write("Yes");
+  await settled();
+  forgetUnsent(talk, getComposer(talk).unsent[0]?.id ?? "");
+  remove.mockRejectedValueOnce(new Error("lost"));
+  answers[0]?.arrive({ ID: numberOf(11) });
+  await settled();
+  expect(shown.mock.calls).toEqual([[11]]);
 });
 
 test("a message that arrived live and was deleted doesn't return when its response is lost", async () => {
@@ -204,3 +220,41 @@ test("a message that was being sent when the app closed returns to the composer,
   expect(await asyncStore.getItem(`chat_draft_v1:${name}`)).toBe("Two");
   expect(await asyncStore.getItem(`chat_unsent_v1:${name}`)).toBeNull();
 });
+
+test("texts that were queued when a second tab opened leave its composer when they arrive", async () => {
+  talk = { userId: 1, place: "4" };
+  history = { ...history, talk };
+  await queryClient.fetchQuery(historyQuery(history));
+  for (const text of ["One", "Two"]) void write(text);
+  await settled();
+  await jest.isolateModulesAsync(async () => {
+    const tab = { ...(await import("./drafts")), ...(await import("./history")) };
+    await tab.restore(talk);
+    expect(tab.getComposer(talk).text).toBe("One\nTwo\n");
+    for (const [index, text] of ["One", "Two"].entries())
+      tab.addToHistory(history, message(11 + index, text));
+    await settled();
+    expect(tab.getComposer(talk)).toEqual({ text: "", unsent: [] });
+  });
+});
+
+test.each<[string, () => Promise<MessageList>]>([
+  ["take long", () => new Promise(() => {})],
+  ["can't be loaded", () => Promise.reject(new Error("HTTP 500"))],
+])(
+  "a text is sent although the earlier messages %s, and none of them is taken for it",
+  async (_, loadPage) => {
+    jest.useFakeTimers();
+    queryClient.clear();
+    const readable = history;
+    history = { talk, loadPage };
+    const sent = write("Yes");
+    await jest.advanceTimersByTimeAsync(2000);
+    jest.useRealTimers();
+    answers[0]?.fail(new Error("lost"));
+    expect(await sent).toBe(false);
+    await queryClient.fetchQuery(historyQuery(readable));
+    await settled();
+    expect(look()).toEqual(["Yes\n", "Yes failed"]);
+  },
+);

@@ -1,10 +1,20 @@
 import { notifyManager } from "@tanstack/react-query";
 import { ApiFailure } from "core/api/failure";
 import { log } from "core/log";
-import { changeComposer, getComposer, isFailedText, join, type Talk, takeApart, type Unsent } from "./drafts";
-import { catchUp, getMessages, type History, noteArrived, readNewest } from "./history";
+import { withTimeout } from "core/withTimeout";
+import {
+  changeComposer,
+  getComposer,
+  isFailedText,
+  join,
+  type Talk,
+  takeApart,
+  toFailed,
+  type Unsent,
+} from "./drafts";
+import { catchUp, deleteStored, getMessages, type History, noteArrived, readNewest } from "./history";
 import { getFacts } from "./messageFacts";
-import { getNewestId } from "./messageList";
+import { getNewestId, type MessageList } from "./messageList";
 import { changeUnsent, createUnsent, findUnsent, forgetUnsent } from "./unsent";
 
 /** Connects a conversation with the server and the screen. */
@@ -31,7 +41,15 @@ export async function sendText<Stored extends { ID: number }>(
   const words = rest.trim();
   const fresh = words ? [createUnsent("pending", { type: "text", text: words, content: words })] : [];
   const createdAt = new Date().toISOString();
-  const sent = [...returned, ...fresh].map((item): Unsent => ({ ...item, status: "sending", createdAt }));
+  const list = getMessages(outlet.history);
+  const sent = [...returned, ...fresh].map(
+    (item): Unsent => ({
+      ...item,
+      status: "sending",
+      createdAt,
+      after: item.after ?? (list && getNewestId(list)),
+    }),
+  );
   const isWhole = written.trim() === text;
   // If the composer is sent as a whole, edited failed messages are replaced by the new text.
   const left = unsent.filter((item) => !returned.includes(item) && !(isWhole && isFailedText(item)));
@@ -69,27 +87,32 @@ async function deliver<Stored extends { ID: number }>(outlet: Outlet<Stored>, id
   let message: Stored;
   try {
     // An earlier attempt may have arrived; the newest messages show whether it did.
-    const known = item.after === undefined ? getMessages(history) : undefined;
-    const after = getNewestId(known ?? (await readNewest(history)));
-    const wanted = findUnsent(talk, id);
-    if (!wanted || wanted.isTakenBack) return true; // it had already arrived, or was deleted
-    changeUnsent(talk, id, { after, lostAt: undefined });
+    const list = item.isLost ? await readNewest(history) : await readKnown(history);
+    if (!findUnsent(talk, id)) return true; // it had already arrived, or was deleted
+    changeUnsent(talk, id, { after: list && getNewestId(list), isLost: false });
     message = await outlet.post(item);
   } catch (error) {
     return noteFailure(outlet, id, error);
   }
-  if (findUnsent(talk, id)?.isTakenBack) {
-    changeUnsent(talk, id, { lostAt: Date.now() });
-    catchUp(history); // finds the message and deletes it
+  const storedId = String(message.ID);
+  getFacts(talk).answered.add(storedId);
+  if (!findUnsent(talk, id)) {
+    deleteStored(history, storedId).catch((error) => {
+      log.failure("A message that was deleted while being sent is still on the server:", error);
+      outlet.show(message);
+    });
     return true;
   }
   notifyManager.batch(() => {
-    getFacts(talk).answered.add(String(message.ID));
     forgetUnsent(talk, id);
     outlet.show(message);
   });
   return true;
 }
+
+/** A first attempt waits two seconds at most for the earlier messages. */
+const readKnown = async (history: History): Promise<MessageList | undefined> =>
+  getMessages(history) ?? withTimeout(readNewest(history), 2000).catch(() => undefined);
 
 /** Returns the item to the composer, unless the server has the message all the same. Resolves with whether it does. */
 async function noteFailure<Stored extends { ID: number }>(
@@ -99,17 +122,16 @@ async function noteFailure<Stored extends { ID: number }>(
 ): Promise<boolean> {
   log.failure("A message could not be sent:", error);
   const { talk } = history;
-  // If fetching the newest messages failed, an earlier attempt may still have arrived.
-  const isOut = findUnsent(talk, id)?.lostAt === undefined;
-  const isRefused = isOut && error instanceof ApiFailure && !error.isInDoubt;
-  changeUnsent(talk, id, { lostAt: Date.now(), ...(isRefused && { after: undefined }) });
+  const isRefused = error instanceof ApiFailure && !error.isInDoubt;
+  // If only the newest messages couldn't be read, it is still marked as lost.
+  if (!isRefused) changeUnsent(talk, id, { isLost: true });
   await noteArrived(history);
   const item = findUnsent(talk, id);
   if (!item) return true;
   if (item.type === "text") giveBack(talk);
-  else changeUnsent(talk, id, { status: "failed" });
+  else changeUnsent(talk, id, toFailed(item));
   if (!isRefused) catchUp(history);
-  if (!item.isTakenBack) tellFailure(error);
+  tellFailure(error);
   return false;
 }
 
@@ -117,12 +139,9 @@ async function noteFailure<Stored extends { ID: number }>(
 function giveBack(talk: Talk): void {
   const composer = getComposer(talk);
   const { returned, rest } = takeApart(composer);
-  const isText = ({ type }: Unsent) => type === "text";
-  const sending = composer.unsent.filter(
-    (item) => isText(item) && item.status === "sending" && !item.isTakenBack,
-  );
+  const sending = composer.unsent.filter(({ type, status }) => type === "text" && status === "sending");
   changeComposer(talk, {
     text: join([...returned, ...sending], rest),
-    unsent: composer.unsent.map((item) => (isText(item) ? { ...item, status: "failed" } : item)),
+    unsent: composer.unsent.map((item) => (sending.includes(item) ? toFailed(item) : item)),
   });
 }

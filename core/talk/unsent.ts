@@ -38,15 +38,3 @@ export function forgetUnsent(talk: Talk, id: string): void {
   });
   if (item.type !== "text") void unsentFiles.forget(talk.userId ?? 0, id);
 }
-
-/**
- * Deletes a message that has no id yet. If it may have arrived, it is kept as hidden, so that it can be deleted on the
- * server.
- */
-export function takeBackUnsent(talk: Talk, id: string): void {
-  const item = findUnsent(talk, id);
-  forgetUnsent(talk, id);
-  if (item?.after === undefined) return;
-  const { text, unsent } = getComposer(talk);
-  changeComposer(talk, { text, unsent: [...unsent, { ...item, isTakenBack: true }] });
-}

@@ -138,16 +138,65 @@ story('failedDeleted: the response is lost; she deletes the message that says "f
   const { anna, annaId, borisId } = await twoFriends();
   await anna.open("Chat", { userId: borisId });
   await advance(2000);
-  await send(anna, "hi");
-  await advance(1000);
   anna.breakSocket();
-  const find = anna.loseAnswers(message);
+  const ends = [message, history].map(anna.loseAnswers);
   await send(anna, "secret");
   await advance(1000);
-  find();
   await takeBack(anna, "secret");
+  expect(textsOn(anna)).toEqual([]);
+  for (const end of ends) end();
   await advance(minute);
-  expect(contentsOf(stored(annaId, borisId))).toEqual(["hi"]);
+  expect(textsOn(anna)).toEqual(["secret"]); // it has arrived, and she sees it
+  await takeBack(anna, "secret");
+  await advance(2000);
+  expect(stored(annaId, borisId)).toEqual([]);
+});
+
+for (const device of ["phone", "tablet"])
+  story(`textTwin: a text fails and is deleted; the same words, sent from the ${device}, stay`, async () => {
+    const friends = await twoFriends();
+    const { anna, annaId, borisId } = friends;
+    await anna.open("Chat", { userId: borisId });
+    await advance(2000);
+    anna.setConnection("offline");
+    await advance(2000);
+    await send(anna, "yes");
+    await advance(20_000);
+    await takeBack(anna, "yes");
+    const other = device === "phone" ? anna : friends.openTablet();
+    other.setConnection("online");
+    await advance(3000);
+    await other.open("Chat", { userId: borisId });
+    await advance(2000);
+    await send(other, "yes");
+    await advance(3000);
+    anna.close();
+    anna.recover();
+    await advance(3000);
+    await anna.open("Chat", { userId: borisId });
+    await advance(minute);
+    expect(contentsOf(stored(annaId, borisId))).toEqual(["yes"]);
+  });
+
+story("fileTwin: a file fails and is deleted; the same file, sent from the tablet, stays", async () => {
+  const { anna, annaId, borisId, openTablet } = await twoFriends();
+  await anna.open("Chat", { userId: borisId });
+  await advance(2000);
+  anna.setConnection("offline");
+  await advance(2000);
+  await sendFile(anna, "recipe.pdf");
+  await advance(20_000);
+  await anna.press(t("common.ok"));
+  await anna.press(t("chat.waiting.discard", { what: "recipe.pdf" }));
+  const tablet = openTablet();
+  await advance(3000);
+  await tablet.open("Chat", { userId: borisId });
+  await advance(2000);
+  await sendFile(tablet, "recipe.pdf");
+  await advance(5000);
+  anna.setConnection("online");
+  await advance(minute);
+  expect(contentsOf(stored(annaId, borisId))).toEqual(["recipe.pdf"]);
 });
 
 story("bell: a message with a notification is deleted while the phone is away", async () => {

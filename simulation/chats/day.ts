@@ -9,10 +9,10 @@ interface Written {
   phone: Phone;
   isTakenBack: boolean;
   /**
-   * Deleted before the phone knew the message's id, so the server must never keep it. A later deletion can fail, which
-   * the app shows.
+   * If a response is lost, the text may be there twice: it was deleted and written again, or sent before the earlier
+   * messages had loaded, by which it would be recognised.
    */
-  isStopped: boolean;
+  mayBeDouble: boolean;
 }
 
 /** Three friends with four devices. `written` lists what they write, each time a different word. */
@@ -30,6 +30,8 @@ type Day = Awaited<ReturnType<typeof begin>>;
 const othersOf = ({ people }: Day, { userId }: Phone) => people.filter((id) => id !== userId);
 const draftOn = (phone: Phone): string => phone.find(({ type }) => type === "TextInput")?.props.value ?? "";
 const canWrite = (phone: Phone) => phone.shows(t("chat.menuTitle"));
+const isLoaded = (phone: Phone) =>
+  phone.text.includes(t("chat.firstWords")) || messagesOn(phone).some(({ id }) => Number(id));
 
 /** Opens a conversation, unless one is open. */
 async function enterTalk(day: Day, phone: Phone, pick: Pick) {
@@ -44,7 +46,7 @@ async function write(day: Day, phone: Phone, pick: Pick, how: (text: string) => 
   await enterTalk(day, phone, pick);
   if (!canWrite(phone)) return;
   const text = `word${day.written.length}.`;
-  day.written.push({ text, phone, isTakenBack: false, isStopped: false });
+  day.written.push({ text, phone, isTakenBack: false, mayBeDouble: !isLoaded(phone) });
   await how(text);
 }
 
@@ -73,10 +75,19 @@ export const chats: Area<Day> = {
         const message = own.length > 0 && pick([...own, ...own.slice(-1)]);
         if (!message) return;
         await takeBack(phone, message.text);
-        for (const one of written.filter(({ text }) => message.text.includes(text))) {
-          one.isTakenBack = true;
-          one.isStopped ||= Number.isNaN(Number(message.id));
-        }
+        for (const one of written) one.isTakenBack ||= message.text.includes(one.text);
+      },
+    ],
+    "writes again what was deleted": [
+      6,
+      async (day, phone, pick) => {
+        const deleted = day.written.filter((one) => one.isTakenBack && one.phone.userId === phone.userId);
+        if (deleted.length === 0) return;
+        await enterTalk(day, phone, pick);
+        if (!canWrite(phone)) return;
+        const one = pick(deleted);
+        Object.assign(one, { phone, isTakenBack: false, mayBeDouble: true });
+        await send(phone, `${draftOn(phone)} ${one.text}`.trim());
       },
     ],
   },
@@ -102,20 +113,14 @@ export const chats: Area<Day> = {
       const words = there.map(({ content, fileName }) => fileName || content);
       const counts = written
         .filter(({ isTakenBack }) => !isTakenBack)
-        .map(({ text, phone }) => {
+        .map(({ text, phone, mayBeDouble }) => {
           const waiting = [...phone.store].some(
             ([key, value]) => /draft|unsent|waiting/.test(key) && value.includes(text),
           );
-          return [text, words.filter((word) => word.includes(text)).length + (waiting ? 1 : 0)];
+          const count = words.filter((word) => word.includes(text)).length + (waiting ? 1 : 0);
+          return [text, mayBeDouble ? Math.min(count, 1) : count];
         });
       expect(counts).toEqual(counts.map(([text]) => [text, 1]));
-    },
-    "a message deleted while being sent isn't stored": async ({ written }) => {
-      const there = server.core.db
-        .all<{ content: string }>("SELECT content FROM messages")
-        .map(({ content }) => content);
-      const gone = written.filter(({ isStopped }) => isStopped).map(({ text }) => text);
-      expect(gone.filter((text) => there.some((content) => content.includes(text)))).toEqual([]);
     },
   },
 };

@@ -36,7 +36,7 @@ export const uploadOf = (app: App) =>
       const form = new Response(content);
       const body = Buffer.from(await atOnce(() => form.arrayBuffer()));
       const headers = { ...this.#headers, "content-type": form.headers.get("content-type") ?? "" };
-      setTimeout(() => this.#isOver || this.upload.onprogress?.({ loaded: 1, total: 2 }), 1);
+      setTimeout(() => this.#isOver || this.upload.onprogress?.({ loaded: 2, total: 2 }), 1);
       app.phone.exchange(app, { ...this.#target, headers, body }).then(
         (answer) => {
           Object.assign(this, { status: answer.status, responseText: answer.text });

@@ -23,9 +23,14 @@ test.each([
     .mockResolvedValue({ uploadUrl: "https://store/1", finalUrl: "/uploads/1.mov", requiredHeaders });
   const finalize = jest.spyOn(messageService, "finalizeMedia").mockReset();
   const report = jest.spyOn(health, "reportNetworkFailure").mockReset();
-  const put = jest.spyOn(platform, "putFile").mockResolvedValue(status);
+  const put = jest.spyOn(platform, "putFile").mockImplementation(async (_, __, { onProgress }) => {
+    onProgress?.(1);
+    return status;
+  });
 
-  await mediaService.uploadVideoCircle(circle, { senderId: 1, recipientId: 2 }).catch(() => {});
+  const onProgress = jest.fn();
+  await mediaService.uploadVideoCircle(circle, { senderId: 1, recipientId: 2, onProgress }).catch(() => {});
+  expect(onProgress.mock.lastCall[0]).toBeLessThan(1); // it can still be cancelled
   expect(put).toHaveBeenCalledWith(
     circle.uri,
     "https://store/1",

@@ -62,7 +62,8 @@ export const mediaService = {
   /** Uploads the video to the address that the server returns, then sends the message. */
   async uploadVideoCircle(attachment: MediaAttachment, sending: Sending): Promise<ChatMessage> {
     const { uri, name, size, duration = 0 } = attachment;
-    const { recipientId, roomId, onProgress, signal } = sending;
+    const { recipientId, roomId, signal } = sending;
+    const onProgress = (sent: number) => sending.onProgress?.(sent * 0.99); // the message follows
     const mimeType = normalizeMediaMimeType(attachment);
     const circle = {
       recipientId,

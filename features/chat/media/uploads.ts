@@ -11,17 +11,22 @@ const progressQuery = (id: string) =>
 export function openUpload(id: string) {
   const control = new AbortController();
   running.set(id, control);
+  const onProgress = (sent: number) => void queryClient.setQueryData(progressQuery(id).queryKey, sent);
+  onProgress(0); // an earlier attempt may have got further
   return {
     signal: control.signal,
-    onProgress: (sent: number) => queryClient.setQueryData(progressQuery(id).queryKey, sent),
+    onProgress,
     close: () => running.delete(id),
   };
 }
 
-export const stopUpload = (id: string): void => running.get(id)?.abort();
+/** Cancels the upload of a deleted message, unless all of it is sent: then its response is needed to delete it. */
+export function stopUpload(id: string): void {
+  if (queryClient.getQueryData(progressQuery(id).queryKey) !== 1) running.get(id)?.abort();
+}
 
 export function stopAllUploads(): void {
-  for (const id of running.keys()) stopUpload(id);
+  for (const control of running.values()) control.abort();
 }
 
 /** Upload progress of a message's file, from 0 to 1. */

@@ -3,7 +3,7 @@ import type { Contact } from "core/directory/contact";
 import { type TextKey, useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { useUnsent } from "core/talk/drafts";
-import { takeBackUnsent } from "core/talk/unsent";
+import { forgetUnsent } from "core/talk/unsent";
 import { dialog } from "core/ui/dialog";
 import { talkWith } from "../state/directMessages";
 import type { MediaAttachment, MediaSending } from "./MediaSending";
@@ -37,7 +37,7 @@ export function useMediaSending(userId?: number, peer?: Contact): MediaSending {
     sendWaiting: (medium) => {
       if (userId && peer) void sendMedia(userId, peer, medium);
     },
-    discardWaiting: ({ id }) => takeBackUnsent(talk, id),
+    discardWaiting: ({ id }) => forgetUnsent(talk, id),
     isRecording,
     startRecording: () =>
       startVoice({

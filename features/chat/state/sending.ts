@@ -7,7 +7,7 @@ import { getPreviewText } from "core/talk/describeMessage";
 import type { Unsent } from "core/talk/drafts";
 import { deleteStored } from "core/talk/history";
 import { sendText } from "core/talk/sending";
-import { takeBackUnsent } from "core/talk/unsent";
+import { forgetUnsent } from "core/talk/unsent";
 import { showFailure } from "core/ui/showFailure";
 import { showProblem } from "core/ui/showProblem";
 import { chatInboxService } from "../inbox/chatInboxService";
@@ -51,7 +51,7 @@ export function showStored(userId: number, peer: Contact, message: ChatMessage):
 /** Deletes a message. One that is still being sent is deleted as soon as the server returns its id. */
 export async function deleteMessage(pair: Pair, id: string): Promise<void> {
   if (Number.isNaN(Number(id))) {
-    takeBackUnsent(talkWith(pair), id);
+    forgetUnsent(talkWith(pair), id);
     removeQuestion(pair, id);
     return stopUpload(id);
   }
