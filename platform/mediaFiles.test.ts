@@ -14,7 +14,6 @@ jest.mock("expo-file-system", () => ({
       this.uri = parts.join("/");
     }
     create() {}
-    list = () => ["1.mp3", "2.mp3"].map((name) => ({ name, delete: () => mockDelete(name) }));
   },
   File: class {
     static createDownloadTask = (_: string, file: unknown) => ({ downloadAsync: () => mockDownload(file) });
@@ -60,9 +59,4 @@ test("an HTML page instead of the file isn't stored", async () => {
     await expect(keep()).rejects.toThrow("Received a page");
     expect(mockDelete).toHaveBeenCalled();
   }
-});
-
-test("keepOnly deletes all other files", async () => {
-  await mediaFiles.keepOnly(["/earlier/offline_media/1.mp3"]);
-  expect(mockDelete.mock.calls).toEqual([["2.mp3"]]);
 });

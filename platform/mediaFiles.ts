@@ -1,16 +1,11 @@
 import type { MediaFiles } from "./mediaFiles.types";
 import { beginning, DownloadRefused, lastPart, mediaFolder, refusePage } from "./mediaFolder";
 
-async function openFolder() {
-  const { Directory, Paths } = await import("expo-file-system");
+async function place(name: string) {
+  const { Directory, File, Paths } = await import("expo-file-system");
   const folder = new Directory(Paths.document, mediaFolder);
   folder.create({ idempotent: true, intermediates: true });
-  return folder;
-}
-
-async function place(name: string) {
-  const { File } = await import("expo-file-system");
-  return new File(await openFolder(), name);
+  return new File(folder, name);
 }
 
 export const mediaFiles: MediaFiles = {
@@ -48,10 +43,5 @@ export const mediaFiles: MediaFiles = {
   async remove(path) {
     const file = await place(lastPart(path));
     if (file.exists) file.delete();
-  },
-
-  async keepOnly(paths) {
-    const names = paths.map(lastPart);
-    for (const file of (await openFolder()).list()) if (!names.includes(file.name)) file.delete();
   },
 };

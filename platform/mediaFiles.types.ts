@@ -11,8 +11,6 @@ export interface MediaFiles {
   find: (path: string) => Promise<string | undefined>;
   /** Does nothing if the file doesn't exist. */
   remove: (path: string) => Promise<void>;
-  /** Deletes all other files. */
-  keepOnly: (paths: string[]) => Promise<void>;
 }
 
 interface KeptFile {

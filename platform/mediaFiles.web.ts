@@ -43,7 +43,4 @@ export const mediaFiles: MediaFiles = {
     URL.revokeObjectURL(addresses.get(name) ?? "");
     addresses.delete(name);
   },
-
-  /** Not necessary in browsers, where only complete files are stored. */
-  async keepOnly() {},
 };

@@ -25,18 +25,6 @@ const track = (ID: number, url: string, mediaType: "audio" | "video" = "audio") 
 const names = async () =>
   (await offline.listOfflineTracks()).map(({ trackId, originalUrl }) => [trackId, originalUrl]);
 
-test("the first read of the list deletes files without a record, once", async () => {
-  const keepOnly = jest.spyOn(mediaFiles, "keepOnly").mockResolvedValue();
-  const localPath = "/then/offline_media/1.mp3";
-  await asyncStore.setItem(
-    "offline_media_tracks",
-    JSON.stringify([{ trackId: 1, localPath, originalUrl: "" }]),
-  );
-  await offline.listOfflineTracks();
-  await offline.downloadTrack(track(2, "https://a.test/two.mp3"));
-  expect(keepOnly.mock.calls).toEqual([[[localPath]]]);
-});
-
 test.each([
   ["https://a.test/one/track.m4a?sig=1.5", "audio", "m4a"],
   ["https://a.test/one/clip.mp3#t=10", "audio", "mp3"],

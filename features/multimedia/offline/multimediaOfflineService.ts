@@ -37,20 +37,6 @@ const index = storedValue<OfflineTrack[]>("offline_media_tracks", {
   },
 });
 
-let sweeping: Promise<void> | undefined;
-
-/**
- * Deletes files without a record, once per launch: earlier versions left incomplete files when the app was closed
- * during a download. Downloads wait for this, because their files have no record at first.
- */
-function sweep(): Promise<void> {
-  sweeping ??= index
-    .get()
-    .then((tracks) => mediaFiles.keepOnly(tracks.map(({ localPath }) => localPath)))
-    .catch((error) => log.failure("Failed to remove incomplete media files:", error));
-  return sweeping;
-}
-
 type Media = Pick<TrackToKeep, "ID" | "url">;
 
 /** Downloads of tracks and videos for offline use. */
@@ -72,7 +58,6 @@ export const multimediaOfflineService = {
   },
 
   async listOfflineTracks(): Promise<OfflineTrack[]> {
-    void sweep();
     return index.get().catch((error) => {
       log.failure("Failed to read the list of offline media:", error);
       return [];
@@ -84,7 +69,6 @@ export const multimediaOfflineService = {
     const { ID: trackId = 0, title, artist = "", mediaType = "audio", url, thumbnailUrl } = track;
     const { t } = getTranslation();
     if (!isFile(url)) throw new UserError(t("multimedia.offline.directMediaOnly"));
-    await sweep();
     const name = `${trackId}_${Date.now()}.${findExtension(url, mediaType)}`;
     const { path: localPath, size } = await mediaFiles.keep(url, name, inSteps(onProgress)).catch((error) => {
       log.failure("Failed to download media:", error);
