@@ -87,6 +87,11 @@ test("cancelling refunds the money and restores the stock, and a variant keeps i
   expect((await buyer.post(`/orders/${orderId}/cancel`, { reason: "" })).status).toBe(409);
 });
 
+test("a variant's attributes can't bloat the lists of products", async () => {
+  const variants = [{ sku: "S", stock: 1, attributes: { size: "S".repeat(1000) } }];
+  expect((await seller.post("/products", { name: "Beads", basePrice: 1, variants })).status).toBe(400);
+});
+
 test("saving replaces the whole product, and units of open orders stay reserved", async () => {
   const { ID, variants } = await sell({ salePrice: 80, stock: 10, variants: [{ sku: "S", stock: 10 }] });
   await buy([{ productId: ID, variantId: variants[0]?.ID, quantity: 4 }]);

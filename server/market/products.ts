@@ -3,7 +3,7 @@ import { readCode } from "core/words";
 import type { Product, ProductRequest, ProductsPage, ProductVariant, VariantRequest } from "features/market";
 import type { Core } from "../core/core";
 import type { Value } from "../core/database";
-import { Input } from "../core/input";
+import { Input, wrongField } from "../core/input";
 import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
 import { localFirst, matchesSearch, reindexSearch, toSearchText } from "../core/words";
@@ -308,5 +308,14 @@ const readVariant = (input: Input): VariantRequest => ({
   salePrice: input.amount("salePrice"),
   stock: input.count("stock"),
   imageUrl: input.upload("imageUrl"),
-  attributes: input.has("attributes") ? input.record("attributes") : {},
+  attributes: readAttributes(input),
 });
+
+/** Every list of products contains them. */
+const longestAttributes = 1000;
+
+function readAttributes(input: Input): object {
+  const attributes = input.has("attributes") ? input.record("attributes") : {};
+  if (JSON.stringify(attributes).length > longestAttributes) throw wrongField("attributes");
+  return attributes;
+}
