@@ -1,4 +1,4 @@
-import { isSafeAddress } from "./openAddress";
+import { cleanNumber, isSafeAddress } from "./openAddress";
 
 test.each([
   ["https://selvara.example/rooms", true],
@@ -16,4 +16,15 @@ test.each([
   ["", false],
 ])("opening %j is allowed: %s", (address, isSafe) => {
   expect(isSafeAddress(address)).toBe(isSafe);
+});
+
+test.each([
+  ["+7 (900) 000-00-03", "+79000000003"],
+  ["Тел. +7 900 000-00-03, +7 900 000-00-04", "+79000000003"],
+  ["8 (800) 200-00-00 доб. 12", "88002000000"],
+  ["+91 22 2620 6860 / 6861", "+912226206860"],
+  ["(на вахте) 8‑900‑000‑00‑03", "89000000003"],
+  ["ask at the gate", ""],
+])("a call button for %j dials %j", (stored, dialled) => {
+  expect(cleanNumber(stored)).toBe(dialled);
 });

@@ -18,8 +18,9 @@ export function isSafeAddress(address: string): boolean {
 export const withScheme = (address: string): string =>
   /^https?:\/\//i.test(address.trim()) ? address.trim() : `https://${address.trim()}`;
 
-/** Removes spaces, brackets and dashes from a phone number. */
-export const cleanNumber = (phone: string): string => phone.replace(/[^\d+]/g, "");
+/** The first phone number in a text, for dialling: many people also store a second one, or an extension. */
+export const cleanNumber = (text: string): string =>
+  (/\+?[\s(]*\d[\d\s().\p{Pd}]*/u.exec(text)?.[0] ?? "").replace(/[^\d+]/g, "");
 
 /**
  * Opens a link outside the app: a web page, phone call, e-mail or map. Returns whether something opened. All external

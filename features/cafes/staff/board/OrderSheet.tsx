@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { openAddress } from "core/openAddress";
+import { cleanNumber, openAddress } from "core/openAddress";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { IconLine } from "core/ui/IconLine";
@@ -20,7 +20,7 @@ import { OrderPlace } from "../OrderFacts";
 export function OrderSheet({ order, onClose }: { order: CafeOrder; onClose: () => void }) {
   const { t } = useTranslation();
   const { orderNumber, customerName, customerNote, deliveryAddress, deliveryPhone } = order;
-  const call = () => openAddress(`tel:${deliveryPhone.replace(/[^\d+]/g, "")}`);
+  const call = () => openAddress(`tel:${cleanNumber(deliveryPhone)}`);
   return (
     <Sheet title={t("cafe.tracking.orderNum", { number: orderNumber })} onClose={onClose}>
       <OrderPlace order={order} />
