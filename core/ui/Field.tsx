@@ -1,3 +1,4 @@
+import { toLatinDigits } from "core/language/toLatinDigits";
 import { useTranslation } from "core/language/useTranslation";
 import { fontStyle } from "core/theme/fonts";
 import type { LucideIcon } from "lucide-react-native";
@@ -80,6 +81,7 @@ export function Field({
   };
   // Disabled for URLs, codes and visible passwords, as keyboards would "correct" and learn them.
   const hasWords = !secret && (input.autoCapitalize ?? "sentences") === "sentences";
+  const hasDigits = /pad|numeric|numbers/.test(input.keyboardType ?? "");
   return (
     <FieldFrame
       label={label}
@@ -104,7 +106,7 @@ export function Field({
           maxFontSizeMultiplier={fieldGrowth}
           autoCorrect={hasWords}
           spellCheck={hasWords}
-          onChangeText={onChange}
+          onChangeText={hasDigits ? (text) => onChange(toLatinDigits(text)) : onChange}
           onFocus={() => setFocused(true)}
           onBlur={(event) => {
             setFocused(false);
