@@ -1,4 +1,4 @@
-import { readAmount } from "core/language/readAmount";
+import { readWholeNumber } from "core/language/readWholeNumber";
 import { isAlike, isListOfRecords, isSame, isSameRecord, keyOf } from "./sameRecords";
 
 /** Result of a three-way merge of this user's changes with those of others. */
@@ -46,7 +46,7 @@ function join(before: unknown, own: unknown, now: unknown, work: Work, name = ""
 
 /** Counts are numbers, or strings from a text field. */
 function addUp(...counts: [before: unknown, own: unknown, now: unknown]): unknown {
-  const [before, own, now] = counts.map((count) => readAmount(String(count)));
+  const [before, own, now] = counts.map((count) => readWholeNumber(String(count)));
   if (before === undefined || own === undefined || now === undefined) return undefined;
   const sum = Math.max(0, now + own - before);
   return typeof counts[1] === "string" ? String(sum) : sum;

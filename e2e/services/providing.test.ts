@@ -53,6 +53,10 @@ test("a provider saves a weekly schedule, is paid for completed bookings, and re
   await page.getByLabel(t("portal.createService.fields.serviceTitle")).fill("Разговор за чаем");
   await page.getByLabel(t("portal.createService.fields.description")).fill("Час без спешки");
   await page.getByLabel(t("portal.createService.tariffs.priceLabel")).fill("100");
+  await page.getByLabel(t("portal.createService.tariffs.durationLabel")).fill("1,5");
+  await press(page, t("common.save"));
+  await read(page, t("portal.createService.alerts.enterTariffDuration", { index: 1 }));
+  await page.getByLabel(t("portal.createService.tariffs.durationLabel")).fill("60");
   await press(page, t("common.save"));
   await read(page, t("portal.createService.alerts.createdText"));
 

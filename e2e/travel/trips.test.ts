@@ -31,6 +31,12 @@ test("two users plan a trip, are charged once over a poor connection, chat, and 
   await lead.getByLabel(t("travel.form.end")).fill(inDays(2));
   await lead.getByLabel(t("travel.form.descriptionPlaceholder")).fill("Два тихих дня");
   await lead.getByLabel(t("travel.form.pointName")).fill("Валдай");
+  await lead.getByLabel(t("travel.form.maxParticipants")).fill("до 15");
+  await button(lead, t("travel.form.create")).click();
+  await expect(lead.getByText(t("common.wholeNumber"))).toBeVisible();
+  await button(lead, t("common.ok")).click();
+  await lead.getByLabel(t("travel.form.maxParticipants")).fill("१५"); // from a Hindi keyboard
+  await expect(lead.getByLabel(t("travel.form.maxParticipants"))).toHaveValue("15");
   await loseAnswer(lead, "**/api/yatra");
   await button(lead, t("travel.form.create")).click();
   await button(lead, t("common.ok")).click();

@@ -64,11 +64,12 @@ test("goes on after a failed rating, and retries a failed donation", async () =>
   await press("Next");
   expect(await screen.findByText("Could not send the rating. You can continue.")).toBeTruthy();
 
-  await type("Custom QMX amount", "0 or so");
-  await press("Support");
-  expect(screen.getByText("Enter a valid amount.")).toBeTruthy();
-
-  await press("50");
+  for (const unclear of ["0 or so", "12,50"]) {
+    await type("Custom QMX amount", unclear);
+    await press("Support");
+    expect(screen.getByText("Enter a valid amount.")).toBeTruthy();
+    await press("50");
+  }
   await type("Custom QMX amount", "7");
   await press("Support");
   const gift = (amount: number) => [

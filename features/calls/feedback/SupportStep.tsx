@@ -1,4 +1,5 @@
 import { findShortage, hasAdvice } from "core/api/failure";
+import { readWholeNumber } from "core/language/readWholeNumber";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
@@ -40,9 +41,9 @@ export function SupportStep({ call, wasRatingLost, onClose }: Props) {
   );
 
   const support = () => {
-    const amount = Number(preset ?? typed);
-    setError(amount > 0 ? "" : t("calls.feedback.invalidAmount"));
-    if (amount > 0) void transfer.run(amount);
+    const amount = readWholeNumber(preset ?? typed);
+    setError(amount ? "" : t("calls.feedback.invalidAmount"));
+    if (amount) void transfer.run(amount);
   };
 
   return (
@@ -66,7 +67,7 @@ export function SupportStep({ call, wasRatingLost, onClose }: Props) {
       <Field
         value={typed}
         onChange={(text) => {
-          setTyped(text.replace(/\D/g, ""));
+          setTyped(text);
           setPreset(undefined);
         }}
         placeholder={t("calls.feedback.customAmountPlaceholder")}

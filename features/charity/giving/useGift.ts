@@ -1,5 +1,5 @@
 import { isUnanswered } from "core/api/failure";
-import { readWholeNumber } from "core/language/readWholeNumber";
+import { isUnclearNumber, readWholeNumber } from "core/language/readWholeNumber";
 import { useTranslation } from "core/language/useTranslation";
 import { useUnsavedChanges } from "core/navigation/useUnsavedChanges";
 import { useAction } from "core/query/useAction";
@@ -36,7 +36,7 @@ export function useGift(project: CharityProject, screen: GivingScreen, onGiven: 
   const change = (changes: Partial<typeof choices>) => setChoices((before) => ({ ...before, ...changes }));
 
   const { includeTips, isAnonymous, message, isDebitConfirmed, isRefundUnderstood } = choices;
-  const amount = readWholeNumber(choices.amount);
+  const amount = readWholeNumber(choices.amount) ?? 0;
   const sums = countSums(amount, includeTips);
   const minimum = project.minDonation || defaultMinimum;
 
@@ -61,8 +61,10 @@ export function useGift(project: CharityProject, screen: GivingScreen, onGiven: 
   const tooLittle = { sentence: t("charity.donate.minAmount", { minimum }) };
   const give = () => check(amount < minimum ? { field: "amount", text: tooLittle } : undefined, giving.run);
   const form = formOf(choices, change, giving.isRunning);
+  // Shown at once, as the button stays disabled without an amount.
+  const unclear = { field: "amount", message: t("common.wholeNumber") };
   return {
-    form,
+    form: isUnclearNumber(choices.amount) ? { ...form, fault: unclear } : form,
     choices,
     change: form.change,
     amount,

@@ -1,3 +1,4 @@
+import { isUnclearNumber } from "core/language/readWholeNumber";
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import { useRead } from "core/query/useRead";
@@ -40,7 +41,11 @@ export function FilterSheet({ search: { filters, change, search }, onClose }: Pr
       footer={
         <ButtonRow>
           <Button kind="secondary" title={t("dating.reset")} onPress={() => search({ ...noFilters, mode })} />
-          <Button title={t("dating.apply")} onPress={apply} />
+          <Button
+            title={t("dating.apply")}
+            onPress={apply}
+            disabled={isUnclearNumber(filters.minAge) || isUnclearNumber(filters.maxAge)}
+          />
         </ButtonRow>
       }
     >
@@ -80,6 +85,7 @@ export function FilterSheet({ search: { filters, change, search }, onClose }: Pr
               placeholder={t(`dating.${name}`)}
               keyboardType="number-pad"
               maxLength={3}
+              error={isUnclearNumber(filters[name]) ? t("common.wholeNumber") : undefined}
               onChange={(age) => change({ [name]: age })}
             />
           ))}

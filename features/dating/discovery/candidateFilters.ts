@@ -1,3 +1,4 @@
+import { readWholeNumber } from "core/language/readWholeNumber";
 import type { User } from "core/session/user";
 import type { CandidateFilters } from "../datingRecords";
 
@@ -39,9 +40,9 @@ export function normalizeCandidateFilters({ mode, isNew, ...texts }: CandidateFi
 }
 
 function normalizeAgeRange(minAge: string, maxAge: string): Pick<CandidateFilters, "minAge" | "maxAge"> {
-  const [min, max] = [minAge, maxAge].map((text) => Number.parseInt(text, 10)) as [number, number];
-  const write = (age: number) => (Number.isNaN(age) ? "" : String(age));
-  return min > max ? { minAge: write(max), maxAge: write(min) } : { minAge: write(min), maxAge: write(max) };
+  const [min, max] = [readWholeNumber(minAge), readWholeNumber(maxAge)];
+  const [from, to] = min !== undefined && max !== undefined && min > max ? [max, min] : [min, max];
+  return { minAge: String(from ?? ""), maxAge: String(to ?? "") };
 }
 
 /** Ignores the mode, which isn't shown as a filter. */

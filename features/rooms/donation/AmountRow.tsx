@@ -1,3 +1,5 @@
+import { readWholeNumber } from "core/language/readWholeNumber";
+import { toLatinDigits } from "core/language/toLatinDigits";
 import { useTranslation } from "core/language/useTranslation";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
@@ -7,9 +9,9 @@ import { StyleSheet, TextInput, View } from "react-native";
 import { useRoomLook } from "../look/useRoomLook";
 
 interface Props {
-  /** The typed amount. Empty while the user types another one. */
+  /** As typed. */
   amount: string;
-  /** Replaces an empty amount. */
+  /** Replaces an empty amount, or 0. */
   fallback: number;
   onChange: (amount: string) => void;
 }
@@ -21,15 +23,17 @@ export function AmountRow({ amount, fallback, onChange }: Props) {
   const { t } = useTranslation();
   const { colors, styles: look, isDark } = useRoomLook();
   const ground = { backgroundColor: colors.inputField, borderColor: colors.inputFieldBorder };
-  const step = (change: number) => onChange(writeAmount(Number(amount) + change));
+  const typed = readWholeNumber(amount.trim() || "0");
+  const step = (change: number) => onChange(writeAmount((typed ?? 0) + change));
+  const finish = () => typed !== undefined && onChange(writeAmount(typed || fallback));
   return (
     <View style={styles.row}>
       <Step title="-5" onPress={() => step(-5)} />
       <View style={[styles.box, styles.field, ground]}>
         <TextInput
           value={amount}
-          onChangeText={(text) => onChange(text.replace(/\D/g, ""))}
-          onBlur={() => onChange(writeAmount(Number(amount) || fallback))}
+          onChangeText={(text) => onChange(toLatinDigits(text))}
+          onBlur={finish}
           accessibilityLabel={t("chat.roomsSupportAmount")}
           placeholder={String(fallback)}
           placeholderTextColor={colors.inputPlaceholder}

@@ -89,21 +89,24 @@ test("accepts only whole amounts, and none that wasn't shown", async () => {
   await openRoom({ defaultAmount: 0 });
   const shown = () => field().props.value;
   expect(shown()).toBe("20");
-  await fireEvent.changeText(field(), "1a3");
+  await fireEvent.changeText(field(), "१३");
   expect(shown()).toBe("13");
   for (const step of ["-5", "-5", "-5", "+5"]) await fireEvent.press(screen.getByText(step));
   expect(shown()).toBe("6");
 
   await fireEvent.press(screen.getByRole("switch"));
-  await fireEvent.changeText(field(), "");
-  await fireEvent.press(button("chat.roomsSupportConfirm"));
-  expect(alert).toHaveBeenCalledWith({
-    title: t("common.error"),
-    message: t("chat.roomsSupportInvalidAmount"),
-  });
+  for (const [typed, left] of Object.entries({ "12,50": "12,50", "": "20" })) {
+    await fireEvent.changeText(field(), typed);
+    await fireEvent.press(button("chat.roomsSupportConfirm"));
+    expect(alert).toHaveBeenLastCalledWith({
+      title: t("common.error"),
+      message: t("chat.roomsSupportInvalidAmount"),
+    });
+    await fireEvent(field(), "blur");
+    expect(shown()).toBe(left);
+  }
+  expect(alert).toHaveBeenCalledTimes(2);
   expect(donate).not.toHaveBeenCalled();
-  await fireEvent(field(), "blur");
-  expect(shown()).toBe("20");
 });
 
 test("closes the prompt even if the answer can't be stored", async () => {

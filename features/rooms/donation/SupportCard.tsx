@@ -1,4 +1,5 @@
 import { KeyboardAwareContainer } from "core/frame/KeyboardAwareContainer";
+import { readWholeNumber } from "core/language/readWholeNumber";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
@@ -37,8 +38,8 @@ export function SupportCard({ roomId, prompt, onAnswer }: Props) {
   const [amount, setAmount] = useState(
     writeAmount(prompt.defaultAmount > 0 ? prompt.defaultAmount : defaultAmount),
   );
-  const donate = () =>
-    roomSupportService.donateToRooms(prompt.projectId, Number(amount), false, karmaMessage, Number(roomId));
+  const donate = (amount: number) =>
+    roomSupportService.donateToRooms(prompt.projectId, amount, false, karmaMessage, Number(roomId));
   const giving = useAction(donate, {
     invalidates: [
       [userId, "wallet"],
@@ -50,7 +51,8 @@ export function SupportCard({ roomId, prompt, onAnswer }: Props) {
     },
   });
   const give = () => {
-    if (Number(amount) > 0) return giving.run();
+    const typed = readWholeNumber(amount);
+    if (typed) return giving.run(typed);
     return showProblem(t("chat.roomsSupportInvalidAmount"));
   };
 

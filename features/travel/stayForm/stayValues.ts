@@ -1,6 +1,6 @@
 import { pickFields } from "core/api/records";
 import { addressOf, type Picture } from "core/files/pictures";
-import { readWholeNumber } from "core/language/readWholeNumber";
+import { isUnclearNumber, readWholeNumber } from "core/language/readWholeNumber";
 import type { Fault } from "core/ui/FormField";
 import type { Shelter, ShelterRequest } from "../shelterRecords";
 
@@ -39,7 +39,8 @@ export const fillStay = (shelter: Shelter): StayValues =>
 
 export function findStayFault(values: StayValues): Fault<StayValues> | undefined {
   const field = (["title", "city", "pricePerNight"] as const).find((name) => !values[name].trim());
-  return field && { field, text: "travel.stayForm.required" };
+  if (field) return { field, text: "travel.stayForm.required" };
+  if (isUnclearNumber(values.capacity)) return { field: "capacity", text: "common.wholeNumber" };
 }
 
 /** Converts the form values to the request. A new phone number replaces the WhatsApp number too. */

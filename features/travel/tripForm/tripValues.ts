@@ -1,6 +1,6 @@
 import { pickFields } from "core/api/records";
 import { addressOf, type Picture } from "core/files/pictures";
-import { readWholeNumber } from "core/language/readWholeNumber";
+import { isUnclearNumber, readWholeNumber } from "core/language/readWholeNumber";
 import { keyByName, newKey } from "core/query/sameRecords";
 import type { Fault } from "core/ui/FormField";
 import type { Yatra, YatraRequest } from "../yatraRecords";
@@ -66,6 +66,8 @@ export function findTripFault(values: TripValues): Fault<TripValues> | undefined
   const field = required.find((name) => !values[name].trim());
   if (field) return { field, text: "travel.form.required" };
   if (values.endDate < values.startDate) return { field: "endDate", text: "travel.form.endBeforeStart" };
+  if (isUnclearNumber(values.maxParticipants))
+    return { field: "maxParticipants", text: "common.wholeNumber" };
 }
 
 /** Converts the form values to the request. */
@@ -73,7 +75,7 @@ export function writeTrip(values: TripValues): YatraRequest {
   const { cover, route, maxParticipants, ...words } = values;
   return {
     ...words,
-    maxParticipants: readWholeNumber(maxParticipants),
+    maxParticipants: readWholeNumber(maxParticipants) ?? 0,
     coverImageUrl: addressOf(cover) || undefined,
     routePoints: writeRoute(route),
     // Required by the server, which ignores it and sets the status itself.

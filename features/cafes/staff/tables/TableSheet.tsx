@@ -1,10 +1,11 @@
+import { isUnclearNumber, readWholeNumber } from "core/language/readWholeNumber";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { useRecordForm } from "core/query/useRecordForm";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
-import { type Form, FormField } from "core/ui/FormField";
+import { type Form, FormField, useFault } from "core/ui/FormField";
 import { IconButton } from "core/ui/IconButton";
 import { Sheet } from "core/ui/Sheet";
 import { showFailure } from "core/ui/showFailure";
@@ -23,12 +24,19 @@ interface Props {
   onClose: () => void;
 }
 
+interface TableValues {
+  number: string;
+  name: string;
+  seats: string;
+}
+
 export function TableSheet({ cafeId, table, onClose }: Props) {
   const { t } = useTranslation();
   const { inks } = useTheme();
   const userId = useUserId();
   const { id, number } = table;
   const guests = table.guests.join("\n");
+  const { check, formOf } = useFault<TableValues>();
 
   const outcome = {
     invalidates: [cafesKeys.all(userId)],
@@ -41,7 +49,7 @@ export function TableSheet({ cafeId, table, onClose }: Props) {
       const { number, name, seats } = tables.find((other) => other.id === id) ?? table;
       return { number, name, seats: String(seats) };
     },
-    write: ({ seats, ...words }) => ({ ...words, seats: Number.parseInt(seats, 10) || 2 }),
+    write: ({ seats, ...words }) => ({ ...words, seats: readWholeNumber(seats) || 2 }),
     save: (table) => cafeService.updateTable(cafeId, id, table),
     onSaved: onClose,
     ...outcome,
@@ -59,6 +67,9 @@ export function TableSheet({ cafeId, table, onClose }: Props) {
       return false;
     },
   });
+  const isUnclear = isUnclearNumber(values?.seats ?? "");
+  const submit = () =>
+    check(isUnclear ? { field: "seats", text: "common.wholeNumber" } : undefined, save.run);
   return (
     <Sheet
       title={t("cafe.staff.tables.editTitle")}
@@ -75,16 +86,16 @@ export function TableSheet({ cafeId, table, onClose }: Props) {
             busy={remove.isRunning}
             color={inks.danger}
           />
-          <Button title={t("common.save")} onPress={save.run} busy={save.isRunning} style={styles.save} />
+          <Button title={t("common.save")} onPress={submit} busy={save.isRunning} style={styles.save} />
         </View>
       }
     >
-      {values ? <TableFields form={{ values, change }} /> : <ReadState query={query} />}
+      {values ? <TableFields form={formOf(values, change)} /> : <ReadState query={query} />}
     </Sheet>
   );
 }
 
-function TableFields({ form }: { form: Form<{ number: string; name: string; seats: string }> }) {
+function TableFields({ form }: { form: Form<TableValues> }) {
   const { t } = useTranslation();
   return (
     <>

@@ -1,4 +1,5 @@
 import { readAmount, writeAmount } from "core/language/readAmount";
+import { readWholeNumber } from "core/language/readWholeNumber";
 import { type TextKey, useTranslation } from "core/language/useTranslation";
 import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
@@ -7,7 +8,7 @@ import { type Fault, FormField, useFault } from "core/ui/FormField";
 import { Sheet } from "core/ui/Sheet";
 import { readCode } from "core/words";
 import { useState } from "react";
-import { readCount, type Variant } from "./productValues";
+import type { Variant } from "./productValues";
 
 interface Props {
   /** Undefined for a new one. */
@@ -40,7 +41,7 @@ export function VariantSheet({ variant, others, currency, onSave, onClose }: Pro
       sku: values.sku.trim(),
       name: values.name.trim(),
       price: readAmount(values.price),
-      stock: readCount(values.stock) ?? 0,
+      stock: readWholeNumber(values.stock) ?? 0,
     });
     onClose();
   };
@@ -107,5 +108,5 @@ export function findVariantFault(
   if (others.some((other) => readCode(other.sku) === readCode(sku)))
     return fault("sku", "market.product.skuDuplicate");
   if (price.trim() && readAmount(price) === undefined) return fault("price", "market.product.priceRequired");
-  if (readCount(stock) === undefined) return fault("stock", "market.product.stockInvalid");
+  if (readWholeNumber(stock) === undefined) return fault("stock", "market.product.stockInvalid");
 }

@@ -2,7 +2,6 @@ import {
   emptyProduct,
   findProductFault,
   type ProductValues,
-  readCount,
   type Variant,
   writeProduct,
 } from "./productValues";
@@ -44,7 +43,6 @@ test.each([
 test("sends typed numbers as numbers, and empty fields as undefined", () => {
   const draft = writeProduct({ ...honey, salePrice: "12,50", weight: "", digitalUrl: "https://a.example" });
   expect(draft).toMatchObject({ basePrice: 1500, salePrice: 12.5, weight: undefined, digitalUrl: undefined });
-  expect(readCount("1 200")).toBe(1200);
 });
 
 test("reserved units of a variant don't carry over when its SKU changes", () => {

@@ -1,5 +1,6 @@
 import { addressOf, type Picture } from "core/files/pictures";
 import { readAmount, writeAmount } from "core/language/readAmount";
+import { readWholeNumber } from "core/language/readWholeNumber";
 import type { Fault } from "core/ui/FormField";
 import { readCode } from "core/words";
 import type { Product, ProductRequest, VariantRequest } from "../../marketRecords";
@@ -90,12 +91,6 @@ export const fillProduct = (product: Product): ProductValues => ({
   ),
 });
 
-/** Reads a whole number of units: "12.7" is 12. */
-export function readCount(text: string): number | undefined {
-  const amount = readAmount(text);
-  return amount === undefined ? undefined : Math.floor(amount);
-}
-
 /** Converts the form values to the request. */
 export function writeProduct(values: ProductValues): ProductRequest {
   return {
@@ -106,7 +101,7 @@ export function writeProduct(values: ProductValues): ProductRequest {
     productType: values.productType,
     basePrice: readAmount(values.basePrice) ?? 0,
     salePrice: readAmount(values.salePrice),
-    stock: readCount(values.stock) ?? 0,
+    stock: readWholeNumber(values.stock) ?? 0,
     trackStock: values.trackStock,
     digitalUrl: values.productType === "digital" ? values.digitalUrl.trim() : undefined,
     weight: readAmount(values.weight),
@@ -140,7 +135,7 @@ export function findProductFault(values: ProductValues): Fault<ProductValues> | 
     return { field: "digitalUrl", text: "market.product.digitalUrlRequired" };
   if (hasVariants && variants.length === 0)
     return { field: "variants", text: "market.product.variantRequired" };
-  if (values.trackStock && !hasVariants && readCount(values.stock) === undefined)
+  if (values.trackStock && !hasVariants && readWholeNumber(values.stock) === undefined)
     return { field: "stock", text: "market.product.stockInvalid" };
   if (productType === "physical" && isWrong(values.weight))
     return { field: "weight", text: "market.product.weightInvalid" };

@@ -52,8 +52,7 @@ export function TariffCard({ row, isOnly, change, remove, onMakeDefault }: Props
           <Field
             label={t("portal.createService.tariffs.priceLabel")}
             value={row.price}
-            // Keeps separators: dropping the one in "12,50" would turn it into 1250.
-            onChange={(price) => change({ price: price.replace(/[^\d\s.,]/g, "") })}
+            onChange={(price) => change({ price })}
             keyboardType="numeric"
             maxLength={9}
           />
@@ -62,7 +61,7 @@ export function TariffCard({ row, isOnly, change, remove, onMakeDefault }: Props
           <Field
             label={t("portal.createService.tariffs.durationLabel")}
             value={row.durationMinutes}
-            onChange={(minutes) => change({ durationMinutes: keepDigits(minutes) })}
+            onChange={(durationMinutes) => change({ durationMinutes })}
             keyboardType="numeric"
             maxLength={4}
           />
@@ -71,7 +70,7 @@ export function TariffCard({ row, isOnly, change, remove, onMakeDefault }: Props
           <Field
             label={t("portal.createService.tariffs.sessionsLabel")}
             value={row.sessionsCount}
-            onChange={(count) => change({ sessionsCount: keepDigits(count) })}
+            onChange={(sessionsCount) => change({ sessionsCount })}
             keyboardType="numeric"
             maxLength={3}
           />
@@ -80,8 +79,6 @@ export function TariffCard({ row, isOnly, change, remove, onMakeDefault }: Props
     </Card>
   );
 }
-
-const keepDigits = (text: string) => text.replace(/\D/g, "");
 
 const styles = StyleSheet.create({
   card: { gap: 12 },

@@ -1,5 +1,5 @@
 import { addressOf, type Picture } from "core/files/pictures";
-import { readAmount } from "core/language/readAmount";
+import { readWholeNumber } from "core/language/readWholeNumber";
 import { newKey } from "core/query/sameRecords";
 import type { Fault } from "core/ui/FormField";
 import type { BookableService, ServiceRequest, TariffRequest } from "../../serviceRecords";
@@ -88,17 +88,11 @@ export function writeValues(values: ServiceValues): ServiceDraft {
 
 const writeTariff = (row: TariffRow, accessType: string): TariffRequest => ({
   name: row.name.trim(),
-  price: accessType === "free" ? 0 : readCount(row.price),
-  durationMinutes: readCount(row.durationMinutes) || 60,
-  sessionsCount: readCount(row.sessionsCount) || 1,
+  price: accessType === "free" ? 0 : (readWholeNumber(row.price) ?? 0),
+  durationMinutes: readWholeNumber(row.durationMinutes) || 60,
+  sessionsCount: readWholeNumber(row.sessionsCount) || 1,
   isDefault: row.isDefault,
 });
-
-/** 0 for anything but whole numbers, even 0.5. */
-function readCount(text: string): number {
-  const amount = readAmount(text) ?? 0;
-  return Number.isInteger(amount) ? amount : 0;
-}
 
 /** One tariff is always the default: the first one, if the default was removed. */
 export const keepDefault = (tariffs: TariffRow[]): TariffRow[] =>
@@ -128,9 +122,9 @@ export function findTariffMistake({ accessType, tariffs }: ServiceValues): Tarif
   for (const [place, row] of tariffs.entries()) {
     const index = place + 1;
     if (!row.name.trim()) return { text: "enterTariffName", index };
-    if (accessType !== "free" && !readCount(row.price)) return { text: "enterTariffPrice", index };
-    if (!readCount(row.durationMinutes)) return { text: "enterTariffDuration", index };
-    if (!readCount(row.sessionsCount)) return { text: "enterTariffSessions", index };
+    if (accessType !== "free" && !readWholeNumber(row.price)) return { text: "enterTariffPrice", index };
+    if (!readWholeNumber(row.durationMinutes)) return { text: "enterTariffDuration", index };
+    if (!readWholeNumber(row.sessionsCount)) return { text: "enterTariffSessions", index };
   }
   return undefined;
 }
