@@ -3,6 +3,7 @@ import { useRecordForm } from "core/query/useRecordForm";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
+import { useFault } from "core/ui/FormField";
 import { Header } from "core/ui/Header";
 import { Screen } from "core/ui/Screen";
 import { showFailure } from "core/ui/showFailure";
@@ -15,7 +16,7 @@ import { PlainGround } from "../frame/SadhuSangaLayout";
 import { sangaKeys } from "../sangaQueries";
 import { Audience } from "./Audience";
 import { Mode } from "./Mode";
-import { fillPreference, writePreference } from "./preferenceValues";
+import { fillPreference, findHourFault, type PreferenceValues, writePreference } from "./preferenceValues";
 import { Reminders } from "./Reminders";
 import { TimeWindow } from "./TimeWindow";
 
@@ -36,6 +37,8 @@ export default function SadhuSangaSmartPushScreen() {
       }),
     onFailure: (error) => showFailure(error, "portal.sadhuSangaSmartPush.alerts.saveFailed"),
   });
+  const { check, formOf } = useFault<PreferenceValues>();
+  const submit = () => check(values && findHourFault(values), save.run);
   const fields = { values: values as NonNullable<typeof values>, onChange: change, disabled: save.isRunning };
   return (
     <Screen
@@ -46,7 +49,7 @@ export default function SadhuSangaSmartPushScreen() {
         values ? (
           <Button
             title={t(`portal.sadhuSangaSmartPush.cta.${save.isRunning ? "saving" : "save"}`)}
-            onPress={save.run}
+            onPress={submit}
             busy={save.isRunning}
           />
         ) : null
@@ -57,7 +60,7 @@ export default function SadhuSangaSmartPushScreen() {
           <Mode {...fields} />
           <Audience {...fields} />
           <Reminders {...fields} />
-          <TimeWindow {...fields} />
+          <TimeWindow form={formOf(values, change, save.isRunning)} />
         </>
       ) : (
         <ReadState query={query} failedText={t("portal.sadhuSangaSmartPush.alerts.loadFailed")} />

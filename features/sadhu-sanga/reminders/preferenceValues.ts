@@ -1,4 +1,5 @@
 import { detectDeviceTimezone } from "core/language/wallTime";
+import type { Fault } from "core/ui/FormField";
 import type { SadhuSangaPushPreference } from "features/channels";
 
 /** Form values. Hours are texts, because they can be empty or invalid while typing. */
@@ -23,9 +24,22 @@ export const writePreference = (values: PreferenceValues): SadhuSangaPushPrefere
   timezone: values.timezone.trim() || detectDeviceTimezone(),
 });
 
+/** "9:00" is 9. */
+const withoutMinutes = (hour: string) => hour.trim().replace(/[:.]00$/, "");
+
+export function findHourFault({
+  startHour,
+  endHour,
+}: Pick<PreferenceValues, "startHour" | "endHour">): Fault<PreferenceValues> | undefined {
+  const isHour = (typed: string) => /^\d*$/.test(withoutMinutes(typed));
+  if (isHour(startHour) && isHour(endHour)) return undefined;
+  const field = isHour(startHour) ? "endHour" : "startHour";
+  return { field, text: "portal.sadhuSangaSmartPush.alerts.hourInvalid" };
+}
+
 /** An empty field counts as the default, which it shows as a placeholder. */
 export function clampHour(hour: string, fallback: number): number {
-  const value = hour.trim() ? Number(hour) : Number.NaN;
+  const value = hour.trim() ? Number(withoutMinutes(hour)) : Number.NaN;
   return Number.isFinite(value) ? Math.min(Math.max(Math.trunc(value), 0), 23) : fallback;
 }
 
