@@ -15,8 +15,9 @@ import { useTheme } from "./useTheme";
 
 /** Picks a calendar day, a date with time, or a time, with the native picker. */
 export function DateField(props: DateFieldProps) {
-  const { value, onChange, withTime, zone = "", isTime, latest, isClearable, ...others } = props;
+  const { value, onChange, withTime, zone = "", isTime, earliest, latest, isClearable, ...others } = props;
   const { icon = CalendarDays, ...field } = others;
+  const range = findRange(earliest, latest);
   const { day, dayAndTime } = useFormat();
   const [isOpen, setOpen] = useState(false);
   const mode = isTime ? "time" : withTime ? "datetime" : "date";
@@ -26,7 +27,7 @@ export function DateField(props: DateFieldProps) {
   const finish = (date: Date) => onChange(write(date));
   const start = zone ? new Date(moveWallTime(findStart(value), zone, "")) : findStart(value);
   const openPicker = () => {
-    if (Platform.OS === "android") openAndroidPicker(start, finish, mode, latest);
+    if (Platform.OS === "android") openAndroidPicker(start, finish, mode, range);
     else setOpen(true);
   };
   return (
@@ -43,7 +44,7 @@ export function DateField(props: DateFieldProps) {
           title={field.label}
           start={start}
           mode={mode}
-          latest={latest}
+          range={range}
           onFinish={finish}
           onClose={() => setOpen(false)}
         />
@@ -55,12 +56,12 @@ export function DateField(props: DateFieldProps) {
 type Mode = "date" | "datetime" | "time";
 
 /** Android has separate dialogs for date and time. */
-function openAndroidPicker(start: Date, onFinish: (date: Date) => void, mode: Mode, latest?: string) {
+function openAndroidPicker(start: Date, onFinish: (date: Date) => void, mode: Mode, range: Range) {
   const ask = (mode: "date" | "time", value: Date, onPick: (date: Date) => void) =>
     DateTimePickerAndroid.open({
       value,
       mode,
-      maximumDate: findEnd(latest),
+      ...range,
       onChange: ({ type }, date) => {
         if (type === "set" && date) onPick(date);
       },
@@ -69,15 +70,16 @@ function openAndroidPicker(start: Date, onFinish: (date: Date) => void, mode: Mo
   ask("date", start, mode === "datetime" ? (day) => ask("time", day, onFinish) : onFinish);
 }
 
-interface WheelsProps extends Pick<DateFieldProps, "latest"> {
+interface WheelsProps {
   title: string;
   mode: Mode;
   start: Date;
+  range: Range;
   onFinish: (date: Date) => void;
   onClose: () => void;
 }
 
-function Wheels({ title, start, mode, latest, onFinish, onClose }: WheelsProps) {
+function Wheels({ title, start, mode, range, onFinish, onClose }: WheelsProps) {
   const { t, language } = useTranslation();
   const { dark } = useTheme();
   const [date, setDate] = useState(start);
@@ -89,7 +91,7 @@ function Wheels({ title, start, mode, latest, onFinish, onClose }: WheelsProps) 
     <Sheet title={title} onClose={onClose} footer={<Button title={t("common.done")} onPress={finish} />}>
       <DateTimePicker
         value={date}
-        maximumDate={findEnd(latest)}
+        {...range}
         mode={mode}
         display="spinner"
         locale={language}
@@ -105,4 +107,9 @@ function findStart(value: string): Date {
   const start = /^\d\d:\d\d$/.test(value) ? new Date(`${writeDay(new Date())}T${value}`) : readDate(value);
   return Number.isNaN(start.getTime()) ? new Date() : start;
 }
-const findEnd = (latest?: string): Date | undefined => (latest ? readDate(latest) : undefined);
+
+const findRange = (earliest = "1900-01-01", latest?: string) => ({
+  minimumDate: readDate(earliest),
+  maximumDate: latest ? readDate(latest) : undefined,
+});
+type Range = ReturnType<typeof findRange>;

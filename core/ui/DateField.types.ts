@@ -15,6 +15,8 @@ export interface DateFieldProps extends FieldFrameProps {
   zone?: string;
   /** Asks only for the time. */
   isTime?: boolean;
+  /** Earliest day that can be chosen. Defaults to "1900-01-01". */
+  earliest?: string;
   /** Latest day that can be chosen: "2027-01-05". */
   latest?: string;
   /** Shows a button that clears the field. */

@@ -1,4 +1,5 @@
 import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
 import { readWallTime, writeWallTime } from "core/language/wallTime";
 import CalendarDays from "lucide-react-native/icons/calendar-days";
 import {
@@ -14,6 +15,7 @@ import { StyleSheet, View } from "react-native";
 import { ClearButton } from "./ClearButton";
 import type { DateFieldProps } from "./DateField.types";
 import { FieldFrame } from "./FieldFrame";
+import { showProblem } from "./showProblem";
 import { Text } from "./Text";
 import { useTheme } from "./useTheme";
 
@@ -22,8 +24,10 @@ import { useTheme } from "./useTheme";
  * lies above our own text, which uses the language of the app.
  */
 export function DateField(props: DateFieldProps) {
-  const { value, onChange, placeholder, withTime, zone = "", isTime, latest, isClearable, ...others } = props;
-  const { icon: Icon = CalendarDays, ...frame } = others;
+  const { value, onChange, placeholder, withTime, zone = "", isTime, isClearable, ...others } = props;
+  // Without a maximum, browsers accept years of six digits, and take the digits of the next part for them.
+  const { earliest = "1900-01-01", latest = "9999-12-31", icon: Icon = CalendarDays, ...frame } = others;
+  const { t } = useTranslation();
   const { day, dayAndTime } = useFormat();
   const { colors } = useTheme();
   const [isFocused, setFocused] = useState(false);
@@ -32,6 +36,21 @@ export function DateField(props: DateFieldProps) {
   useEffect(() => {
     if (isFaulty) input.current?.focus();
   }, [isFaulty]);
+  /** What the input holds while it has focus. A half-typed year is a date, too: 0019. */
+  const [typed, setTyped] = useState<string>();
+  const isPossible = (text: string) =>
+    isTime || !text || (text >= earliest && text.slice(0, latest.length) <= latest);
+  const write = (text: string) =>
+    onChange(withTime && text ? new Date(readWallTime(text, zone)).toISOString() : text);
+  const leave = () => {
+    setFocused(false);
+    setTyped(undefined);
+    if (!typed || isPossible(typed)) return;
+    // Browsers take the year "90" for 0090.
+    const whole = ["20", "19"].map((century) => typed.replace(/^00/, century)).find(isPossible);
+    if (whole) write(whole);
+    else void showProblem(t("common.wrongDate"));
+  };
   const type = isTime ? "time" : withTime ? "datetime-local" : "date";
   const shown = isTime ? value : withTime ? dayAndTime(value, zone) : day(value);
   return (
@@ -46,29 +65,22 @@ export function DateField(props: DateFieldProps) {
         ref: input,
         type,
         "aria-label": frame.label,
-        value: withTime && value ? writeWallTime(Date.parse(value), zone) : value,
+        value: typed ?? (withTime && value ? writeWallTime(Date.parse(value), zone) : value),
         disabled: frame.disabled,
-        max: latest ?? lastDay[type],
+        max: isTime ? undefined : withTime ? `${latest}T23:59` : latest,
         onChange: ({ target }: ChangeEvent<HTMLInputElement>) => {
-          if (target.validity.rangeOverflow) return; // typed
-          onChange(
-            withTime && target.value
-              ? new Date(readWallTime(target.value, zone)).toISOString()
-              : target.value,
-          );
+          setTyped(target.value);
+          if (isPossible(target.value)) write(target.value);
         },
         onClick: (event: MouseEvent<HTMLInputElement>) => event.currentTarget.showPicker?.(),
         onFocus: () => setFocused(true),
-        onBlur: () => setFocused(false),
+        onBlur: leave,
         style: unseen,
       })}
       {isClearable && value ? <ClearButton onPress={() => onChange("")} /> : null}
     </FieldFrame>
   );
 }
-
-/** Without a maximum, browsers accept years of six digits, and take the digits of the next part for them. */
-const lastDay = { time: undefined, date: "9999-12-31", "datetime-local": "9999-12-31T23:59" };
 
 const unseen: CSSProperties = {
   position: "absolute",

@@ -211,6 +211,32 @@ test("the portal can be arranged with the keyboard alone", async ({ person }) =>
   await expect(folder).toBeFocused();
 });
 
+/** Types into the first date field, without the browser's calendar. */
+async function typeDate(page: Page, digits: string) {
+  await untilQuiet(page);
+  const field = page.locator("input[type^=date]").filter({ visible: true }).first();
+  await field.focus();
+  await page.keyboard.type(digits, { delay: 50 });
+  await field.blur();
+  return field;
+}
+
+test("a year can be typed with two digits, but not a wrong one", async ({ person }) => {
+  const { page, open } = await person({ role: "devotee", city: "Москва" });
+  await open("RoleProfileForm", { role: "devotee", context: "settings" });
+  const birthday = await typeDate(page, "03/05/90");
+  await expect(birthday).toHaveValue("1990-03-05");
+  await typeDate(page, "03/05/1890");
+  await expect(page.getByText(t("common.wrongDate"))).toBeVisible();
+  await button(page, t("common.ok")).click();
+  await expect(birthday).toHaveValue("1990-03-05");
+
+  await open("CreateYatra");
+  await expect(await typeDate(page, "06/01/28")).toHaveValue("2028-06-01");
+  await open("CreateAd", { initialCategory: "events" });
+  await expect(await typeDate(page, "06/01/28")).toHaveValue(/^2028-06-01T/);
+});
+
 test("arrow keys move between verses, so that Tab skips the other numbers", async ({ person }) => {
   const { page, open } = await person();
   await open("Reader", { bookCode: "bg", chapter: 1 });

@@ -43,6 +43,7 @@ test.each([
   [{ dob: "1990-02-30" }],
   [{ dob: "yesterday" }],
   [{ dob: "2099-01-01" }],
+  [{ dob: "0090-05-03" }],
   [{ latitude: 91, longitude: 0 }],
   [{ datingEnabled: "yes" }],
   [{ role: "superadmin" }],

@@ -76,7 +76,7 @@ function readBirthday(input: Input, now: number): string {
   const day = sent.slice(0, 10);
   // `Date` would turn 31 February into a day in March.
   const isReal = /^\d{4}-\d\d-\d\d(T.+)?$/.test(sent) && new Date(day).toJSON()?.startsWith(day);
-  if (sent && !(isReal && Date.parse(day) <= now + 14 * hour))
+  if (sent && !(isReal && day >= "1900" && Date.parse(day) <= now + 14 * hour))
     throw new Refusal(400, "Please enter a real date of birth");
   return day;
 }

@@ -14,7 +14,7 @@ import Plus from "lucide-react-native/icons/plus";
 import Trash2 from "lucide-react-native/icons/trash-2";
 import { StyleSheet, View } from "react-native";
 import { movePlace } from "../../movePlace";
-import { type BioEvent, createEvent } from "./bioValues";
+import { type BioEvent, createEvent, earliestDay } from "./bioValues";
 
 /** Life events, in the order in which the profile shows them. */
 export function EventFields({ form }: { form: Form<{ events: BioEvent[] }> }) {
@@ -89,6 +89,7 @@ function Milestone({ row: event, place, isLast, change, onMove, remove }: Milest
       <DateField
         label={t("portal.channelPreacherBioManage.placeholders.eventDate")}
         placeholder={t("portal.channelPreacherBioManage.placeholders.selectDate")}
+        earliest={earliestDay}
         value={event.eventDate}
         onChange={(eventDate) => change({ eventDate })}
       />

@@ -7,7 +7,7 @@ import { type Form, FormField } from "core/ui/FormField";
 import { RadioGroup } from "core/ui/RadioGroup";
 import { Select } from "core/ui/Select";
 import { useOptionTitle } from "features/account";
-import type { BioValues } from "./bioValues";
+import { type BioValues, earliestDay } from "./bioValues";
 import { useOrganizations } from "./useOrganizations";
 
 interface Props {
@@ -35,6 +35,7 @@ export function PersonFields({ isNew, form }: Props) {
       <DateField
         label={t("portal.channelPreacherBioManage.fields.birthDate")}
         placeholder={t("portal.channelPreacherBioManage.placeholders.selectDate")}
+        earliest={earliestDay}
         latest={today}
         value={birthDate}
         onChange={(birthDate) => change({ birthDate })}
@@ -58,6 +59,7 @@ export function PersonFields({ isNew, form }: Props) {
         <DateField
           label={t("portal.channelPreacherBioManage.fields.departureDate")}
           placeholder={t("portal.channelPreacherBioManage.placeholders.selectDate")}
+          earliest={earliestDay}
           latest={today}
           value={departureDate}
           onChange={(departureDate) => change({ departureDate })}

@@ -15,6 +15,9 @@ export interface BioValues extends Omit<PreacherProfile, "events"> {
   events: BioEvent[];
 }
 
+/** Preachers of earlier centuries have pages, too. */
+export const earliestDay = "1000-01-01";
+
 /** Some servers append midnight to the date. */
 const readDay = (date: string) => date.slice(0, 10);
 
