@@ -36,12 +36,10 @@ function ProfileEditor({ user }: { user: User }) {
     ...ownProfileQuery(user.ID),
     fill: readEditorValues,
     write: writeEditorValues,
-    save: async ({ yatra: _yatra, timezone: _timezone, ...profile }, changes) => {
-      // The server doesn't return these two fields, so they are sent only if they were changed here. Only staff send
-      // their role: others change it on its own screen.
+    save: async (profile) => {
+      // Others change their role on its own screen.
       const staff = isStaff(user) && { role: user.role, godModeEnabled: true };
-      const body = { ...profile, ...changes, ...staff };
-      await updateUserProfile(await profileService.updateProfile(body));
+      await updateUserProfile(await profileService.updateProfile({ ...profile, ...staff }));
       void loadUserProfile();
     },
     whileOpen: true,

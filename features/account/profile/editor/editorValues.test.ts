@@ -16,6 +16,14 @@ test.each([
   expect(findMissing({ ...values, ...changes }, role)?.text).toBe(missing);
 });
 
+test("keeps community and time zone, also where the server doesn't return them", () => {
+  const user = { ...vera, yatra: "Navadvipa" };
+  const stored = readEditorValues(user);
+  expect(writeEditorValues(stored, user)).toMatchObject({ yatra: "Navadvipa", timezone: undefined });
+  const changed = { ...stored, yatra: " ", timezone: "Europe/Moscow" };
+  expect(writeEditorValues(changed, user)).toMatchObject({ yatra: "", timezone: "Europe/Moscow" });
+});
+
 test("writes choices and texts in the format of profiles", () => {
   const user = {
     ...vera,

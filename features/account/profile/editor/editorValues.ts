@@ -52,7 +52,10 @@ export function readEditorValues(user: User): EditorValues {
   };
 }
 
-/** Adds the position only if the city was picked here. */
+/**
+ * Adds the position only if the city was picked here. Some servers don't return `yatra` and `timezone`: an empty text is
+ * sent only to clear a known one, as it would delete the stored one.
+ */
 export function writeEditorValues({ latitude, longitude, ...values }: EditorValues, user: User) {
   const { lookingFor, lookingForBusiness, maritalStatus, birthTime } = user;
   const isNewPlace = values.city !== user.city && latitude !== null && longitude !== null;
@@ -63,6 +66,8 @@ export function writeEditorValues({ latitude, longitude, ...values }: EditorValu
     maritalStatus: text(maritalStatus),
     birthTime: text(birthTime),
     ...trimTexts(values),
+    yatra: values.yatra.trim() || (user.yatra ? "" : undefined),
+    timezone: values.timezone.trim() || (user.timezone ? "" : undefined),
     intentions: values.intentions.join(","),
     ...(isNewPlace && { latitude, longitude }),
   };
