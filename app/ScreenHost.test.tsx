@@ -1,13 +1,12 @@
-import { NavigationContainer, type ParamListBase } from "@react-navigation/native";
+import { NavigationContainer } from "@react-navigation/native";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { textsReady } from "core/language/i18n";
 import { getTranslation } from "core/language/useTranslation";
 import { declareRoutes, navigationRef, open } from "core/navigation/open";
 import { createContext, useContext, useState } from "react";
 import { Text, TextInput } from "react-native";
-import { createStack } from "./createStack";
 import { provideContexts } from "./members/memberContexts";
-import { ScreenHost } from "./ScreenHost";
+import { ScreenStack } from "./ScreenStack";
 
 jest.mock("./routes", () => ({
   get routes() {
@@ -16,7 +15,7 @@ jest.mock("./routes", () => ({
   isOpenTo: (route: object, isLoggedIn: boolean) => isLoggedIn || route !== mockRoutes.Members,
 }));
 jest.mock("./members/LazyMemberProviders", () => ({ hasMemberProviders: () => true }));
-jest.mock("core/session/UserProvider", () => ({ useUser: () => ({}) }));
+jest.mock("core/session/UserProvider", () => ({ useUser: () => ({ isLoggedIn: true }) }));
 jest.mock("core/ui/Screen", () => ({ Screen: ({ children }: { children: unknown }) => children }));
 
 let isBroken = true;
@@ -34,7 +33,7 @@ const Form = () => {
   return <TextInput aria-label={`wallet ${useContext(Wallet)}`} value={typed} onChangeText={setTyped} />;
 };
 const mockRoutes = {
-  Home: { screen: { default: Home } },
+  Portal: { screen: { default: Home } },
   Members: { screen: { default: Form } },
   Everybody: { screen: { default: Form } },
   Complaint: { screen: { default: Form }, subject: ["about", "number"] },
@@ -42,18 +41,12 @@ const mockRoutes = {
   Slow: { screen: loadSlow },
 };
 
-const Stack = createStack<ParamListBase>();
-
 async function start() {
   await textsReady();
   declareRoutes(mockRoutes as never);
   await render(
     <NavigationContainer ref={navigationRef}>
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
-        {Object.keys(mockRoutes).map((name) => (
-          <Stack.Screen key={name} name={name} component={ScreenHost} />
-        ))}
-      </Stack.Navigator>
+      <ScreenStack />
     </NavigationContainer>,
   );
   return getTranslation().t;
@@ -62,15 +55,16 @@ async function start() {
 const go = (name: string, params?: object) => act(async () => open(name as "Chat", params as never));
 const names = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
 
-test("a form keeps its input for the same subject and starts empty for another one", async () => {
+test("a form keeps its input, also while the same form is open above it for another record", async () => {
   await start();
   const field = () => screen.getByLabelText("wallet closed");
   await go("Complaint", { about: "user", number: 7 });
   await fireEvent.changeText(field(), "Rude");
-  await go("Complaint", { about: "user", number: 7, name: "Boris" });
-  expect(field().props.value).toBe("Rude");
   await go("Complaint", { about: "photo", number: 7 });
   expect(field().props.value).toBe("");
+  await go("Complaint", { about: "user", number: "7", name: "Boris" }); // notifications send ids as strings
+  expect(field().props.value).toBe("Rude");
+  expect(names()).toEqual(["Portal", "Complaint"]);
 });
 
 test("a render error stays within its screen, which offers to retry and to go back", async () => {
@@ -86,7 +80,7 @@ test("a render error stays within its screen, which offers to retry and to go ba
   isBroken = true;
   await go("Fragile");
   await fireEvent.press(screen.getByRole("button", { name: t("common.back") }));
-  expect(names()).toEqual(["Home"]);
+  expect(names()).toEqual(["Portal"]);
 });
 
 test("a slow screen opens once, after a short delay, with a loading indicator", async () => {
@@ -94,13 +88,13 @@ test("a slow screen opens once, after a short delay, with a loading indicator", 
   jest.useFakeTimers();
   await go("Slow");
   await act(() => jest.advanceTimersByTimeAsync(200));
-  expect(names()).toEqual(["Home"]);
+  expect(names()).toEqual(["Portal"]);
   await go("Slow"); // pressed again
   await act(() => jest.advanceTimersByTimeAsync(300));
   expect(screen.getByLabelText(t("common.loading"))).toBeTruthy();
   await act(async () => sendCode({ default: () => <Text>At last</Text> }));
   expect(screen.getByText("At last")).toBeTruthy();
-  expect(names()).toEqual(["Home", "Slow"]);
+  expect(names()).toEqual(["Portal", "Slow"]);
 });
 
 test("members' screens get the shared contexts; typed text survives their changes and a sign-in", async () => {

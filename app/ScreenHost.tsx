@@ -33,9 +33,7 @@ export function ScreenHost({ route: { name, params } }: Props) {
   const isFocused = useIsFocused();
   const { top } = useSafeAreaInsets();
   const barHeight = useBottomBarHeight();
-  const { subject, presentation, isFullHeight, isPlayer } = routes[name as RouteName];
-  const values = params as Record<string, unknown> | undefined;
-  const key = subject && String([subject].flat().map((name) => values?.[name]));
+  const { presentation, isFullHeight, isPlayer } = routes[name as RouteName];
   // iOS shows modal screens as cards below the status bar.
   const isCard = Platform.OS === "ios" && (presentation === "modal" || presentation === "sheet");
   const isAboveBar = isPlayer || (Platform.OS === "ios" && presentation !== undefined);
@@ -46,7 +44,7 @@ export function ScreenHost({ route: { name, params } }: Props) {
   return (
     <View style={[styles.fill, space, isHidden && styles.hidden]}>
       <ScreenPlace value={{ top: covered, isBelowBar: !isFullHeight, isInFront: isFocused }}>
-        <ScreenCode key={key} name={name as RouteName} params={params} />
+        <ScreenCode name={name as RouteName} params={params} />
       </ScreenPlace>
     </View>
   );

@@ -28,12 +28,19 @@ export function ScreenStack() {
           key={name}
           name={name}
           component={ScreenHost}
+          getId={({ params }) => findSubject(routes[name], params)}
           options={getOptions(routes[name], colors.background)}
           layout={isAndroid && !routes[name].staysAwake ? freezeWhenCovered : undefined}
         />
       ))}
     </Stack.Navigator>
   );
+}
+
+/** `open` returns to a screen with the same subject. Undefined if the route has none. */
+function findSubject({ subject }: AnyRoute, params?: object): string | undefined {
+  const values = params as Record<string, unknown> | undefined;
+  return subject && String([subject].flat().map((name) => values?.[name]));
 }
 
 function getOptions(route: AnyRoute, background: string): NativeStackNavigationOptions {

@@ -20,8 +20,9 @@ export function declareRoutes(all: Record<string, AnyRoute>): void {
 }
 
 /**
- * Opens a screen by its route name, or returns to it with the new parameters if it is already open. Its code is loaded
- * first, so that it appears complete. On a slow connection it opens after a moment with a loading indicator.
+ * Opens a screen by its route name, or returns to it with the new parameters if it is already open for the same record
+ * (the route's `subject`). Its code is loaded first, so that it appears complete. On a slow connection it opens after a
+ * moment with a loading indicator.
  */
 export function open<Name extends RouteName>(name: Name, ...[params]: Params<Name>): void {
   whenLoaded(name, () => navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true })));

@@ -9,7 +9,7 @@ type Props<Params> = [Params] extends [undefined] ? {} : NonNullable<Params>;
 export interface Route<Params = undefined> extends RouteOptions {
   /** The screen's component, loaded when it is first opened. The parameters are its props. */
   screen: ScreenCode<ComponentType<Props<Params>>>;
-  /** When one of these parameters changes, the screen remounts with fresh state. */
+  /** Identifies the record that the screen shows. Another record opens another screen, above this one. */
   subject?: Subject<keyof Props<Params> & string>;
 }
 

@@ -178,7 +178,7 @@ test("channel settings can't be overwritten before they have loaded, and showcas
   await expect(page.getByText(t("app.unsaved.title"))).toHaveCount(0);
 });
 
-test("uploaded photos stay in the post, and a failed one is named", async ({ person, server }) => {
+test("uploaded photos stay in their post, and a failed one is named", async ({ person, server }) => {
   const { page, open, user } = await person();
   const photos = (current: number) => t("portal.channelPostComposer.form.photos", { current, max: 5 });
   await open("ChannelPostComposer", { channelId: found(server, user.ID) });
@@ -191,6 +191,10 @@ test("uploaded photos stay in the post, and a failed one is named", async ({ per
   await (await chooser).setFiles(["logo_tilak", "icon", "invite_bg"].map((name) => `assets/${name}.png`));
   await expect(page.getByText(/^icon\.\w+\s+Это не фото$/)).toBeVisible();
   await press(page, t("common.ok"));
+  await expect(page.getByText(photos(2))).toBeVisible();
+  await open("ChannelPostComposer", { channelId: 1 });
+  await expect(page.getByText(photos(0))).toBeVisible(); // another channel's post
+  await page.goBack();
   await expect(page.getByText(photos(2))).toBeVisible();
 });
 

@@ -21,7 +21,6 @@ export type CallRoutes = {
 export const callRoutes: RouteList<CallRoutes> = {
   CallScreen: {
     screen: () => import("./call/CallScreen"),
-    subject: "targetId",
     transition: "none",
     presentation: "fullScreen",
     staysAwake: true,

@@ -28,7 +28,10 @@ export const channelsRoutes: RouteList<ChannelsRoutes> = {
   ChannelsHub: { screen: () => import("./hub/ChannelsHubScreen") },
   ChannelDetails: { screen: () => import("./page/ChannelDetailsScreen"), subject: "channelId" },
   CreateChannel: { screen: () => import("./founding/CreateChannelScreen") },
-  ChannelPostComposer: { screen: () => import("./composer/ChannelPostComposerScreen") },
+  ChannelPostComposer: {
+    screen: () => import("./composer/ChannelPostComposerScreen"),
+    subject: ["channelId", "postId"],
+  },
   ChannelManage: { screen: () => import("./manage/ChannelManageScreen"), subject: "channelId" },
   ChannelTeam: { screen: () => import("./team/ChannelTeamScreen"), subject: "channelId" },
   ChannelRoadmapManage: {

@@ -20,8 +20,13 @@ import type { CallState } from "./callState";
 import { RingingView } from "./RingingView";
 import { TalkView } from "./TalkView";
 
-/** Covers all open dialogs and sheets. */
+/** Shows one call at a time: a call with another person replaces it. */
 export default function CallScreen(params: CallScreenParams) {
+  return <Call key={params.targetId} {...params} />;
+}
+
+/** Covers all open dialogs and sheets. */
+function Call(params: CallScreenParams) {
   const userId = useUserId() ?? 0;
   const leave = useClose();
   // The same object that was passed to `open`: it tells whether its call was already made.

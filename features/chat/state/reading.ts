@@ -4,32 +4,30 @@ import { isAppActive } from "platform/appState";
 import { chatInboxService } from "../inbox/chatInboxService";
 import { historyWith, type Pair } from "./directMessages";
 
-/** The conversation whose screen has focus. */
-let open: Pair | undefined;
-/** The conversation in which the user has scrolled up. */
-let readingBack: Pair | undefined;
+const keyOf = ({ userId, peerId }: Pair) => `${userId} ${peerId}`;
 
-const isSame = (pair: Pair, other?: Pair): boolean =>
-  pair.userId === other?.userId && pair.peerId === other.peerId;
+/** The conversation whose screen has focus. */
+let open: string | undefined;
+/** Conversations in which the user has scrolled up. */
+const readingBack = new Set<string>();
 
 /** Whether the newest messages of a conversation are visible. */
 export const isReading = (pair: Pair): boolean =>
-  isSame(pair, open) && !isSame(pair, readingBack) && isAppActive();
+  keyOf(pair) === open && !readingBack.has(keyOf(pair)) && isAppActive();
 
 /** Returns a function that ends it. */
 export function startReading(pair: Pair): () => void {
-  open = pair;
+  open = keyOf(pair);
   return () => {
     markRead(pair); // even if it was open only briefly
-    if (isSame(pair, open)) open = undefined;
+    if (keyOf(pair) === open) open = undefined;
   };
 }
 
 /** Called when the newest messages scroll into view or out of it. */
 export function noteEndSeen(pair: Pair, isSeen: boolean): void {
-  const wasAway = isSame(pair, readingBack);
-  readingBack = isSeen ? undefined : pair;
-  if (isSeen && wasAway) markReadSoon(pair);
+  if (!isSeen) readingBack.add(keyOf(pair));
+  else if (readingBack.delete(keyOf(pair))) markReadSoon(pair);
 }
 
 /** People whose messages were seen, until the server is told. */

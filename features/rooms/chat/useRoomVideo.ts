@@ -1,3 +1,4 @@
+import { createListeners } from "core/listeners";
 import { useRead } from "core/query/useRead";
 import { useWebSocket } from "core/realtime";
 import { useUserId } from "core/session/UserProvider";
@@ -5,6 +6,9 @@ import { channelService } from "features/channels";
 import { useEffect, useState } from "react";
 import type { RoomChatParams } from "../routes";
 import { roomCallService } from "../video/roomCallService";
+
+/** Emitted when the user joins a call, to leave the call of another open room. */
+const callJoined = createListeners();
 
 /** Whether the room has calls, and whether the user is in one. */
 export function useRoomVideo(params: RoomChatParams) {
@@ -30,6 +34,11 @@ export function useRoomVideo(params: RoomChatParams) {
   );
 
   const isOpen = state === "open";
+  useEffect(() => {
+    if (!isOpen) return;
+    callJoined.emit();
+    return callJoined.add(() => setState("closed"));
+  }, [isOpen]);
   useEffect(() => {
     if (!isOpen || !liveChannelId || !liveId) return;
     // Leaves the live of the channel with the call, however the call was closed. A failure there doesn't matter here.
