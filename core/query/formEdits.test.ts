@@ -1,5 +1,5 @@
 import { storePicture } from "core/files/pictures";
-import { rebase } from "./formEdits";
+import { rebase, removeEdits } from "./formEdits";
 
 const [delhi, agra, puri] = ["Delhi", "Agra", "Puri"].map((name) => ({ key: name, name }));
 const added = { key: "new 1", name: "Agra" };
@@ -48,4 +48,10 @@ test("an uploaded photo is matched with the stored one, whatever the format of t
   });
   expect(joined.replaced).toEqual([]);
   expect(joined.own.own).toMatchObject({ photos: ["/uploads/7.jpg"] });
+});
+
+test("a field that was emptied stays edited until it is saved", () => {
+  const typed = { before: { city: "Agra", latitude: 27 }, own: { city: "Puri", latitude: undefined } };
+  expect(removeEdits<object>(typed, {})).toStrictEqual(typed);
+  expect(removeEdits<object>(typed, typed.own)).toStrictEqual({ before: {}, own: {} });
 });

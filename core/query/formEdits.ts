@@ -35,7 +35,8 @@ export function removeEdits<Values extends object>(
   values: Partial<Values>,
 ): Edits<Values> {
   const names = Object.keys(own) as (keyof Values)[];
-  const left = names.filter((name) => own[name] !== values[name]) as string[];
+  // A field can be set to undefined.
+  const left = names.filter((name) => !(name in values) || own[name] !== values[name]) as string[];
   return { before: pick(before, left), own: pick(own, left) };
 }
 
