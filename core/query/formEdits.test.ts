@@ -26,7 +26,7 @@ test.each([
   const joined = rebase<object>(
     typed,
     { route: stored },
-    { last: { own: { route: [delhi, added] }, hasFailed: true } },
+    { last: { own: { route: [delhi, added] }, isInDoubt: true } },
   );
   expect(joined.replaced).toEqual([]);
   expect(joined.own.own).toEqual({ route });
@@ -35,7 +35,7 @@ test.each([
 test("fields that were stored partially aren't taken for another user's changes", () => {
   const typed = { before: { text: "", city: "" }, own: { text: "First words and more", city: "Agra" } };
   const sent = { text: "First words", city: "Puri" };
-  const joined = rebase(typed, { text: "First words", city: "" }, { last: { own: sent, hasFailed: true } });
+  const joined = rebase(typed, { text: "First words", city: "" }, { last: { own: sent, isInDoubt: true } });
   expect(joined).toMatchObject({ replaced: [], own: { own: typed.own } });
 });
 
@@ -44,7 +44,7 @@ test("an uploaded photo is matched with the stored one, whatever the format of t
   const ad = { photos: [photo], price: "1 500" };
   const stored = { photos: [await storePicture(photo, async () => "/uploads/7.jpg")], price: "1500" };
   const joined = rebase<object>({ before: { photos: [], price: "" }, own: ad }, stored, {
-    last: { own: ad, hasFailed: true },
+    last: { own: ad, isInDoubt: true },
   });
   expect(joined.replaced).toEqual([]);
   expect(joined.own.own).toMatchObject({ photos: ["/uploads/7.jpg"] });

@@ -52,7 +52,8 @@ interface Joined<Values> {
 /** The last save. If it failed, the server may have stored all of it, a part, or nothing. */
 export interface SaveAttempt<Values> {
   own: Partial<Values>;
-  hasFailed: boolean;
+  /** The response was lost. */
+  isInDoubt: boolean;
 }
 
 export function rebase<Values extends object>(
@@ -62,8 +63,8 @@ export function rebase<Values extends object>(
 ): Joined<Values> {
   const now = pick(record, Object.keys(typed.own));
   const { before, own } = last ? findStoredChanges(typed, last.own, now) : typed;
-  // After a failed save, the changed count may be our own change, so it must not be added again.
-  const sums = last?.hasFailed ? [] : counts;
+  // The changed count may be our own change, so it must not be added again.
+  const sums = last?.isInDoubt ? [] : counts;
   const { values, replaced } = mergeChanges(before, own, now, sums);
   const theirs = mergeChanges(before, now, own, sums).values;
   return { own: { before: now, own: values }, theirs: { before: now, own: theirs }, replaced };

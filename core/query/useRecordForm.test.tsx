@@ -264,6 +264,25 @@ test("a save whose response was lost isn't taken for another user's change", asy
   expect(save.mock.lastCall?.[1]).toEqual({ name: "Lotus and tea" });
 });
 
+test("changes of a count are added up, also after a save that the server has refused", async () => {
+  const form = { queryKey, queryFn: read, fill: (product: { stock: string }) => product, counts: ["stock"] };
+  read.mockResolvedValue({ stock: "10" });
+  const { result } = await renderHook(() => useRecordForm({ ...form, write: (values) => values, save }), {
+    wrapper,
+  });
+  await waitFor(() => expect(result.current.values).toBeDefined());
+  await act(async () => result.current.change({ stock: "15" }));
+  jest.spyOn(log, "failure").mockReturnValueOnce();
+  const request = { method: "PUT", path: "/products/1" };
+  save.mockRejectedValueOnce(new ApiFailure({ status: 400, request }));
+  await act(() => result.current.save.run());
+  await act(async () => openDialogs.get().at(0)?.answer(undefined));
+  read.mockResolvedValue({ stock: "8" });
+  await act(() => result.current.save.run());
+  expect(openDialogs.get()).toEqual([]);
+  expect(save.mock.lastCall?.[0]).toEqual({ stock: "13" });
+});
+
 test("nothing is saved before the record was read, and the read can be retried", async () => {
   const lotus = { name: "Lotus", city: "Pune" };
   queryClient.setQueryData(queryKey, { ...lotus, name: "Old" });

@@ -1,4 +1,5 @@
 import { type QueryKey, useQueryClient } from "@tanstack/react-query";
+import { isUnanswered } from "core/api/failure";
 import { type Picture, storePicture } from "core/files/pictures";
 import { getTranslation } from "core/language/useTranslation";
 import { useUnsavedChanges } from "core/navigation/useUnsavedChanges";
@@ -134,9 +135,13 @@ export function useRecordForm<Stored, Values extends object, Sent extends object
     const now = { ...stands, ...typed.own };
     const all = write(now, read);
     const changes = findChanges(all, write(stands, read));
-    lastTry.current = { own: typed.own, hasFailed: true };
-    if (Object.keys(changes).length > 0 || isDue?.(read)) await options.save(all, changes, read);
-    lastTry.current = { own: typed.own, hasFailed: false };
+    const attempt = { own: typed.own, isInDoubt: false };
+    lastTry.current = attempt;
+    if (Object.keys(changes).length > 0 || isDue?.(read))
+      await options.save(all, changes, read).catch((error) => {
+        attempt.isInDoubt = isUnanswered(error);
+        throw error;
+      });
     setSaved({ values: now, over: read });
     const later = removeEdits(removeSaved(latest.current, typed.own), failed);
     setWords(later);
