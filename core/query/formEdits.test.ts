@@ -1,5 +1,13 @@
 import { storePicture } from "core/files/pictures";
-import { rebase, removeEdits } from "./formEdits";
+import { type Edits, rebase as merge, removeEdits } from "./formEdits";
+
+/** Merges the edits after a save whose response was lost. */
+const rebase = <Values extends object>(
+  typed: Edits<Values>,
+  record: Values,
+  sent: Partial<Values>,
+  write = (values: Values): object => values,
+) => merge(typed, record, { write, last: { own: sent, isInDoubt: true } });
 
 const [delhi, agra, puri] = ["Delhi", "Agra", "Puri"].map((name) => ({ key: name, name }));
 const added = { key: "new 1", name: "Agra" };
@@ -23,11 +31,7 @@ test.each([
   ["a stop removed by another user stays removed", [agra], [delhi, added], [agra]],
 ])("after a save with a lost response, %s", (_, stored, own, route) => {
   const typed = { before: { route: [delhi] }, own: { route: own } };
-  const joined = rebase<object>(
-    typed,
-    { route: stored },
-    { last: { own: { route: [delhi, added] }, isInDoubt: true } },
-  );
+  const joined = rebase<object>(typed, { route: stored }, { route: [delhi, added] });
   expect(joined.replaced).toEqual([]);
   expect(joined.own.own).toEqual({ route });
 });
@@ -35,7 +39,7 @@ test.each([
 test("fields that were stored partially aren't taken for another user's changes", () => {
   const typed = { before: { text: "", city: "" }, own: { text: "First words and more", city: "Agra" } };
   const sent = { text: "First words", city: "Puri" };
-  const joined = rebase(typed, { text: "First words", city: "" }, { last: { own: sent, isInDoubt: true } });
+  const joined = rebase(typed, { text: "First words", city: "" }, sent);
   expect(joined).toMatchObject({ replaced: [], own: { own: typed.own } });
 });
 
@@ -43,11 +47,22 @@ test("an uploaded photo is matched with the stored one, whatever the format of t
   const photo = { uri: "file:///lotus.jpg", name: "lotus.jpg", type: "image/jpeg", size: 9 };
   const ad = { photos: [photo], price: "1 500" };
   const stored = { photos: [await storePicture(photo, async () => "/uploads/7.jpg")], price: "1500" };
-  const joined = rebase<object>({ before: { photos: [], price: "" }, own: ad }, stored, {
-    last: { own: ad, isInDoubt: true },
-  });
+  const joined = rebase<object>({ before: { photos: [], price: "" }, own: ad }, stored, ad);
   expect(joined.replaced).toEqual([]);
   expect(joined.own.own).toMatchObject({ photos: ["/uploads/7.jpg"] });
+});
+
+test("values that were changed for the request aren't taken for another user's changes", () => {
+  const price = (key: string, price: string) => ({ key, name: "Talk", price });
+  const sent = { place: 50.2, tariffs: [price("new 1", "1000")] };
+  const typed = { before: { place: 10, tariffs: [] }, own: { ...sent, place: 70.1 } };
+  const stored = { place: 50, tariffs: [price("7", "0")] };
+  const joined = rebase(typed, stored, sent, ({ place, tariffs }) => ({
+    place: Math.round(place),
+    tariffs: tariffs.map(({ name }) => ({ name, price: 0 })), // the service is free
+  }));
+  expect(joined.replaced).toEqual([]);
+  expect(joined.own.own).toEqual({ place: 70.1, tariffs: [price("7", "1000")] });
 });
 
 test("a field that was emptied stays edited until it is saved", () => {

@@ -56,13 +56,20 @@ export interface SaveAttempt<Values> {
   isInDoubt: boolean;
 }
 
+interface Merging<Values> {
+  /** Maps the fields to the request body. */
+  write: (values: Values) => object;
+  last?: SaveAttempt<Values>;
+  counts?: string[];
+}
+
 export function rebase<Values extends object>(
   typed: Edits<Values>,
   record: Values,
-  { last, counts }: { last?: SaveAttempt<Values>; counts?: string[] },
+  { write, last, counts }: Merging<Values>,
 ): Joined<Values> {
   const now = pick(record, Object.keys(typed.own));
-  const { before, own } = last ? findStoredChanges(typed, last.own, now) : typed;
+  const { before, own } = last ? findStoredChanges(typed, last.own, record, write) : typed;
   // The changed count may be our own change, so it must not be added again.
   const sums = last?.isInDoubt ? [] : counts;
   const { values, replaced } = mergeChanges(before, own, now, sums);

@@ -116,7 +116,11 @@ export function useRecordForm<Stored, Values extends object, Sent extends object
   const join = async (typed: Edits<Values>): Promise<{ typed: Edits<Values>; read: Stored } | undefined> => {
     await readNow({ queryKey, queryFn });
     const read = cache.getQueryData(queryKey) as Stored;
-    const joined = rebase(typed, fill(read), { last: lastTry.current, counts });
+    const joined = rebase(typed, fill(read), {
+      write: (values) => write(values, read),
+      last: lastTry.current,
+      counts,
+    });
     const isClear = joined.replaced.length === 0;
     const answer = isClear ? "own" : await resolveConflict(joined.replaced);
     if (!answer) return undefined;

@@ -3,6 +3,7 @@ import { addressOf, type Picture } from "core/files/pictures";
 import { isUnclearNumber, readWholeNumber } from "core/language/readWholeNumber";
 import { keyByName, newKey } from "core/query/sameRecords";
 import type { Fault } from "core/ui/FormField";
+import { trimTexts } from "core/words";
 import type { Yatra, YatraRequest } from "../yatraRecords";
 
 /** A place of the route. `key` only exists in the form. */
@@ -59,7 +60,7 @@ const fillRoute = ({ routePoints }: Yatra): Stop[] =>
 export const createStop = (): Stop => ({ ...emptyStop, key: newKey() });
 
 const writeRoute = (route: Stop[]): string =>
-  JSON.stringify(route.map(({ name, description }, place) => ({ id: place + 1, name, description })));
+  JSON.stringify(route.map(({ key: _key, ...stop }, place) => ({ id: place + 1, ...trimTexts(stop) })));
 
 export function findTripFault(values: TripValues): Fault<TripValues> | undefined {
   const required = ["title", "startDate", "endDate", "description"] as const;
