@@ -30,7 +30,8 @@ import { useRead } from "./useRead";
  */
 type Uploads<Values> = { [Name in keyof Values]?: (photo: PickedFile) => Promise<string | undefined> };
 
-interface Options<Stored, Values, Sent> extends Pick<ActionOptions, "onFailure" | "whileOpen"> {
+export interface RecordFormOptions<Stored, Values, Sent>
+  extends Pick<ActionOptions, "onFailure" | "whileOpen"> {
   /** Key of the record, as for `useRead`. */
   queryKey: QueryKey;
   queryFn: () => Promise<Stored>;
@@ -72,7 +73,7 @@ interface Options<Stored, Values, Sent> extends Pick<ActionOptions, "onFailure" 
  * for confirmation; for a form in a sheet, pass `isUnsaved` to the sheet.
  */
 export function useRecordForm<Stored, Values extends object, Sent extends object>(
-  options: Options<Stored, Values, Sent>,
+  options: RecordFormOptions<Stored, Values, Sent>,
 ) {
   const { queryKey, queryFn, fill, counts, pictures, write, isDue, isNew, invalidates = [] } = options;
   const { onSaved, onFailure, whileOpen } = options;

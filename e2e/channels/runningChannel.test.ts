@@ -166,8 +166,18 @@ test("channel settings can't be overwritten before they have loaded, and showcas
   const form = page.getByRole("heading", { name: t("portal.channelManage.sections.showcases") });
   await expect.poll(async () => (await form.boundingBox())?.y).toBeLessThan(100);
 
-  // Two forms have unsaved text, but only one question is asked.
+  // The deletion of one showcase ends while another one is being edited.
+  const deletion = await holdAnswer(page, /showcases\/\d+$/);
+  await press(page, `${t("common.delete")}: Книги`);
+  await press(page, t("common.delete"));
+  await deletion.isHeld;
+  await press(page, `${t("common.edit")}: Свечи`);
   await fill(page, t("portal.channelManage.placeholders.showcaseTitle"), "Масла");
+  await deletion.release();
+  await expect(page.getByRole("group", { name: "Книги" })).toHaveCount(0);
+  await expect(page.getByLabel(t("portal.channelManage.placeholders.showcaseTitle"))).toHaveValue("Масла");
+
+  // Two forms have unsaved text, but only one question is asked.
   await fill(page, t("portal.channelManage.placeholders.channelDescription"), "Каждый вечер");
   await page.goBack();
   await press(page, t("app.unsaved.stay"));

@@ -37,7 +37,7 @@ export function ShowcaseBuilder({ channelId, onOpen }: Props) {
           onEdit={async () => {
             if (await form.open(showcase.ID)) onOpen();
           }}
-          onDeleted={() => form.id === showcase.ID && form.reset()}
+          onDeleted={() => form.close(showcase.ID)}
         />
       ))}
     </Card>

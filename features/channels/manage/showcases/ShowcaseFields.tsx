@@ -30,7 +30,7 @@ export function ShowcaseFields({ form: showcase, values }: Props) {
           <Button
             kind="quiet"
             title={t("common.cancel")}
-            onPress={showcase.reset}
+            onPress={() => showcase.close(id)}
             disabled={save.isRunning}
           />
         </View>

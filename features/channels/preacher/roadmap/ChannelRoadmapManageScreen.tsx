@@ -53,7 +53,7 @@ export default function ChannelRoadmapManageScreen({ channelId, pointId }: Props
         onEdit={async (point) => {
           if (await form.open(point.id)) showForm();
         }}
-        onDeleted={(deletedId) => deletedId === form.id && form.reset()}
+        onDeleted={form.close}
       />
       <View
         ref={formPlace}

@@ -21,7 +21,7 @@ interface Props {
   values: PointValues;
 }
 
-export function PointFields({ form: { id, change, save, reset }, values }: Props) {
+export function PointFields({ form: { id, change, save, close }, values }: Props) {
   const { t } = useTranslation();
   const city = usePlaceText(values.city, (city) => change(typePlace({ city })));
   const { check, formOf } = useFault<PointValues>();
@@ -82,7 +82,7 @@ export function PointFields({ form: { id, change, save, reset }, values }: Props
         <Button
           kind="quiet"
           title={t("portal.channelRoadmapManage.cancelEdit")}
-          onPress={reset}
+          onPress={() => close(id)}
           disabled={save.isRunning}
         />
       ) : null}
