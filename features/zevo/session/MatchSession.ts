@@ -76,7 +76,8 @@ export class MatchSession {
   }
 
   #change(state: ZevoRealtimeState) {
-    serverClock.sync(state.snapshot?.serverTime);
+    const serverTime = state.snapshot?.serverTime;
+    if (serverTime !== this.#state.snapshot?.serverTime) serverClock.sync(serverTime);
     this.#state = state;
     this.#listeners.emit();
   }

@@ -1,18 +1,20 @@
 import { useEffect, useState } from "react";
 import type { ZevoMatchSnapshot, ZevoPhase, ZevoRound } from "../records/matchRecords";
 
-let lead = Number.NEGATIVE_INFINITY;
+/** How far the server's latest timestamps were ahead of `performance.now()`. */
+let leads: number[] = [];
 
 /**
  * The server's time, independent of the device's clock. Based on the timestamp that arrived with the smallest delay,
- * and on `performance.now()`, which changes of the device's clock don't affect.
+ * and on `performance.now()`, which changes of the device's clock don't affect. Only the last ten timestamps count,
+ * because the server's clock may be set back.
  */
 export const serverClock = {
   sync(stamp = ""): void {
     const at = Date.parse(stamp);
-    if (at) lead = Math.max(lead, at - performance.now());
+    if (at) leads = [at - performance.now(), ...leads].slice(0, 10);
   },
-  now: (): number => (Number.isFinite(lead) ? performance.now() + lead : Date.now()),
+  now: (): number => (leads.length > 0 ? performance.now() + Math.max(...leads) : Date.now()),
 };
 
 interface MatchTime {

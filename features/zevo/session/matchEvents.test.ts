@@ -110,14 +110,18 @@ test("reloads the match if an event is in the language of the user's other devic
 test("determines the server's time from the fastest response, on a device with a wrong clock", () => {
   let own = 1_000_000;
   jest.spyOn(performance, "now").mockImplementation(() => own);
-  const ahead = Date.UTC(2040, 0);
+  let ahead = Date.UTC(2040, 0);
   const session = open(async () => snapshot());
-  for (const late of [900, 20, 1500]) {
+  const receive = (late: number) => {
     const told = record({ serverTime: new Date(own + ahead - late).toISOString() });
     session.receive({ type: "game_round_started", matchCode: "A1", payload: { snapshot: told } });
     own += 10_000;
-  }
+  };
+  for (const late of [900, 20, 1500]) receive(late);
   expect(serverClock.now()).toBe(own + ahead - 20);
+  ahead -= 60_000; // the server's clock is set back
+  for (let count = 0; count < 10; count++) receive(30);
+  expect(serverClock.now()).toBe(own + ahead - 30);
   jest.restoreAllMocks();
 });
 
