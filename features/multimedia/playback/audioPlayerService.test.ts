@@ -190,8 +190,8 @@ test("continues with a file that was downloaded during playback, and stops if th
 test.each([
   ["with an offline event", () => updateNetworkConnectivity({ isConnected: false })],
   ["without an offline event", () => {}],
-])("doesn't resume after a long interruption: %s", async (_, loseLine) => {
-  await audioPlayerService.playTrack(track("one"));
+])("doesn't resume after a long interruption, unless play was pressed again: %s", async (_, loseLine) => {
+  await audioPlayerService.playTrack(track("long"));
   listener.onState("playing");
   jest.useFakeTimers();
   loseLine();
@@ -205,6 +205,10 @@ test.each([
   updateNetworkConnectivity({ isConnected: true });
   await jest.advanceTimersByTimeAsync(60_000);
   expect(heard).toEqual([]);
+  await audioPlayerService.resume();
+  listener.onFailure("Offline");
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(heard).toEqual(["play", "play"]);
 });
 
 test("the headset's button pauses a voice message, and music still resumes after a connection loss", async () => {

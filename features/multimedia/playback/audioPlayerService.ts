@@ -89,7 +89,19 @@ async function openPlayer(): Promise<BackgroundAudio> {
 const isWanted = () => !isHeld && nowPlaying.get()?.state !== "paused";
 
 /** Resumes after a connection loss, unless playback has been paused meanwhile. */
-const retries = createRetries(() => isWanted() && void audioPlayerService.resume());
+const retries = createRetries(() => isWanted() && void goOn());
+
+/** Tracks continue at their position, radio stations with their live stream. */
+async function goOn(): Promise<void> {
+  isHeld = false;
+  soundFocus.take(audioPlayerService);
+  const { track, isFromBefore, failure, rate = 1 } = nowPlaying.get() ?? {};
+  const isCopyGone = failure !== undefined && source !== track?.url; // deleted or damaged
+  // Loads the track again if the player has never loaded it or couldn't be initialised.
+  if (!track || (opening && !isFromBefore && !isCopyGone)) return control((player) => player.play());
+  await audioPlayerService.playTrack(track, playbackProgress.get()?.position);
+  if (rate !== 1) await audioPlayerService.setRate(rate);
+}
 
 /** If the track was downloaded during playback, continues with the file. */
 async function goOnFromCopy() {
@@ -177,16 +189,9 @@ export const audioPlayerService = {
     return control((player) => player.pause());
   },
 
-  /** Tracks continue at their position, radio stations with their live stream. */
-  async resume(): Promise<void> {
-    isHeld = false;
-    soundFocus.take(audioPlayerService);
-    const { track, isFromBefore, failure, rate = 1 } = nowPlaying.get() ?? {};
-    const isCopyGone = failure !== undefined && source !== track?.url; // deleted or damaged
-    // Loads the track again if the player has never loaded it or couldn't be initialised.
-    if (!track || (opening && !isFromBefore && !isCopyGone)) return control((player) => player.play());
-    await audioPlayerService.playTrack(track, playbackProgress.get()?.position);
-    if (rate !== 1) await audioPlayerService.setRate(rate);
+  resume(): Promise<void> {
+    retries.renew();
+    return goOn();
   },
 
   /** `position` is in seconds. */

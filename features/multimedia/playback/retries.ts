@@ -29,6 +29,11 @@ export function createRetries(resume: () => void) {
       lastTryAt = 0;
     },
 
+    /** Called when the user presses play: the next interruption may take the maximum duration again. */
+    renew() {
+      givesUpAt = Infinity;
+    },
+
     notePlaying() {
       wasHeard = true;
       givesUpAt = Infinity;
