@@ -18,6 +18,15 @@ export function withTabLock<Result>(work: () => Promise<Result>): Promise<Result
   return navigator.locks.request("selvara", { signal: AbortSignal.timeout(longestTurn) }, begin).catch(begin);
 }
 
+/** Until `work` ends, `findRunning` returns its name in every tab. Without HTTPS browsers have no locks. */
+export const runNamed = <Result>(name: string, work: () => Promise<Result>): Promise<Result> =>
+  navigator.locks ? navigator.locks.request(name, work) : work();
+
+export async function findRunning(): Promise<string[]> {
+  const { held = [] } = (await navigator.locks?.query()) ?? {};
+  return held.map(({ name = "" }) => name);
+}
+
 /** Changes of the local storage by other tabs arrive with a delay. */
 export const waitForOtherTabs = (): Promise<void> => new Promise((resolve) => setTimeout(resolve, 1000));
 

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { declineSecond, loseAnswer } from "../answers";
+import { declineSecond, loseAnswer, untilQuiet } from "../answers";
 import { expect, named, t, test } from "../fixtures";
 
 const button = (page: Page, name: string | RegExp) =>
@@ -96,6 +96,14 @@ test("a circle that fails to upload after leaving the screen is reported, and ke
   await press(page, t("videoCircles.publishBtn"));
   await sending;
   await expect(page.getByRole("status")).toContainText("circle-garden");
+  const tab = await page.context().newPage();
+  await tab.goto("/");
+  await tab.waitForFunction(() => globalThis.selvara?.current());
+  await tab.evaluate(() => globalThis.selvara.open("VideoCirclesScreen"));
+  await expect(tab.getByText(t("videoCircles.noCircles"))).toBeVisible();
+  await untilQuiet(tab);
+  await expect(button(tab, t("videoCircles.publishBtn"))).toHaveCount(0);
+  await tab.close();
 
   // Reloading would cancel the upload, so the browser asks for confirmation.
   const asking = page.waitForEvent("dialog");

@@ -4,8 +4,9 @@ import { createListeners } from "core/listeners";
 import { createLiveValue, useLiveValue } from "core/liveValue";
 import { queryClient } from "core/query/queryClient";
 import { changeStored, useStoredValue } from "core/query/useStoredValue";
-import { personalValue } from "core/storage/storedValue";
+import { personalValue, type StoredValue } from "core/storage/storedValue";
 import type { PickedFile } from "platform/files.types";
+import { findRunning, runNamed } from "platform/otherTabs";
 import type { VideoCircle } from "../circleRecords";
 import { videoCirclesService } from "../videoCirclesService";
 
@@ -25,10 +26,20 @@ export interface CircleDraft {
   labels?: CircleLabels;
 }
 
-const unsentCircles = personalValue<CircleDraft[]>("unsent_circles", { initial: [] });
-
 /** Ids of the circles that are being uploaded. */
 const uploading = createLiveValue<string[]>([]);
+
+const storedCircles = personalValue<CircleDraft[]>("unsent_circles", { initial: [] });
+
+/** Without those that another tab is uploading. */
+const unsentCircles = (userId: number): StoredValue<CircleDraft[]> => ({
+  ...storedCircles(userId),
+  async get() {
+    const circles = await storedCircles(userId).get();
+    const running = await findRunning();
+    return circles.filter(({ id = "" }) => uploading.get().includes(id) || !running.includes(id));
+  },
+});
 
 const published = createListeners();
 
@@ -60,18 +71,20 @@ export async function sendCircle(userId = 0, draft: CircleDraft, labels: CircleL
     sent,
   ]);
   try {
-    const circle = await videoCirclesService.uploadAndCreateCircle({
-      video: {
-        uri: await unsentFiles.find(userId, id, video.uri),
-        name: video.name || `circle_${Date.now()}.mp4`,
-        type: video.type || "video/mp4",
-      },
-      channelId,
-      city: labels.city.trim(),
-      matha: labels.matha,
-      category: labels.category,
-      durationSec: 60,
-    });
+    const circle = await runNamed(id, async () =>
+      videoCirclesService.uploadAndCreateCircle({
+        video: {
+          uri: await unsentFiles.find(userId, id, video.uri),
+          name: video.name || `circle_${Date.now()}.mp4`,
+          type: video.type || "video/mp4",
+        },
+        channelId,
+        city: labels.city.trim(),
+        matha: labels.matha,
+        category: labels.category,
+        durationSec: 60,
+      }),
+    );
     await forgetCircle(userId, sent);
     published.emit();
     return circle;
