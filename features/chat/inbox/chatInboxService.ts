@@ -129,16 +129,23 @@ export const chatInboxService = {
     return filterConversationItems(sortConversations(await readInbox(getUserId())), filter);
   },
 
-  /** Tells the server that the user has seen the conversation. Don't call it for any other reason. */
-  async markConversationRead(peerUserId: number): Promise<void> {
+  /**
+   * Tells the server that the user has seen the conversation. Don't call it for any other reason. Resolves to whether
+   * the server knows it.
+   */
+  async markConversationRead(peerUserId: number): Promise<boolean> {
     const userId = getUserId();
-    await submit(`/messages/conversations/${peerUserId}/read`, {}, "retry").catch(() => {});
+    const isTold = await submit(`/messages/conversations/${peerUserId}/read`, {}, "retry").then(
+      () => true,
+      () => false,
+    );
     await changeConversation(userId, peerUserId, (old) => {
       // The ticks of an own message depend on the other person.
       const isTheirs = old?.lastMessageSenderId === peerUserId;
       return old && { ...old, unreadCount: 0, lastMessageSeen: isTheirs || old.lastMessageSeen };
     });
     await noteRead(userId, [peerUserId]);
+    return isTold;
   },
 
   /** The other person has read the given message, by default the last one. */

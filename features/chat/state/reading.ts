@@ -1,5 +1,5 @@
 import { getMessages } from "core/talk/history";
-import { isWhole } from "core/talk/messageList";
+import { getNewestId, isWhole } from "core/talk/messageList";
 import { isAppActive } from "platform/appState";
 import { chatInboxService } from "../inbox/chatInboxService";
 import { historyWith, type Pair } from "./directMessages";
@@ -8,6 +8,8 @@ const keyOf = ({ userId, peerId }: Pair) => `${userId} ${peerId}`;
 
 /** The conversation whose screen has focus. */
 let open: string | undefined;
+/** The newest message in it when the server was last told that all is read. */
+let told: number | undefined;
 /** Conversations in which the user has scrolled up. */
 const readingBack = new Set<string>();
 
@@ -18,8 +20,9 @@ export const isReading = (pair: Pair): boolean =>
 /** Returns a function that ends it. */
 export function startReading(pair: Pair): () => void {
   open = keyOf(pair);
+  told = undefined;
   return () => {
-    markRead(pair); // even if it was open only briefly
+    void markRead(pair); // even if it was open only briefly
     if (keyOf(pair) === open) open = undefined;
   };
 }
@@ -37,12 +40,17 @@ const marking = new Set<number>();
 export function markReadSoon(pair: Pair): void {
   if (marking.has(pair.peerId)) return;
   marking.add(pair.peerId);
-  setTimeout(() => markRead(pair), 300);
+  setTimeout(() => void markRead(pair), 300);
 }
 
-/** Does nothing unless the messages are loaded and visible. */
-function markRead(pair: Pair): void {
+/**
+ * Does nothing unless the messages are loaded and visible. Servers may answer with an update of the conversation, after
+ * which the same messages are loaded again: that is no reason to tell them twice.
+ */
+async function markRead(pair: Pair): Promise<void> {
   if (!marking.delete(pair.peerId)) return;
   const list = getMessages(historyWith(pair));
-  if (list && isWhole(list) && isReading(pair)) void chatInboxService.markConversationRead(pair.peerId);
+  if (!list || !isWhole(list) || !isReading(pair) || getNewestId(list) === told) return;
+  told = getNewestId(list);
+  if (!(await chatInboxService.markConversationRead(pair.peerId))) told = undefined;
 }

@@ -126,7 +126,7 @@ beforeEach(async () => {
   boris.ID = ++person;
   for (const level of ["info", "warn", "failure"] as const) jest.spyOn(log, level).mockReturnValue();
   alert.mockResolvedValue();
-  postRead.mockResolvedValue();
+  postRead.mockResolvedValue(true);
   jest.mocked(useWebSocket).mockReturnValue(live);
   jest.mocked(useNotifications).mockReturnValue({ announce } as never);
   jest.spyOn(assistants, "useAssistant").mockReturnValue({
@@ -503,6 +503,21 @@ describe("reading", () => {
     expect(postRead).toHaveBeenCalledTimes(2);
   });
 
+  test("tells the server once, also if that answers with an update that names no message", async () => {
+    const update = { type: "conversation_updated", peerUserId: anna.ID };
+    postRead.mockResolvedValueOnce(false).mockImplementation(async () => {
+      setTimeout(() => [...listeners].map((listener) => listener({ ...update })));
+      return true;
+    });
+    stored.set(anna.ID, [write(60, anna.ID)]);
+    await look(true);
+    await waitFor(() => expect(postRead).toHaveBeenCalledTimes(1));
+    await receive(update); // the first request has failed
+    await waitFor(() => expect(postRead).toHaveBeenCalledTimes(2));
+    await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+    expect(postRead).toHaveBeenCalledTimes(2);
+  });
+
   test("shows messages that were sent while it was offline before it marks them as read", async () => {
     await look(true);
     await waitFor(() => expect(postRead).toHaveBeenCalled());
@@ -511,7 +526,10 @@ describe("reading", () => {
     getHistory.mockRejectedValueOnce(new Error("too slow"));
     await reconnect();
     expect(postRead).not.toHaveBeenCalled();
-    postRead.mockImplementation(async () => expect(texts()).toEqual(["message 70"]));
+    postRead.mockImplementation(async () => {
+      expect(texts()).toEqual(["message 70"]);
+      return true;
+    });
     await reconnect();
     await waitFor(() => expect(postRead).toHaveBeenCalledTimes(1));
   });
