@@ -25,6 +25,8 @@ export interface PhotoRequest extends PhotoSize {
   keepsShot?: boolean;
   /** Maximum number of photos from the library. */
   limit: number;
+  /** Called before the photos are re-encoded, which takes seconds on old phones. */
+  onChosen?: () => void;
 }
 
 /** Resolves with an empty list if the user cancelled, and "refused" without a camera permission. */

@@ -2,7 +2,7 @@ import type { ImagePickerAsset } from "expo-image-picker";
 import type { PhotoSize, PickedFile, PickPhotos } from "./files.types";
 import { systemSheet } from "./systemSheet";
 
-export const pickPhotos: PickPhotos = async ({ from, isSelfie, keepsShot, limit, ...size }) => {
+export const pickPhotos: PickPhotos = async ({ from, isSelfie, keepsShot, limit, onChosen, ...size }) => {
   const native = await import("expo-image-picker");
   if (from === "camera" && !(await native.requestCameraPermissionsAsync()).granted) return "refused";
   const open = from === "camera" ? native.launchCameraAsync : native.launchImageLibraryAsync;
@@ -13,6 +13,7 @@ export const pickPhotos: PickPhotos = async ({ from, isSelfie, keepsShot, limit,
     cameraType: isSelfie ? native.CameraType.front : native.CameraType.back,
   });
   const { assets } = await systemSheet.follow(sheet);
+  onChosen?.();
   if (from === "camera" && keepsShot && assets?.[0]) await keepShot(assets[0].uri);
   const photos: PickedFile[] = [];
   // One at a time: old phones don't have enough memory for several decoded photos.

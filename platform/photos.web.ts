@@ -1,13 +1,14 @@
 import { chooseFiles } from "./chooseFiles";
 import type { PhotoSize, PickedFile, PickPhotos } from "./files.types";
 
-export const pickPhotos: PickPhotos = async ({ from, isSelfie, limit, ...size }) => {
+export const pickPhotos: PickPhotos = async ({ from, isSelfie, limit, onChosen, ...size }) => {
   const camera = isSelfie ? "user" : "environment";
   const files = await chooseFiles({
     accept: "image/*",
     multiple: limit > 1,
     capture: from === "camera" ? camera : undefined,
   });
+  onChosen?.();
   const photos: PickedFile[] = [];
   for (const file of files.slice(0, limit)) photos.push(await shrink(file, size));
   return photos;

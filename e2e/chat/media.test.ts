@@ -157,13 +157,28 @@ async function film(page: Page): Promise<File> {
   return { name: "circle.webm", mimeType: "video/webm", buffer: Buffer.from(bytes) };
 }
 
+/** Photos are only made smaller once the returned function is called, as on a slow phone. */
+async function holdPhotos(page: Page) {
+  const hold = await page.evaluateHandle(() => {
+    const open = window.createImageBitmap;
+    const hold = Promise.withResolvers<void>();
+    window.createImageBitmap = (...photo: unknown[]) =>
+      hold.promise.then(() => Reflect.apply(open, window, photo));
+    return hold;
+  });
+  return () => hold.evaluate(({ resolve }) => resolve());
+}
+
 test("photos, documents and video messages are delivered", async ({ person }) => {
   const [vera, ilya] = [await person(), await person()];
   await vera.open("Chat", { userId: ilya.user.ID });
   await ilya.open("Chat", { userId: vera.user.ID });
 
   const photo = { name: "river.png", mimeType: "image/png", buffer: await vera.page.screenshot() };
+  const finish = await holdPhotos(vera.page);
   await attach(vera.page, photo, t("chat.attach.photo"));
+  await expect(vera.page.getByText(t("chat.sending"))).toBeVisible();
+  await finish();
   await press(ilya.page, t("chat.viewImage"));
   const saved = ilya.page.waitForEvent("download");
   await press(ilya.page, t("chat.download"));

@@ -4,6 +4,9 @@ import type { Unsent } from "core/talk/drafts";
 export interface MediaSending {
   /** Resolves when the file has arrived, which can take minutes: no button should wait for it. */
   handleSendMedia: (attachment: MediaAttachment) => Promise<void>;
+  /** Whether a photo is being made smaller. Only then it becomes a message. */
+  isPreparing: boolean;
+  setPreparing: (isPreparing: boolean) => void;
   /** Whether an upload is running in this conversation. */
   isUploading: boolean;
   /** Files that couldn't be sent, and interrupted recordings. */

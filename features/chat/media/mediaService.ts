@@ -34,7 +34,7 @@ const documents = [
 
 /** Picks, records and uploads attachments. Pickers return undefined if the user cancels. */
 export const mediaService = {
-  takePhoto: () => openPhoto("camera"),
+  takePhoto: (onChosen?: () => void) => openPhoto("camera", onChosen),
   pickImage: () => openPhoto("library"),
   recordVideoCircle: () => openVideoCircle("camera"),
   pickVideoCircle: () => openVideoCircle("library"),
@@ -98,8 +98,11 @@ export const toAttachment = (
   { type: mimeType, ...file }: PickedFile,
 ): MediaAttachment => ({ ...file, type, mimeType });
 
-async function openPhoto(from: "camera" | "library"): Promise<MediaAttachment | undefined> {
-  const photo = await pickPhoto(from, photoSize);
+async function openPhoto(
+  from: "camera" | "library",
+  onChosen?: () => void,
+): Promise<MediaAttachment | undefined> {
+  const photo = await pickPhoto(from, { ...photoSize, onChosen });
   return photo && toAttachment("image", photo);
 }
 

@@ -5,6 +5,7 @@ import { log } from "core/log";
 import { useUnsent } from "core/talk/drafts";
 import { forgetUnsent } from "core/talk/unsent";
 import { dialog } from "core/ui/dialog";
+import { useState } from "react";
 import { talkWith } from "../state/directMessages";
 import type { MediaAttachment, MediaSending } from "./MediaSending";
 import { toAttachment } from "./mediaService";
@@ -15,6 +16,7 @@ import { discardVoice, sendVoice, startVoice, useIsRecording } from "./voice/rec
 export function useMediaSending(userId?: number, peer?: Contact): MediaSending {
   const { t } = useTranslation();
   const isRecording = useIsRecording();
+  const [isPreparing, setPreparing] = useState(false);
   const peerId = peer?.ID;
   const pair = userId && peerId ? { userId, peerId } : undefined;
   const talk = talkWith({ userId, peerId });
@@ -32,6 +34,8 @@ export function useMediaSending(userId?: number, peer?: Contact): MediaSending {
 
   return {
     handleSendMedia,
+    isPreparing,
+    setPreparing,
     isUploading: media.some(({ status }) => status === "sending"),
     waitingMedia: media.filter(({ status }) => status === "failed"),
     sendWaiting: (medium) => {

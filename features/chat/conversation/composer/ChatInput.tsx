@@ -62,8 +62,8 @@ export function ChatInput({ chat, isMenuOpen, onMenuToggle, onMenuOption }: Prop
   };
   const choose = (option: MenuOption) => {
     onMenuToggle(false);
-    if (option === "contacts.takePhoto") void handleTakePhoto(chat.handleSendMedia);
-    else if (option === "contacts.attachFile") void handlePickDocument(chat.handleSendMedia);
+    if (option === "contacts.takePhoto") void handleTakePhoto(chat);
+    else if (option === "contacts.attachFile") void handlePickDocument(chat);
     else onMenuOption(option);
   };
 

@@ -10,13 +10,13 @@ import type { MediaAttachment, MediaSending } from "../../media/MediaSending";
 import { mediaService } from "../../media/mediaService";
 
 type Reason = Extract<TextKey, `chat.attach.${string}`>;
-type Send = MediaSending["handleSendMedia"];
+type Sending = Pick<MediaSending, "handleSendMedia" | "setPreparing">;
 /** Returns undefined if the user cancels. */
-type Pick = () => Promise<MediaAttachment | undefined>;
+type PickMedia = (onChosen: () => void) => Promise<MediaAttachment | undefined>;
 
 const { takePhoto, recordVideoCircle, pickVideoCircle, pickDocument } = mediaService;
 
-export async function handleTakePhoto(send: Send): Promise<void> {
+export async function handleTakePhoto(sending: Sending): Promise<void> {
   const { t } = getTranslation();
   const choice = await dialog.choose({
     title: t("chat.attach.title"),
@@ -29,20 +29,23 @@ export async function handleTakePhoto(send: Send): Promise<void> {
         : [{ value: "video", title: t("chat.attach.chooseVideo"), icon: Film } as const]),
     ],
   });
-  if (choice === "photo") await attach(takePhoto, send, "chat.attach.takePhotoFailed");
-  if (choice === "circle") await attach(recordVideoCircle, send, "chat.attach.recordVideoFailed");
-  if (choice === "video") await attach(pickVideoCircle, send, "chat.attach.pickVideoFailed");
+  if (choice === "photo") await attach(takePhoto, sending, "chat.attach.takePhotoFailed");
+  if (choice === "circle") await attach(recordVideoCircle, sending, "chat.attach.recordVideoFailed");
+  if (choice === "video") await attach(pickVideoCircle, sending, "chat.attach.pickVideoFailed");
 }
 
-export const handlePickDocument = (send: Send) =>
-  attach(pickDocument, send, "chat.attach.pickDocumentFailed");
+export const handlePickDocument = (sending: Sending) =>
+  attach(pickDocument, sending, "chat.attach.pickDocumentFailed");
 
-async function attach(pick: Pick, send: Send, fallback: Reason): Promise<void> {
+async function attach(pick: PickMedia, sending: Sending, fallback: Reason): Promise<void> {
+  const { handleSendMedia, setPreparing } = sending;
   try {
-    const attachment = await pick();
-    if (attachment) void send(attachment); // shows its own errors
+    const attachment = await pick(() => setPreparing(true));
+    if (attachment) void handleSendMedia(attachment); // shows its own errors
   } catch (error) {
     log.failure("ChatInput:", error);
     showFailure(error, fallback);
+  } finally {
+    setPreparing(false);
   }
 }

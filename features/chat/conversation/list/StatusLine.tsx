@@ -9,8 +9,8 @@ import { useLasting } from "./useLasting";
 /** Status line below the messages. It keeps its height when it is empty, or the messages would jump. */
 export function StatusLine({ chat }: { chat: Chat }) {
   const { t } = useTranslation();
-  const { isAnswering, isSending, isTyping, person } = chat;
-  const isWaiting = useLasting(isAnswering || isSending);
+  const { isAnswering, isSending, isPreparing, isTyping, person } = chat;
+  const isWaiting = useLasting(isAnswering || isSending || isPreparing);
   const name = resolveUserDisplayName(person, { fallbackLabel: t("contacts.userFallback") });
   const words = isTyping ? `${name} ${t("chat.isTyping")}` : isWaiting ? t("chat.sending") : "";
   return <Notice words={words} />;
