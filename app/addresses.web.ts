@@ -69,7 +69,9 @@ function watchHistory(): () => void {
 
   const begin = () => {
     entry.depth = countOpen();
-    write();
+    // "Back" may have been pressed during the splash screen.
+    if (history.state && history.state.position !== entry.position) arrive(history);
+    else write();
   };
   /** Debounced, so that all changes of one press make one entry. */
   const follow = () => {
@@ -86,11 +88,11 @@ function watchHistory(): () => void {
     history[isNew ? "pushState" : "replaceState"]({ ...entry, screens: listOpen() }, "", getAddress());
   };
 
-  const arrive = ({ state }: PopStateEvent) => {
+  const arrive = ({ state }: Pick<History, "state">) => {
+    if (!navigationRef.isReady()) return;
     const last = entry;
     entry = { position: 0, depth: 0, below: -1, ...state };
     isReturning = false;
-    if (!navigationRef.isReady()) return;
     if (entry.position < last.position) goBack(last);
     else goForward();
     follow();

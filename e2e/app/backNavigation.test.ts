@@ -3,6 +3,7 @@ import { field } from "../accountForm";
 import { untilQuiet } from "../answers";
 import { drag } from "../finger";
 import { expect, t, test } from "../fixtures";
+import { holdSplash } from "../splash";
 
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 const current = (page: Page) => page.evaluate(() => globalThis.selvara.current());
@@ -57,6 +58,22 @@ test("a reload restores the open screens and their history, but doesn't repeat a
   await open("CallScreen", { targetId: ilya.user.ID });
   await page.waitForFunction(() => history.state.position === 2);
   await page.reload();
+  await expect.poll(() => current(page)).toBe("LibraryHome");
+  await page.goBack();
+  await expect.poll(() => current(page)).toBe("Portal");
+});
+
+test("going back during the splash screen after a reload closes one screen", async ({ person }) => {
+  const { page, open } = await person();
+  await open("LibraryHome");
+  await open("Reader", { bookCode: "bg", chapter: 2 });
+  await page.waitForFunction(() => history.state.screens.at(-1).name === "Reader");
+  await holdSplash(page);
+  await page.reload();
+  await page.waitForFunction(() => globalThis.endSplash);
+  await page.evaluate(() => history.back());
+  await page.waitForFunction(() => history.state.position === 1);
+  await page.evaluate(() => globalThis.endSplash());
   await expect.poll(() => current(page)).toBe("LibraryHome");
   await page.goBack();
   await expect.poll(() => current(page)).toBe("Portal");

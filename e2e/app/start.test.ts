@@ -7,6 +7,7 @@ import { untilQuiet } from "../answers";
 import { openDrawer } from "../drawer";
 import { expect, t, test } from "../fixtures";
 import { readScriptSize, scriptMark } from "../scriptSize";
+import { holdSplash } from "../splash";
 
 const languages = { "ru-RU": russian, "en-GB": english, "hi-IN": hindi };
 
@@ -57,14 +58,7 @@ test("the portal renders behind the splash screen; screens that play audio or as
 }) => {
   const { page } = await person();
   const isSomethingDrawn = () => page.locator("#root").getByRole("button").count();
-  await page.addInitScript(() => {
-    // Keeps the splash screen visible for this test. With this `timeOrigin`, its timer takes the whole 1.5 seconds.
-    Object.defineProperty(performance, "timeOrigin", { value: Date.now() + 60_000 });
-    const start = setTimeout;
-    const startLate = (act: TimerHandler, delay?: number, ...values: unknown[]) =>
-      start(act, delay === 1500 ? 60_000 : delay, ...values);
-    globalThis.setTimeout = startLate as typeof setTimeout;
-  });
+  await holdSplash(page);
   await page.goto("/portal");
   await expect.poll(isSomethingDrawn).toBeGreaterThan(3);
   await expect(page.locator("#splash")).toBeVisible();
