@@ -198,7 +198,6 @@ test("pings a silent connection, and replaces it without an echo", async () => {
   latest().open();
   await jest.advanceTimersByTimeAsync(100_000);
   expect([latest().pings, sockets.length]).toEqual([6, 1]);
-  jest.setSystemTime(Date.now() - 3_600_000); // the user corrects the clock
   latest().hasEcho = false;
   await jest.advanceTimersByTimeAsync(26_000);
   expect(sockets).toHaveLength(2);
@@ -217,6 +216,16 @@ test("keeps a silent connection if the server has never echoed a ping", async ()
   latest().open();
   await jest.advanceTimersByTimeAsync(600_000);
   expect([latest().pings, sockets.length]).toEqual([1, 1]);
+});
+
+test.each([
+  ["an outage", () => service.renew()],
+  ["a lost request", () => service.renew(Date.now() - 25_000)],
+])("replaces the socket after %s, even if the clock was set back", async (_, renew) => {
+  latest().open();
+  jest.setSystemTime(Date.now() - 3_600_000);
+  await renew();
+  expect(sockets).toHaveLength(2);
 });
 
 test("doesn't connect while the connection isn't wanted", async () => {

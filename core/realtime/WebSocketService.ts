@@ -90,7 +90,8 @@ export class WebSocketService {
    */
   async renew(since = Number.POSITIVE_INFINITY): Promise<void> {
     if (this.#isRetired("renew")) return;
-    if (this.#heardAt < since) {
+    const wasClockSetBack = this.#heardAt > Date.now();
+    if (this.#heardAt < since || wasClockSetBack) {
       clearTimeout(this.#pingTimer);
       if (this.isOpen) this.#previous = this.#socket;
       else this.#socket?.close();
