@@ -13,11 +13,10 @@ export interface Frame {
   type: string;
   [field: string]: unknown;
 }
-type Handler = (user: User, input: Input, frame: Frame, device: Device) => void | Promise<void>;
+type Handler = (user: User, input: Input, frame: Frame) => void | Promise<void>;
 
 /** One WebSocket connection. A user has one for each open device and tab. */
 export interface Device {
-  readonly number: number;
   send(frame: Frame): void;
 }
 
@@ -48,7 +47,6 @@ export class Live {
   readonly #sockets = new Map<number, Set<Socket>>();
   readonly #handlers = new Map<string, Handler>();
   readonly #greetings: ((user: number, device: Device) => void)[] = [];
-  #welcomed = 0;
   readonly #pulse = setInterval(() => this.#dropSilent(), pulse);
 
   constructor(
@@ -82,9 +80,9 @@ export class Live {
     this.#greetings.push(greeting);
   }
 
-  /** Sends to all of a user's connections, except the one with the given number. */
-  send(user: number, frame: Frame, except?: number) {
-    for (const socket of this.#sockets.get(user) ?? []) if (socket.number !== except) socket.send(frame);
+  /** Sends to all of a user's connections. */
+  send(user: number, frame: Frame) {
+    for (const socket of this.#sockets.get(user) ?? []) socket.send(frame);
   }
 
   /** Tells the user's open apps to refetch the queries whose key begins with this, after their id. */
@@ -133,8 +131,7 @@ export class Live {
       });
     };
     const { session } = caller;
-    const number = ++this.#welcomed;
-    const socket: Socket = { number, connection, user, session, language, isAlive: true, send };
+    const socket: Socket = { connection, user, session, language, isAlive: true, send };
     const sockets = this.#sockets.get(user) ?? new Set();
     this.#sockets.set(user, sockets.add(socket));
     this.accounts.saw(user);
@@ -155,7 +152,7 @@ export class Live {
       if (!frame || !sender) throw new Refusal(400, "The server could not read this request");
       const input = new Input(frame);
       refuseOthers(sender, input, "senderId");
-      await this.#handlers.get(frame.type)?.(sender, input, frame, socket);
+      await this.#handlers.get(frame.type)?.(sender, input, frame);
     } catch (error) {
       if (!(error instanceof Refusal)) console.error("Handling a WebSocket frame failed:", error);
       socket.send({ type: "error", ...explain(error as Error, language) });

@@ -116,10 +116,6 @@ export class Products {
     return { products: items.map((product) => this.describe(product, user)), ...counts };
   }
 
-  newestOf(shop: number): number | undefined {
-    return this.core.db.get<{ id: number }>("SELECT max(id) AS id FROM products WHERE shop = ?", shop)?.id;
-  }
-
   find(id: number): StoredProduct {
     const product = this.core.db.get<StoredProduct>("SELECT * FROM products WHERE id = ?", id);
     if (!product) throw new Refusal(404, "This product is no longer available");

@@ -6,7 +6,6 @@ import { datingTexts } from "./dating";
 import { dhamaTexts } from "./dhama";
 import { educationTexts } from "./education";
 import { generalTexts } from "./general";
-import { libraryTexts } from "./library";
 import { marketTexts } from "./market";
 import { mediaTexts } from "./media";
 import { newsTexts } from "./news";
@@ -25,7 +24,6 @@ export const translations = {
   ...dhamaTexts,
   ...educationTexts,
   ...generalTexts,
-  ...libraryTexts,
   ...marketTexts,
   ...mediaTexts,
   ...newsTexts,

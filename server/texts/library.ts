@@ -1,3 +1,0 @@
-import type { Translations } from "../core/texts";
-
-export const libraryTexts = {} satisfies Translations;
