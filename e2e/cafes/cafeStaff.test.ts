@@ -85,6 +85,23 @@ test("an owner creates a cafe, its menu and a table, and an order passes through
   await expect(page.getByText(t("cafe.tracking.status.completed"), { exact: true })).toBeVisible();
 });
 
+test("the settings send back unchanged what wasn't edited", async ({ person, server }) => {
+  const { page, open, user } = await person();
+  const owner = visit(server, server.core.sessions.open(user.ID, "phone").accessToken);
+  const { body: cafe } = await owner.post("/cafes", { name: "Самовар", city: "Москва" });
+  // Other servers have null where ours has an empty text.
+  server.core.db.run("UPDATE cafes SET record = json_set(record, '$.phone', NULL)");
+  const { body: record } = await owner.get(`/cafes/${cafe.id}`);
+
+  await open("CafeSettings", { cafeId: cafe.id, cafeName: "Самовар" });
+  await page.getByLabel(t("cafe.settings.hours")).fill("9–21");
+  const saving = page.waitForRequest((request) => request.method() === "PUT");
+  await press(page, t("common.save"));
+  const sent = (await saving).postDataJSON();
+  expect(sent).toMatchObject({ phone: null, workingHours: "9–21" });
+  expect({ ...record, workingHours: "9–21" }).toMatchObject(sent);
+});
+
 test("the staff tools reject other users before they can type anything", async ({ person, server }) => {
   const owner = await person();
   const { accessToken } = server.core.sessions.open(owner.user.ID, "phone");

@@ -1,3 +1,4 @@
+import { whole } from "core/api/records";
 import { useTranslation } from "core/language/useTranslation";
 import { useRecordForm } from "core/query/useRecordForm";
 import { useUserId } from "core/session/UserProvider";
@@ -7,7 +8,7 @@ import { Screen } from "core/ui/Screen";
 import { showFailure } from "core/ui/showFailure";
 import { ReadState } from "core/ui/states";
 import Save from "lucide-react-native/icons/save";
-import { readCafe } from "../../cafeRecords";
+import { type Cafe, readCafe } from "../../cafeRecords";
 import { cafeService } from "../../cafeService";
 import { cafesKeys } from "../../cafesQueries";
 import type { StaffParams } from "../../routes";
@@ -22,9 +23,9 @@ export default function CafeSettingsScreen({ cafeId, cafeName }: StaffParams) {
     queryKey: [...cafesKeys.all(userId), "settings", cafeId],
     queryFn: () => readAsStaff(cafeId, cafeService.getWholeCafe(cafeId)),
     fill: readCafe,
-    // Sends the whole record back, including fields that the app doesn't know.
-    write: ({ isClosed: _, ...cafe }, record) => ({ ...record, ...cafe }),
-    save: (cafe) => cafeService.updateCafe(cafeId, cafe),
+    write: (cafe) => cafe,
+    // All other fields go back as the server sent them, including those that the app doesn't know.
+    save: (_, changes, record) => cafeService.updateCafe(cafeId, { ...whole<Cafe>(record), ...changes }),
     invalidates: [cafesKeys.all(userId)],
     onSaved: () => void dialog.alert({ title: t("common.success"), message: t("cafe.settings.saveSuccess") }),
     onFailure: (error) => showFailure(error, "cafe.settings.saveError"),
