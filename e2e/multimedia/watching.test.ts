@@ -111,8 +111,9 @@ test("a video circle plays in full screen, and a comment is created once", async
   control,
 }) => {
   const { page, open } = await person();
-  const uncommented = "SELECT id FROM video_circles WHERE id NOT IN (SELECT circle FROM circle_comments)";
-  const circle = server.core.db.get<{ id: number }>(uncommented) ?? { id: 0 };
+  const uncommented = `SELECT id, author AS authorId FROM video_circles
+    WHERE id NOT IN (SELECT circle FROM circle_comments)`;
+  const circle = server.core.db.get<{ id: number; authorId: number }>(uncommented) ?? { id: 0 };
   await open("VideoPlayer", {
     video: { title: "", url: "/uploads/media-garden.mp4" },
     source: "video_circles",
@@ -124,7 +125,7 @@ test("a video circle plays in full screen, and a comment is created once", async
   expect(await isPaused(film)).toBe(true);
 
   const comment = page.getByTestId("video-player-circles-comment-btn");
-  await control("fault", { path: `/api/video-circles/${circle.id}/interactions`, kind: "refuse" });
+  await control("fault", { path: "/api/messages", kind: "refuse" });
   await comment.click();
   await page.getByPlaceholder(t("chat.placeholder")).fill("Какой сад!");
   await button(page, t("videoCircles.send")).click();
