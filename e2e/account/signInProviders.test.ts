@@ -64,6 +64,11 @@ test("sign-in providers can be linked and unlinked, except for the last one", as
   await expect(page.getByText("thomas@vk.example")).toBeVisible();
   await unlink(telegram);
   await expectNews(t("settings.linkedAccounts.alerts.unlinked"));
+  await letIn(await goTo(telegram, page));
+  await page.bringToFront();
+  await expectNews(t("settings.linkedAccounts.alerts.telegramLinked"));
   await unlink(vk);
+  await expectNews(t("settings.linkedAccounts.alerts.unlinked"));
+  await unlink(telegram);
   await expectNews("Это ваш единственный способ входа");
 });

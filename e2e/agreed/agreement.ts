@@ -33,7 +33,7 @@ const isRecord = (value: unknown): value is Record<string, never> =>
 const isFixed = (part: string) => !part.startsWith("{");
 const nobody: Report = () => {};
 
-/** The contract: all JSON files of this folder, `extras.json` only if requested. */
+/** The contract: all JSON files of this folder. Without extras, the server sends nothing of `extras.json`. */
 export class Agreement {
   readonly #requests: Known[] = [];
   readonly #records = new Map<string, Spec[]>();
@@ -44,13 +44,14 @@ export class Agreement {
       for (const [name, spec] of Object.entries(specs))
         map.set(before + name, [...(map.get(before + name) ?? []), spec]);
     };
-    const isWanted = (name: string) => name.endsWith(".json") && (hasExtras || name !== "extras.json");
-    for (const name of readdirSync(__dirname).filter(isWanted)) {
+    for (const name of readdirSync(__dirname).filter((name) => name.endsWith(".json"))) {
       const file: File = JSON.parse(readFileSync(path.join(__dirname, name), "utf8"));
-      add(this.#records, file.records);
-      add(this.#frames, file.frames?.heard, "heard ");
+      const isSent = hasExtras || name !== "extras.json";
+      add(this.#records, isSent ? file.records : {});
+      add(this.#frames, isSent ? file.frames?.heard : {}, "heard ");
       add(this.#frames, file.frames?.sent, "sent ");
-      for (const [request, terms] of Object.entries(file.requests ?? {})) this.#addRequest(request, terms);
+      for (const [request, { answer, ...terms }] of Object.entries(file.requests ?? {}))
+        this.#addRequest(request, isSent ? { answer, ...terms } : terms);
     }
     // Literal path segments take precedence over parameters.
     const order = (known: Known) => known.path.map((part) => (isFixed(part) ? "0" : "1")).join("");
@@ -84,7 +85,7 @@ export class Agreement {
   /** Removes all fields that aren't in the contract from a part of a request or answer. */
   cut({ terms }: Known, part: Part, value: unknown, report = nobody): unknown {
     const specs = terms.flatMap((one) => (one[part] === undefined ? [] : [one[part] as Spec]));
-    return specs.every((spec) => spec === "none") ? {} : this.#cut(value, specs, report, part);
+    return this.#cut(value, specs, report, part);
   }
 
   /** The same for a WebSocket frame. Undefined if its type is unknown. */
@@ -98,7 +99,7 @@ export class Agreement {
     if (!(Array.isArray(value) || isRecord(value)) || forms.includes("anything")) return value;
     if (Array.isArray(value)) {
       const items = forms.filter(Array.isArray).flat() as Spec[];
-      return items.length === 0 ? value : value.map((item) => this.#cut(item, items, report, `${at}[]`));
+      return value.map((item) => this.#cut(item, items, report, `${at}[]`));
     }
     const records = forms.filter(isRecord) as Record<string, Spec>[];
     const fields = new Map<string, Spec[]>();
@@ -106,7 +107,7 @@ export class Agreement {
       fields.set(name.replace(/\?$/, ""), [...(fields.get(name.replace(/\?$/, "")) ?? []), spec]);
     const given = value as Record<string, unknown>;
     for (const name of fields.keys())
-      if (given[name] === undefined && records.every((record) => name in record))
+      if (given[name] === undefined && records.some((record) => name in record))
         report("missing", `${at}.${name}`);
     return Object.fromEntries(
       Object.entries(given).flatMap(([name, content]) => {

@@ -12,7 +12,7 @@ const outside: Record<string, string> = {
 /** URLs that the app receives in answers: radio and TV streams, and the storage for video uploads. */
 const handedOut = /^\/multimedia\/(radio|tv)\/\d+\/|^\/messages\/media\/uploads\//;
 /** Fields that only the imitation of an external service needs. */
-const standInFields = ["POST /auth/telegram/mobile/exchange body.code"];
+const standInFields = ["POST /auth/telegram/mobile/exchange body.code", "POST /auth/telegram/link body.code"];
 
 /** Headers that browsers add by themselves, and common ones. */
 const defaultHeaders =
