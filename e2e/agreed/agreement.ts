@@ -24,9 +24,10 @@ interface Known {
 }
 
 /**
- * Called for fields that aren't in the contract ("unknown"), and for required fields that are missing ("missing").
+ * Called for fields that aren't in the contract ("unknown"), and for required fields that are missing ("missing"), with
+ * the record that has or lacks them.
  */
-type Report = (fault: "unknown" | "missing", field: string) => void;
+type Report = (fault: "unknown" | "missing", field: string, record: object) => void;
 
 const isRecord = (value: unknown): value is Record<string, never> =>
   typeof value === "object" && value !== null && !Array.isArray(value);
@@ -108,12 +109,12 @@ export class Agreement {
     const given = value as Record<string, unknown>;
     for (const name of fields.keys())
       if (given[name] === undefined && records.some((record) => name in record))
-        report("missing", `${at}.${name}`);
+        report("missing", `${at}.${name}`, value);
     return Object.fromEntries(
       Object.entries(given).flatMap(([name, content]) => {
         const spec = fields.get(name);
         if (spec) return [[name, this.#cut(content, spec, report, `${at}.${name}`)]];
-        report("unknown", `${at}.${name}`);
+        report("unknown", `${at}.${name}`, value);
         return [];
       }),
     );

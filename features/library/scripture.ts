@@ -26,7 +26,6 @@ export const getBookDescription = (book: Named, language: Language): string => {
 export type ScriptureBook = ReturnType<typeof readBooks>[number];
 export const readBooks = (books: Json) =>
   list(Array.isArray(books) ? books : books.items, (book) => ({
-    id: id(book.id),
     /** Identifies the book in URLs and stored positions, for example "bg". */
     code: text(book.code),
     name_ru: text(book.name_ru),

@@ -10,12 +10,13 @@ import { login } from "core/session/session";
 import { findParameters, giveVeraFullAccess } from "../../e2e/parameters";
 import { type RunningServer, startServer } from "../../server/index";
 import { signIn } from "../../server/testing/visitor";
+import { watchReads } from "./watchReads";
 
 let server: RunningServer;
 let parameters: Partial<Record<string, object>>;
 /** Number of pending requests. */
 let waiting = 0;
-const faults: string[] = [];
+const faults = new Set<string>();
 
 beforeAll(async () => {
   server = await startServer();
@@ -62,18 +63,19 @@ function hasTitle(): boolean {
 
 async function visit(name: RouteName) {
   const report = jest.spyOn(console, "error").mockImplementation((...words) => {
-    faults.push(`${name}: ${format(...words).split("\n", 1)}`);
+    faults.add(`${name}: ${format(...words).split("\n", 1)}`);
   });
   open(name as "Chat", parameters[name] as never);
   await whenOpened();
-  if (!(await settles(hasTitle))) faults.push(`${name} has no title or never stops rendering`);
+  if (!(await settles(hasTitle))) faults.add(`${name} has no title or never stops rendering`);
   report.mockRestore();
 }
 
 const openTo = (isLoggedIn: boolean) =>
   (Object.keys(routes) as RouteName[]).filter((name) => isOpenTo(routes[name], isLoggedIn));
 
-test("every screen renders with a title", async () => {
+test("every screen renders with a title, and reads only fields of the contract", async () => {
+  watchReads((fault) => faults.add(fault));
   await start();
   for (const name of openTo(false)) await visit(name);
   const { user, tokens } = signIn(server, "vera");
@@ -82,7 +84,7 @@ test("every screen renders with a title", async () => {
     if (place % 8 === 0) await visit("Portal"); // closes the other screens
     await visit(name);
   }
-  expect(faults).toEqual([]);
+  expect([...faults]).toEqual([]);
 }, 600_000);
 
 test("the app goes idle, however many screens are in the stack", async () => {

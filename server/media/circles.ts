@@ -27,7 +27,7 @@ const traditions = ({ profile, multimedia }: Texts) => ({
 const statuses = ["active", "expired", "deleted"] as const;
 
 /** As sent to the app, which adds `askedAt` itself. */
-type Circle = Omit<VideoCircle, "askedAt">;
+type Circle = Omit<VideoCircle, "askedAt" | "likedByUser">;
 type CirclePage = Omit<VideoCirclePage, "circles"> & { circles: Circle[] };
 
 interface Row extends Pick<VideoCircle, "id" | "mediaUrl" | "thumbnailUrl" | "city" | "matha" | "category"> {
@@ -115,7 +115,6 @@ export class Circles {
     const roles = input.text("role_scope", 300);
     return this.#page(
       input,
-      user.ID,
       `${isIn[status]} AND (?2 OR NOT isDeleted OR author = ?3) AND ${isCircleShown("?3")}
        AND (?4 = 'all' OR author IN (SELECT friend FROM friendships WHERE user = ?3))
        AND (?5 = 0 OR channel = ?5)
@@ -139,7 +138,6 @@ export class Circles {
     const status = input.has("status") ? isIn[input.choice("status", statuses)] : "NOT isDeleted AND ?1";
     return this.#page(
       input,
-      user,
       `${status} AND author = ?2 AND (?3 = 0 OR channel = ?3)`,
       this.core.clock.now(),
       user,
@@ -147,15 +145,11 @@ export class Circles {
     );
   }
 
-  #page(input: Input, reader: number, condition: string, ...values: Value[]): CirclePage {
+  #page(input: Input, condition: string, ...values: Value[]): CirclePage {
     const part = input.page();
     const sql = `${select} WHERE ${condition} ORDER BY createdAt DESC, id DESC`;
     const { items, counts } = this.core.db.page<Row>(part, sql, ...values);
-    return {
-      circles: items.map((row) => ({ ...this.describe(row), likedByUser: this.#isLiked(row.id, reader) })),
-      limit: part.limit,
-      ...counts,
-    };
+    return { circles: items.map((row) => this.describe(row)), limit: part.limit, ...counts };
   }
 
   /** Throws if the viewer may not see the circle. */
@@ -256,14 +250,11 @@ export class Circles {
     if (type === "comment") db.insert("circle_comments", { circle: id, user });
     if (type === "chat") db.run("UPDATE video_circles SET chats = chats + 1 WHERE id = ?", id);
     const { likeCount, commentCount, chatCount } = this.describe(this.get(id));
-    return { likeCount, commentCount, chatCount, likedByUser: this.#isLiked(id, user) };
+    const likedByUser = !!db.get("SELECT 1 FROM circle_likes WHERE circle = ? AND user = ?", id, user);
+    return { likeCount, commentCount, chatCount, likedByUser };
   }
 
-  #isLiked(id: number, user: number): boolean {
-    return !!this.core.db.get("SELECT 1 FROM circle_likes WHERE circle = ? AND user = ?", id, user);
-  }
-
-  describe(row: Row): Omit<Circle, "likedByUser"> {
+  describe(row: Row): Circle {
     const { clock } = this.core;
     const { id, mediaUrl, thumbnailUrl, city, matha, category, durationSec } = row;
     const left = Math.max(0, Math.ceil((row.expiresAt - clock.now()) / 1000));

@@ -138,8 +138,6 @@ describe("circles", () => {
     const react = async (body: object) => (await grace.post(`/video-circles/${id}/interactions`, body)).body;
     const like = { type: "like", action: "toggle" };
     const before = await react(like);
-    const find = async () => (await circlesOf("/video-circles", grace)).find((circle) => circle.id === id);
-    expect(await find()).toMatchObject({ likedByUser: before.likedByUser });
     expect(await react(like)).toMatchObject({ likeCount, likedByUser: !before.likedByUser });
     const comment = { type: "comment", action: "add" };
     expect(await react(comment)).toMatchObject({ commentCount: commentCount + 1 });

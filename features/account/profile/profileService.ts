@@ -13,7 +13,6 @@ export const profileService = {
   async getOwnProfile(): Promise<User> {
     const user = getSession().user as User;
     const profile = whole<Partial<User>>(await getJson("/contacts/me"));
-    if (profile.ID) return { ...user, ...profile };
     const others = whole<Partial<User>>(record(await ifThere(getJson(`/dating/profile/${user.ID}`))));
     // Fields missing from the user's own profile are empty, so the dating profile mustn't fill them.
     return { ...user, ...others, ...readProfile(profile) };

@@ -23,7 +23,7 @@ export function useLibrary() {
     return () => clearTimeout(timer);
   }, []);
   const isOnlySaved = !query.data && saved.length > 0 && (query.isError || isLate);
-  const kept = saved.map((book, place): ScriptureBook => ({ ...nameless, ...book, id: -1 - place }));
+  const kept = saved.map((book): ScriptureBook => ({ ...nameless, ...book }));
   return { query, books: isOnlySaved ? kept : query.data, saved, isOnlySaved };
 }
 

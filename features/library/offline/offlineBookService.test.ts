@@ -20,7 +20,6 @@ const getChapters = jest.spyOn(libraryService, "getChapters");
 const exportBook = jest.spyOn(libraryService, "exportBook");
 
 const book = (code: string) => ({
-  id: 1,
   code,
   name_ru: "Гита",
   name_en: "Gita",

@@ -16,7 +16,7 @@ import {
 } from "../scripture";
 
 /** Entry of a downloaded book in the list. */
-export interface SavedBook extends Partial<Omit<ScriptureBook, "id">> {
+export interface SavedBook extends Partial<ScriptureBook> {
   code: string;
   savedAt: string;
   sizeBytes: number;

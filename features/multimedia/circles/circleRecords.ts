@@ -21,7 +21,7 @@ export const readCircle = (circle: Json, hearts: number[] = [], askedAt = nextLo
   /** How often users have opened a chat with the author from this circle. */
   chatCount: number(circle.chatCount),
   /** Whether the current user likes it. */
-  likedByUser: flag(circle.likedByUser ?? hearts.includes(id(circle.id))),
+  likedByUser: hearts.includes(id(circle.id)),
   /** Seconds until it expires, at the time of the response. */
   remainingSec: circle.remainingSec == null ? undefined : number(circle.remainingSec),
   status: oneOf(circle.status, circleStatuses) ?? "active",

@@ -148,7 +148,7 @@ export const videoCirclesService = {
 const interact = async (circleId: number, interaction: object): Promise<CircleInteractionResult> =>
   readInteraction(await submit(`/video-circles/${circleId}/interactions`, interaction, "no retry"));
 
-/** Ids of circles that the user likes, stored locally because many servers don't report them. */
+/** Ids of circles that the user likes, stored locally because servers don't report them. */
 const hearts = personalValue<number[]>("circle_hearts", { initial: [] });
 const ownHearts = () => hearts(getSession().user?.ID ?? 0);
 const getHearts = () =>

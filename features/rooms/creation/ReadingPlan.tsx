@@ -25,7 +25,7 @@ export function ReadingPlan({ form }: { form: Form<RoomDraft> }) {
         {books.data ? null : <ReadState query={books} />}
         {books.data?.map((book) => (
           <Chip
-            key={book.id}
+            key={book.code}
             title={getBookTitle(book, language)}
             selected={book.code === values.bookCode}
             onPress={() => change({ bookCode: book.code === values.bookCode ? "" : book.code })}
