@@ -6,6 +6,7 @@ import { DEV_OFFLINE_ACCESS_TOKEN, saveAuthTokens } from "core/session/tokens";
 import { useUser, useUserId } from "core/session/UserProvider";
 import type { User } from "core/session/user";
 import type { PropsWithChildren } from "react";
+import { View } from "react-native";
 import { BalancePill } from "./BalancePill";
 import { useWalletActivity } from "./useWalletActivity";
 import { useWallet, WalletProvider } from "./WalletProvider";
@@ -109,11 +110,17 @@ test("shows a payment from another device when the app returns to the foreground
 test("a header shows a refund that arrived before its screen was opened", async () => {
   getBalance.mockResolvedValue(has(20));
   signIn({ ID: 8 });
-  const { rerender } = await render(<></>, { wrapper });
+  const { rerender } = await render(<View />, { wrapper });
   await waitFor(() => expect(queryClient.isFetching()).toBe(0));
-  getBalance.mockResolvedValue(has(40));
-  await rerender(<BalancePill />);
-  await waitFor(() => expect(screen.getByText("40")).toBeVisible());
+  getBalance.mockReset().mockResolvedValue(has(40));
+  await rerender(
+    <View>
+      <BalancePill />
+      <BalancePill />
+    </View>,
+  );
+  await waitFor(() => expect(screen.getAllByText("40")).toHaveLength(2));
+  expect(getBalance).toHaveBeenCalledTimes(1);
 });
 
 test("only the developer's offline session has no wallet, whatever the user's id", async () => {

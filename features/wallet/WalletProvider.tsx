@@ -16,7 +16,7 @@ export interface Wallet {
   loading: boolean;
   /** Error of the last request. The previous balance stays. */
   error?: string;
-  /** For screens that move QMX. Never throws. */
+  /** Joins a request that is already running. Never throws. */
   refreshWallet: () => Promise<void>;
   /** Undefined until a balance is known, as 0 would look like lost money. `useFormat` shows it as a dash. */
   regularBalance?: number;
@@ -61,7 +61,7 @@ export function WalletProvider({ children }: PropsWithChildren) {
     wallet: balance,
     loading: isFetching,
     error: isFetching ? undefined : error?.message,
-    refreshWallet: () => cache.invalidateQueries({ queryKey: [userId, "wallet"] }),
+    refreshWallet: () => cache.invalidateQueries({ queryKey: [userId, "wallet"] }, { cancelRefetch: false }),
     regularBalance: balance?.balance,
     bonusBalance: balance?.bonusBalance,
     totalBalance,
