@@ -237,6 +237,34 @@ story("ghost: a friend request is rejected on her tablet while the app on her ph
   expect(phone.text).not.toMatch(/Requests 1|User #/);
 });
 
+for (const change of ["accepted", "archived"])
+  story(
+    `${change}: a stranger's chat is ${change} on her tablet while her phone is in the background`,
+    async () => {
+      const [anna, boris, clara] = [await person("Anna"), await person("Boris"), await person("Clara")];
+      const phone = anna.phone();
+      phone.takesPushes = false;
+      await advance(3000);
+      const write = (content: string) =>
+        callAs(boris.id, "POST", "/messages", { recipientId: anna.id, type: "text", content });
+      await callAs(clara.id, "POST", "/friends/request", { receiverId: anna.id });
+      const { body } = await callAs(boris.id, "POST", "/friends/request", { receiverId: anna.id });
+      await write("hello");
+      await phone.open("ChatInbox");
+      await advance(5000);
+      phone.toBackground();
+      await advance(minute);
+      if (change === "accepted") {
+        await callAs(anna.id, "POST", "/friends/request/accept", { requestId: body.id });
+        await write("news");
+        phone.holdAnswers(/conversations.*all/, 1000);
+      } else await callAs(anna.id, "PUT", `/messages/preferences/${boris.id}`, { archived: true });
+      phone.toForeground();
+      await advance(minute);
+      expect(phone.text.match(/hello|news/)?.[0]).toBe(change === "accepted" ? "news" : undefined);
+    },
+  );
+
 story("closedAtOnce: a question to the assistant is kept when the app is closed right after it", async () => {
   const phone = (await person("Anna")).phone();
   await advance(3000);

@@ -104,6 +104,9 @@ export const chatInboxService = {
         read.map(({ peerUserId }) => peerUserId),
       );
       if (userId && isWholeList) void forgetDeleted(userId, items);
+      // This list lacks friend requests without messages. One may have been answered on another device.
+      if (isWholeList && filterConversationItems(items, "requests").some((item) => !hasMessages(item)))
+        void chatInboxService.listConversations({ filter: "requests" });
       return {
         items: filterConversationItems(items, filter),
         hasMore: Boolean(data.hasMore),

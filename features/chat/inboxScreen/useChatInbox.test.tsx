@@ -18,7 +18,6 @@ const conversation = (peerUserId: number, changes = {}) => ({
   peerUserId,
   peerUserPreview: `Person ${peerUserId}`,
   lastMessage: "Om",
-  relationshipStatus: "friend" as const,
   lastMessageAt: new Date(peerUserId * 1000).toISOString(),
   ...changes,
 });

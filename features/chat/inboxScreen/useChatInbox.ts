@@ -1,6 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useIsSeen } from "core/navigation/useIsSeen";
-import { useRead, useReadPages } from "core/query/useRead";
+import { useReadPages } from "core/query/useRead";
 import { useStoredValue } from "core/query/useStoredValue";
 import { useUserId } from "core/session/UserProvider";
 import { chatInboxService, inbox } from "../inbox/chatInboxService";
@@ -26,21 +26,15 @@ export function useChatInbox(filter: ConversationFilter = "all", query = "") {
     gcTime: 0,
   });
 
-  const requests = filterConversationItems(known, "requests").length;
-  // Only this list tells that a friend request is over, if it was answered on another device.
-  useRead({
-    queryKey: [userId, "conversations", "open requests"],
-    queryFn: () => chatInboxService.readConversations({ filter: "requests" }),
-    enabled: requests > 0,
-    staleTime: 0,
-  });
-
   const items = filterConversationItems(known, filter);
   return {
     items,
     /** Counts messages, while `counts` counts conversations. */
     unreadCount: items.reduce((sum, { unreadCount }) => sum + unreadCount, 0),
-    counts: { unread: filterConversationItems(known, "unread").length, requests },
+    counts: {
+      unread: filterConversationItems(known, "unread").length,
+      requests: filterConversationItems(known, "requests").length,
+    },
     pages: { ...pages, refetch: () => cache.resetQueries({ queryKey, exact: true }) },
   };
 }
