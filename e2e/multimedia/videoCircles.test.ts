@@ -61,11 +61,18 @@ test("a video circle is published, viewed, liked and commented, and its author s
   await expect(button(ilya.page, t("videoCircles.send"))).toBeHidden();
   await press(ilya.page, counted(t("videoCircles.comment"), 0));
   await ilya.page.getByPlaceholder(t("chat.placeholder")).fill("Какой сад!");
+  await loseAnswer(ilya.page, "**/api/messages");
+  await press(ilya.page, t("videoCircles.send"));
+  await press(ilya.page, t("common.ok"));
+  await press(ilya.page, t("videoCircles.send"));
+  await declineSecond(ilya.page);
+  expect(server.core.db.all("SELECT recipient FROM messages")).toEqual([{ recipient: vera.user.ID }]);
   // The author gets the comment even if counting it seems to fail.
   await loseAnswer(ilya.page, "**/interactions");
   await press(ilya.page, t("videoCircles.send"));
+  await press(ilya.page, t("app.again.yes"));
   await expect(button(ilya.page, counted(t("videoCircles.comment"), 1))).toBeVisible();
-  expect(server.core.db.all("SELECT recipient FROM messages")).toEqual([{ recipient: vera.user.ID }]);
+  expect(server.core.db.get("SELECT count(*) AS count FROM messages")).toEqual({ count: 2 });
 
   await vera.open("MyVideoCirclesScreen");
   await expect(vera.page.getByText("1 ❤️ 1 💬")).toBeVisible();

@@ -3,7 +3,7 @@ import { ApiFailure } from "core/api/failure";
 import { getJson } from "core/api/getJson";
 import { flag, id, type Json, many, number, shape, text, whole } from "core/api/records";
 import { log } from "core/log";
-import { submit } from "core/submit/submit";
+import { submit, type WhenLost } from "core/submit/submit";
 import { type ChatMessage, readMessage } from "core/talk/ChatMessage";
 
 export interface MediaPresignAnswer {
@@ -89,9 +89,10 @@ export const messageService = {
     recipientId: number,
     content: string,
     type = "text",
+    whenLost: WhenLost = "no retry",
   ): Promise<ChatMessage> {
     const body = { senderId, recipientId, content, type };
-    const data = await submit("/messages", body, "no retry", { timeout: 8000 }).catch(
+    const data = await submit("/messages", body, whenLost, { timeout: 8000 }).catch(
       noteTimeout(`sendMessage timeout: senderId=${senderId} recipientId=${recipientId}`),
     );
     return readMessage(data);

@@ -1,10 +1,10 @@
-import { useTranslation } from "core/language/useTranslation";
+import { type TextKey, useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
 import { FormField, useFault } from "core/ui/FormField";
 import { Sheet } from "core/ui/Sheet";
-import { showProblem } from "core/ui/showProblem";
+import { showFailure } from "core/ui/showFailure";
 import Send from "lucide-react-native/icons/send";
 import { useState } from "react";
 import { useComments } from "./useReactions";
@@ -12,7 +12,7 @@ import { useComments } from "./useReactions";
 interface Props {
   circle: Parameters<typeof useComments>[0];
   /** Error message if sending fails. */
-  failedText: string;
+  failedText: TextKey;
   onClose: () => void;
 }
 
@@ -26,7 +26,7 @@ export function CommentSheet({ circle, failedText, onClose }: Props) {
   const sending = useAction(() => comment(words), {
     whileOpen: true,
     onSuccess: onClose,
-    onFailure: () => void showProblem(failedText),
+    onFailure: (error) => showFailure(error, failedText),
   });
   const submit = () =>
     check(words ? undefined : { field: "words", text: "videoCircles.commentPlaceholder" }, sending.run);

@@ -104,7 +104,7 @@ export default function VideoCirclesScreen({ channelId, scope, openPublish }: Vi
         <CommentSheet
           key={commented.id}
           circle={commented}
-          failedText={t("videoCircles.errorUpdateReaction")}
+          failedText="videoCircles.errorUpdateReaction"
           onClose={() => setCommented(undefined)}
         />
       ) : null}

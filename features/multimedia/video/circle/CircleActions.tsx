@@ -49,7 +49,7 @@ export function CircleActions({ circle, title, address }: Props) {
       {isCommenting ? (
         <CommentSheet
           circle={circle}
-          failedText={t("multimedia.circle.commentFailed")}
+          failedText="multimedia.circle.commentFailed"
           onClose={() => setCommenting(false)}
         />
       ) : null}
