@@ -160,6 +160,7 @@ export default {
     ["expo-splash-screen", launchScreen],
     "./scripts/androidDownloads",
     "./scripts/androidCalls",
+    "./scripts/androidStorage",
     ...(hasCallPushes ? ["./scripts/iosCallPushes"] : []),
     // The app only adds photos to the library. To pick them, it uses the system's photo picker, which needs no permission.
     ["expo-media-library", { granularPermissions: [] }],

@@ -13,6 +13,7 @@ const needs: [what: string, file: string, sign: RegExp][] = [
   ["camera in background calls", manifest, /permission\.FOREGROUND_SERVICE_CAMERA"/],
   ["Bluetooth headphones in calls", manifest, /permission\.BLUETOOTH_CONNECT"/],
   ["picture-in-picture", manifest, /MainActivity"[^>]*supportsPictureInPicture="true"/],
+  ["room for stored texts on Android", "android/gradle.properties", /^AsyncStorage_db_size_in_MB=100$/m],
   ["calls on a locked iPhone", info, /UIBackgroundModes<\/key>\s*<array>\s*<string>audio<.*\s*<string>voip</],
   ["dark mode on iPhones", info, /UIUserInterfaceStyle<\/key>\s*<string>Automatic</],
   [
