@@ -1,4 +1,4 @@
-import { watchAppState } from "platform/appState";
+import { isAppInBackground, watchAppState } from "platform/appState";
 
 /**
  * Writes after a pause, or as soon as the app goes to the background, since it may be killed there. Returns a function
@@ -15,5 +15,6 @@ export function writeSoon(write: () => unknown, pause: number): () => void {
   };
   const timer = setTimeout(writeNow, pause);
   const stopWatching = watchAppState((state) => void (state !== "active" && writeNow()));
+  if (isAppInBackground()) queueMicrotask(writeNow); // where Android runs no timers
   return cancel;
 }

@@ -265,18 +265,25 @@ for (const change of ["accepted", "archived"])
     },
   );
 
-story("closedAtOnce: a question to the assistant is kept when the app is closed right after it", async () => {
-  const phone = (await person("Anna")).phone();
-  await advance(3000);
-  await phone.open("Chat");
-  await advance(1000);
-  await send(phone, "What is karma?");
-  await advance(800);
-  phone.toBackground();
-  await advance(10);
-  phone.close();
-  expect([...phone.store.values()].join()).toContain("What is karma?");
-});
+story(
+  "closedAtOnce: the app is closed right after the assistant has answered in the background",
+  async () => {
+    const phone = (await person("Anna")).phone();
+    const hasStored = (text: string) => [...phone.store.values()].join().includes(text);
+    phone.holdAnswers(/completions/, 2000);
+    await advance(3000);
+    await phone.open("Chat");
+    await advance(1000);
+    await send(phone, "What is karma?");
+    await advance(800);
+    phone.toBackground();
+    await advance(10);
+    expect([hasStored("What is karma?"), hasStored("ai_")]).toEqual([true, false]);
+    await advance(2000);
+    phone.close();
+    expect(hasStored("ai_")).toBe(true);
+  },
+);
 
 story(
   "photoLater: a file arrives, its response is lost; 15 minutes later she sends it again from the composer",
