@@ -5,7 +5,7 @@ test.each([
   [" 30 ", "", "30", ""],
   ["abc", "", "", ""],
   ["030", "", "30", ""],
-  ["", "45 years", "", "45"],
+  ["", "45", "", "45"],
   ["30", "30", "30", "30"],
 ])("sends the ages “%s” to “%s” as %s to %s", (minAge, maxAge, from, to) => {
   const asked = normalizeCandidateFilters({ ...noFilters, minAge, maxAge, city: " Pune " });

@@ -1,4 +1,4 @@
-import { emptyStay, writeStay } from "./stayValues";
+import { emptyStay, findStayFault, writeStay } from "./stayValues";
 
 test.each([
   [{ capacity: "" }, { capacity: 1 }],
@@ -12,6 +12,17 @@ test.each([
   [{ sevaExchange: true, sevaDescription: "Cooking" }, { sevaDescription: "Cooking" }],
 ])("the form values %j are sent as %j", (typed, sent) => {
   expect(writeStay({ ...emptyStay, city: "Puri", ...typed }, emptyStay)).toMatchObject(sent);
+});
+
+test.each([
+  ["", true],
+  ["2 guests", true],
+  ["many", false],
+  ["up to 15", false],
+  ["2k", false],
+])("%j is accepted as the number of guests: %s", (capacity, isAccepted) => {
+  const stay = { ...emptyStay, title: "Ashram", city: "Puri", pricePerNight: "500 ₹", capacity };
+  expect(findStayFault(stay)?.field).toBe(isAccepted ? undefined : "capacity");
 });
 
 test("keeps a separate WhatsApp number until the phone number changes", () => {

@@ -1,7 +1,7 @@
 import { pickFields } from "core/api/records";
 import { addressOf, type Picture } from "core/files/pictures";
-import { isUnclearNumber, readWholeNumber } from "core/language/readWholeNumber";
 import type { Fault } from "core/ui/FormField";
+import { readPeople } from "../readPeople";
 import type { Shelter, ShelterRequest } from "../shelterRecords";
 
 /** Form values. A new photo is uploaded on saving. */
@@ -40,7 +40,8 @@ export const fillStay = (shelter: Shelter): StayValues =>
 export function findStayFault(values: StayValues): Fault<StayValues> | undefined {
   const field = (["title", "city", "pricePerNight"] as const).find((name) => !values[name].trim());
   if (field) return { field, text: "travel.stayForm.required" };
-  if (isUnclearNumber(values.capacity)) return { field: "capacity", text: "common.wholeNumber" };
+  if (values.capacity.trim() && readPeople(values.capacity) === undefined)
+    return { field: "capacity", text: "common.wholeNumber" };
 }
 
 /** Converts the form values to the request. A new phone number replaces the WhatsApp number too. */
@@ -48,7 +49,7 @@ export const writeStay = (values: StayValues, stored: StayValues): ShelterReques
   ...values,
   photos: JSON.stringify(values.photos.map(addressOf)),
   address: values.address || values.city,
-  capacity: readWholeNumber(values.capacity) || 1,
+  capacity: readPeople(values.capacity) || 1,
   amenities: JSON.stringify(values.amenities),
   whatsapp: (values.phone === stored.phone && stored.whatsapp) || values.phone,
   sevaDescription: values.sevaExchange ? values.sevaDescription : undefined,

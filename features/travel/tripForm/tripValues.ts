@@ -1,9 +1,9 @@
 import { pickFields } from "core/api/records";
 import { addressOf, type Picture } from "core/files/pictures";
-import { isUnclearNumber, readWholeNumber } from "core/language/readWholeNumber";
 import { keyByName, newKey } from "core/query/sameRecords";
 import type { Fault } from "core/ui/FormField";
 import { trimTexts } from "core/words";
+import { readPeople } from "../readPeople";
 import type { Yatra, YatraRequest } from "../yatraRecords";
 
 /** A place of the route. `key` only exists in the form. */
@@ -67,7 +67,7 @@ export function findTripFault(values: TripValues): Fault<TripValues> | undefined
   const field = required.find((name) => !values[name].trim());
   if (field) return { field, text: "travel.form.required" };
   if (values.endDate < values.startDate) return { field: "endDate", text: "travel.form.endBeforeStart" };
-  if (isUnclearNumber(values.maxParticipants))
+  if (values.maxParticipants.trim() && readPeople(values.maxParticipants) === undefined)
     return { field: "maxParticipants", text: "common.wholeNumber" };
 }
 
@@ -76,7 +76,7 @@ export function writeTrip(values: TripValues): YatraRequest {
   const { cover, route, maxParticipants, ...words } = values;
   return {
     ...words,
-    maxParticipants: readWholeNumber(maxParticipants) ?? 0,
+    maxParticipants: readPeople(maxParticipants) ?? 0,
     coverImageUrl: addressOf(cover) || undefined,
     routePoints: writeRoute(route),
     // Required by the server, which ignores it and sets the status itself.
