@@ -19,6 +19,7 @@ test.each([
   ["21", true],
   ["09.00", true],
   ["9:30", false],
+  ["2100", false],
   ["9 pm", false],
 ])("%j is accepted as an hour: %s", (endHour, isAccepted) => {
   expect(findHourFault({ startHour: "8", endHour })?.field).toBe(isAccepted ? undefined : "endHour");

@@ -31,7 +31,7 @@ export function findHourFault({
   startHour,
   endHour,
 }: Pick<PreferenceValues, "startHour" | "endHour">): Fault<PreferenceValues> | undefined {
-  const isHour = (typed: string) => /^\d*$/.test(withoutMinutes(typed));
+  const isHour = (typed: string) => /^\d{0,2}$/.test(withoutMinutes(typed));
   if (isHour(startHour) && isHour(endHour)) return undefined;
   const field = isHour(startHour) ? "endHour" : "startHour";
   return { field, text: "portal.sadhuSangaSmartPush.alerts.hourInvalid" };
