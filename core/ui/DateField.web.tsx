@@ -47,7 +47,8 @@ export function DateField(props: DateFieldProps) {
     setTyped(undefined);
     if (!typed || isPossible(typed)) return;
     // Browsers take the year "90" for 0090.
-    const whole = ["20", "19"].map((century) => typed.replace(/^00/, century)).find(isPossible);
+    const centuries = typed < "0050" ? ["20", "19"] : ["19", "20"];
+    const whole = centuries.map((century) => typed.replace(/^00/, century)).find(isPossible);
     if (whole) write(whole);
     else void showProblem(t("common.wrongDate"));
   };

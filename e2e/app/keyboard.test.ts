@@ -211,18 +211,18 @@ test("the portal can be arranged with the keyboard alone", async ({ person }) =>
   await expect(folder).toBeFocused();
 });
 
-/** Types into the first date field, without the browser's calendar. */
+/** Types into the last date field, without the browser's calendar. */
 async function typeDate(page: Page, digits: string) {
   await untilQuiet(page);
-  const field = page.locator("input[type^=date]").filter({ visible: true }).first();
+  const field = page.locator("input[type^=date]").filter({ visible: true }).last();
   await field.focus();
   await page.keyboard.type(digits, { delay: 50 });
   await field.blur();
   return field;
 }
 
-test("a year can be typed with two digits, but not a wrong one", async ({ person }) => {
-  const { page, open } = await person({ role: "devotee", city: "Москва" });
+test("a year can be typed with two digits, but not a wrong one", async ({ person, server }) => {
+  const { page, open, user } = await person({ role: "devotee", city: "Москва" });
   await open("RoleProfileForm", { role: "devotee", context: "settings" });
   const birthday = await typeDate(page, "03/05/90");
   await expect(birthday).toHaveValue("1990-03-05");
@@ -235,6 +235,12 @@ test("a year can be typed with two digits, but not a wrong one", async ({ person
   await expect(await typeDate(page, "06/01/28")).toHaveValue("2028-06-01");
   await open("CreateAd", { initialCategory: "events" });
   await expect(await typeDate(page, "06/01/28")).toHaveValue(/^2028-06-01T/);
+
+  const desk = visit(server, server.core.sessions.open(user.ID, "desk").accessToken);
+  const channelId = (await desk.post("/channels", { title: "Киртаны" })).body.ID;
+  await open("ChannelPreacherBioManage", { channelId });
+  await button(page, t("common.add")).click();
+  await expect(await typeDate(page, "06/01/95")).toHaveValue("1995-06-01");
 });
 
 test("arrow keys move between verses, so that Tab skips the other numbers", async ({ person }) => {
