@@ -53,7 +53,7 @@ export function TariffCard({ row, isOnly, change, remove, onMakeDefault }: Props
             label={t("portal.createService.tariffs.priceLabel")}
             value={row.price}
             onChange={(price) => change({ price })}
-            keyboardType="numeric"
+            keyboardType="number-pad"
             maxLength={9}
           />
         </View>
@@ -62,7 +62,7 @@ export function TariffCard({ row, isOnly, change, remove, onMakeDefault }: Props
             label={t("portal.createService.tariffs.durationLabel")}
             value={row.durationMinutes}
             onChange={(durationMinutes) => change({ durationMinutes })}
-            keyboardType="numeric"
+            keyboardType="number-pad"
             maxLength={4}
           />
         </View>
@@ -71,7 +71,7 @@ export function TariffCard({ row, isOnly, change, remove, onMakeDefault }: Props
             label={t("portal.createService.tariffs.sessionsLabel")}
             value={row.sessionsCount}
             onChange={(sessionsCount) => change({ sessionsCount })}
-            keyboardType="numeric"
+            keyboardType="number-pad"
             maxLength={3}
           />
         </View>
