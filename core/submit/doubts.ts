@@ -17,14 +17,15 @@ export const isInDoubt = (doubts: Doubt[], kind: string, now: number): boolean =
   doubts.some((doubt) => doubt.kind === kind && now - doubt.at < longestDoubt);
 
 /**
- * Removes the doubts that are settled by the outcome of a request. An error says nothing about earlier requests of its
- * kind.
+ * Removes the doubts that are settled by the outcome of a request: its own, and after a success also earlier ones of its
+ * kind, as the user has confirmed it despite them.
  */
 export function settle(doubts: Doubt[], doubt: Doubt, outcome: Outcome): Doubt[] {
-  const left = doubts.filter(({ id, kind, at }) => {
-    const isSettled = outcome === "done" && kind === doubt.kind;
-    return id !== doubt.id && !isSettled && doubt.at - at < longestDoubt;
+  const position = doubts.findIndex(({ id }) => id === doubt.id);
+  const left = doubts.filter(({ kind, at }, index) => {
+    const isSettled = outcome === "done" && kind === doubt.kind && index < position;
+    return index !== position && !isSettled && doubt.at - at < longestDoubt;
   });
-  // A later request of its kind may have removed it already.
+  // At the end, since requests that are already under way were sent without knowing of it.
   return outcome === "unknown" ? [...left, doubt] : left;
 }

@@ -65,7 +65,7 @@ test.each<[string, Facts, string?]>([
 });
 
 test.each([
-  ["is offline throughout", false],
+  ["stays offline", false],
   ["comes back online meanwhile", true],
 ])("if the device %s, a lost request needs a confirmation later: %s", async (_, isOnline) => {
   const path = nextPath();
@@ -73,7 +73,7 @@ test.each([
     updateNetworkConnectivity({ isConnected, isInternetReachable: null, connectionType: "wifi" });
   connect(false);
   post.mockImplementationOnce(async () => {
-    connect(isOnline);
+    if (isOnline) connect(true);
     throw new ApiFailure({ code: "ERR_NETWORK", request: { method: "POST", path } });
   });
   const failure = await submit(path, {}, "ask").catch((error) => error);
@@ -85,21 +85,28 @@ test.each([
   expect(ask).toHaveBeenCalledTimes(isOnline ? 1 : 0);
 });
 
-test("a lost request needs a confirmation later, even if another one of its kind has succeeded before", async () => {
-  const path = nextPath();
-  const comment = (text: string) => submit(path, { text }, "ask");
-  let lose = () => {};
-  const lost = new ApiFailure({ code: "ERR_NETWORK", request: { method: "POST", path } });
-  post.mockReturnValueOnce(new Promise((_, reject) => (lose = () => reject(lost))));
-  const first = comment("One");
-  await new Promise((resolve) => setTimeout(resolve, 20));
-  succeed();
-  await comment("Two");
-  lose();
-  await expect(first).rejects.toThrow(lost);
-  ask.mockResolvedValue(false);
-  await expect(comment("One")).rejects.toThrow(Declined);
-});
+test.each(["before", "after"])(
+  "a lost request needs a confirmation later, even if another one of its kind has succeeded shortly %s",
+  async (moment) => {
+    const path = nextPath();
+    const comment = (text: string) => submit(path, { text }, "ask");
+    const pause = () => new Promise((resolve) => setTimeout(resolve, 20));
+    const lost = new ApiFailure({ code: "ERR_NETWORK", request: { method: "POST", path } });
+    const answer = { data: {}, status: 200, headers: {} };
+    const ends: (() => void)[] = [];
+    post.mockReturnValueOnce(new Promise((_, reject) => ends.push(() => reject(lost))));
+    post.mockReturnValueOnce(new Promise((resolve) => ends.push(() => resolve(answer))));
+    const outcomes = Promise.allSettled([comment("One"), comment("Two")]);
+    await pause();
+    for (const end of moment === "before" ? ends.reverse() : ends) {
+      end();
+      await pause();
+    }
+    expect(await outcomes).toMatchObject([{ reason: lost }, { status: "fulfilled" }]);
+    ask.mockResolvedValue(false);
+    await expect(comment("One")).rejects.toThrow(Declined);
+  },
+);
 
 test("a request that failed during the token refresh needs no confirmation later", async () => {
   const path = nextPath();

@@ -101,7 +101,7 @@ async function noteOutcome(kind: string, question: Question, send: () => Promise
     own.update(next).catch((error) => log.failure("Failed to store the state of a request:", error));
   underWay.add(doubt.id);
   await inSession(change((all) => [...all, doubt]));
-  const { connectivity, lastRecoveryAt } = getNetworkRuntimeSnapshot();
+  const { connectivity } = getNetworkRuntimeSnapshot();
   const end = (outcome: Outcome) => {
     underWay.delete(doubt.id);
     void change((all) => settle(all, doubt, outcome));
@@ -111,8 +111,8 @@ async function noteOutcome(kind: string, question: Question, send: () => Promise
     end("done");
     return answer;
   } catch (error) {
-    const hasRecovered = getNetworkRuntimeSnapshot().lastRecoveryAt !== lastRecoveryAt;
-    const isStuck = !connectivity.isConnected && !hasRecovered && isLost(error); // it never got off the device
+    const isSameNetwork = getNetworkRuntimeSnapshot().connectivity === connectivity;
+    const isStuck = !connectivity.isConnected && isSameNetwork && isLost(error); // it never got off the device
     const isRefused =
       isStuck || (error instanceof ApiFailure ? !error.isInDoubt : error instanceof UserError);
     end(isRefused ? "refused" : "unknown");
