@@ -13,6 +13,13 @@ test("fails immediately when offline, even if a screen waits for the same query"
   onlineManager.setOnline(true);
 });
 
+test("fetches even if the clock was set back after the cached copy was read", async () => {
+  const queryKey = [1, "dish"];
+  queryClient.setQueryData(queryKey, "old", { updatedAt: Date.now() + 3_600_000 });
+  expect(await readNow({ queryKey, queryFn: async () => "new" })).toBe("new");
+  queryClient.clear();
+});
+
 test.each(["old", undefined])(
   "two actions read a record whose cached copy is %p: both get the current one",
   async (cached) => {

@@ -10,5 +10,7 @@ export function readNow<Data, Key extends QueryKey>(
 ): Promise<Data> {
   // The screen's own query may already be waiting for a connection. "silent": whoever awaits it gets the new data.
   void queryClient.cancelQueries({ queryKey: reading.queryKey, exact: true }, { silent: true });
-  return queryClient.fetchQuery({ ...reading, networkMode: "always", staleTime: 0, retry: false });
+  // With 0, data would count as fresh if the clock was set back after it was read.
+  const staleTime = Number.NEGATIVE_INFINITY;
+  return queryClient.fetchQuery({ ...reading, networkMode: "always", staleTime, retry: false });
 }
