@@ -54,8 +54,11 @@ test("a query that was running when its data changed is stale, even if its scree
   expect(queryClient.getQueryState(queryKey)).toMatchObject({ data: "Anna", isInvalidated: true });
 });
 
-test("after the clock was set back, data is fetched again", () => {
-  const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now() + 3_600_000);
+test.each([
+  [3_600_000, 1],
+  [50, 0],
+])("after the clock was set back by %d ms, data is fetched again: %d", (jump, count) => {
+  const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now() + jump);
   queryClient.setQueryData(queryKey, "Anna");
   const read = jest.fn(createServer().read);
   const look = () => new QueryObserver(queryClient, { queryKey, queryFn: read }).subscribe(() => {})();
@@ -63,7 +66,7 @@ test("after the clock was set back, data is fetched again", () => {
   expect(read).not.toHaveBeenCalled();
   clock.mockRestore();
   look();
-  expect(read).toHaveBeenCalledTimes(1);
+  expect(read).toHaveBeenCalledTimes(count);
 });
 
 test.each<[status: number, body: unknown, shown: string | undefined]>([

@@ -46,12 +46,14 @@ export const queryClient = new Cache({
   },
 });
 
-/** After the clock was set back, data would count as fresh until the old time is reached. */
+/** Phones often correct their clock by less. */
+const tolerance = 10_000;
 let latest = 0;
+/** After the clock was set back, data would count as fresh until the old time is reached. */
 queryClient.getQueryCache().subscribe(() => {
   const before = latest;
   latest = Date.now();
-  if (latest < before) void queryClient.invalidateQueries({ refetchType: "none" });
+  if (latest < before - tolerance) void queryClient.invalidateQueries({ refetchType: "none" });
 });
 
 /**
