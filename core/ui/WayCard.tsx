@@ -2,6 +2,7 @@ import type { LucideIcon } from "lucide-react-native";
 import { StyleSheet, View } from "react-native";
 import { Card } from "./Card";
 import { IconTile } from "./IconTile";
+import { Skeleton } from "./Skeleton";
 import { Text } from "./Text";
 import { useLargeFont } from "./useLargeFont";
 
@@ -33,6 +34,9 @@ export function WayCard({ icon, title, detail, isTall, onPress }: Props) {
     </Card>
   );
 }
+
+/** Placeholder while it isn't known where the card leads. */
+export const WaySkeleton = () => <Skeleton height="auto" borderRadius={18} style={styles.way} />;
 
 const styles = StyleSheet.create({
   way: { flex: 1, gap: 10, paddingHorizontal: 12 },

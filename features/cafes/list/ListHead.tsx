@@ -6,8 +6,7 @@ import { useUserId } from "core/session/UserProvider";
 import { ChipRow } from "core/ui/ChipRow";
 import { IconButton } from "core/ui/IconButton";
 import { SearchField } from "core/ui/SearchField";
-import { Skeleton } from "core/ui/Skeleton";
-import { WayCard } from "core/ui/WayCard";
+import { WayCard, WaySkeleton } from "core/ui/WayCard";
 import CirclePlus from "lucide-react-native/icons/circle-plus";
 import CircleUser from "lucide-react-native/icons/circle-user";
 import Flame from "lucide-react-native/icons/flame";
@@ -72,8 +71,8 @@ export function ListHead({ sort, onSort, search, onSearch }: Props) {
 
 function OwnCafe() {
   const { t } = useTranslation();
-  const { data: cafe, isPending } = useRead(ownCafeQuery(useUserId()));
-  if (isPending) return <Skeleton height="auto" borderRadius={18} style={styles.fill} />;
+  const { data: cafe } = useRead(ownCafeQuery(useUserId()));
+  if (cafe === undefined) return <WaySkeleton />;
   return cafe?.id ? (
     <WayCard
       icon={CircleUser}

@@ -4,9 +4,8 @@ import { open } from "core/navigation/open";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { SearchField } from "core/ui/SearchField";
-import { Skeleton } from "core/ui/Skeleton";
 import { Text } from "core/ui/Text";
-import { WayCard } from "core/ui/WayCard";
+import { WayCard, WaySkeleton } from "core/ui/WayCard";
 import MapIcon from "lucide-react-native/icons/map";
 import Store from "lucide-react-native/icons/store";
 import { StyleSheet, View } from "react-native";
@@ -53,9 +52,9 @@ export function ShopsSearch({ category, onCategory, search, onSearch, total }: P
 
 function OwnShop() {
   const { t } = useTranslation();
-  const { data, isPending } = useRead(myShopQuery(useUserId()));
-  if (isPending) return <Skeleton height="auto" borderRadius={18} style={styles.fill} />;
-  return data?.hasShop ? (
+  const { data } = useRead(myShopQuery(useUserId()));
+  if (!data) return <WaySkeleton />;
+  return data.hasShop ? (
     <WayCard
       isTall
       icon={Store}
@@ -75,6 +74,5 @@ function OwnShop() {
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   doors: { flexDirection: "row", gap: 12 },
 });
