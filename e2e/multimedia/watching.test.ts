@@ -125,7 +125,7 @@ test("a video circle plays in full screen, and a comment is created once", async
   expect(await isPaused(film)).toBe(true);
 
   const comment = page.getByTestId("video-player-circles-comment-btn");
-  await control("fault", { path: "/api/messages", kind: "refuse" });
+  await control("fault", { path: "/api/messages", kind: "refuse", status: 403 });
   await comment.click();
   await page.getByPlaceholder(t("chat.placeholder")).fill("Какой сад!");
   await button(page, t("videoCircles.send")).click();

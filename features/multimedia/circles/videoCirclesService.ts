@@ -92,7 +92,7 @@ export const videoCirclesService = {
   /** The server only counts comments. The text is sent to the author as a chat message. */
   async comment({ id, authorId }: Pick<VideoCircle, "id" | "authorId">, words: string): Promise<void> {
     const sender = getSession().user?.ID;
-    const whenLost = { kind: `comment on circle ${id}` };
+    const whenLost = { kind: `comment on circle ${id}`, shownIn: "chat.inbox.title" } as const;
     if (sender && authorId) await messageService.sendMessage(sender, authorId, words, "text", whenLost);
     // The author has the text by now: if this failed, the user would send it again.
     await interact(id, { type: "comment", action: "add" }).catch((error) =>
