@@ -121,28 +121,24 @@ test.each<[string, { items?: number[] | null; hasMore?: boolean }, object, numbe
   ["its end", { items: [8] }, { cursor: "x" }, [6, 7]],
   ["a search", { items: [] }, { q: "om" }, []],
   ["no list at all", {}, {}, []],
-])(
-  "a conversation missing from %s loses its last message, its unread count and its friend request",
-  async (_, page, asked, over) => {
-    const changes = { relationshipStatus: "incoming_request", friendRequestId: 3 } as const;
-    for (const [peer, at] of [
-      [5, 9],
-      [6, 7],
-      [7, 6],
-    ] as const)
-      await write(peer, peer, { messageId: peer, createdAt: day(at), ...changes });
-    const describe = (peerUserId: number) => ({ peerUserId, lastMessage: "Om", lastMessageAt: day(8) });
-    const items = page.items ? { items: page.items.map(describe) } : {};
-    get.mockResolvedValueOnce(answer({ ...page, ...items })).mockResolvedValueOnce(answer({ items: [] }));
-    await inbox.listConversations(asked);
-    get.mockReset();
-    const known = (await inbox.readLocalSnapshot()).filter(({ peerUserId }) => peerUserId < 8);
-    const emptied = known.filter(({ lastMessage, unreadCount }) => !lastMessage && !unreadCount);
-    expect([known.length, emptied.map(({ peerUserId }) => peerUserId)]).toEqual([3, over]);
-    const requests = await inbox.readLocalSnapshot("requests");
-    expect(requests.filter(({ peerUserId }) => over.includes(peerUserId))).toEqual([]);
-  },
-);
+])("a conversation missing from %s leaves the inbox and the requests", async (_, page, asked, over) => {
+  const changes = { relationshipStatus: "incoming_request", friendRequestId: 3 } as const;
+  for (const [peer, at] of [
+    [5, 9],
+    [6, 7],
+    [7, 6],
+  ] as const)
+    await write(peer, peer, { messageId: peer, createdAt: day(at), ...changes });
+  const describe = (peerUserId: number) => ({ peerUserId, lastMessage: "Om", lastMessageAt: day(8) });
+  const items = page.items ? { items: page.items.map(describe) } : {};
+  get.mockResolvedValueOnce(answer({ ...page, ...items })).mockResolvedValueOnce(answer({ items: [] }));
+  await inbox.listConversations(asked);
+  get.mockReset();
+  const left = [5, 6, 7].filter((peer) => !over.includes(peer));
+  expect((await peers()).filter((peer) => peer < 8)).toEqual(left);
+  const requests = await inbox.readLocalSnapshot("requests");
+  expect(requests.filter(({ peerUserId }) => over.includes(peerUserId))).toEqual([]);
+});
 
 test("archives a conversation that was archived on another device", async () => {
   await write(5, 5, { content: "Om" });

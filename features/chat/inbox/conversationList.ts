@@ -107,11 +107,12 @@ export function findMissing(page: ServerPage): (item: Conversation) => boolean {
  * Resets for a conversation that the server no longer lists under a filter, for example after an account was deleted.
  */
 const whatIsOver: Record<ConversationFilter, (item: Conversation) => Partial<Conversation>> = {
-  all: () => ({
+  all: (item) => ({
     lastMessage: "",
     lastMessageId: undefined,
     unreadCount: 0,
-    relationshipStatus: undefined,
+    // Hidden, unless it is a friendship that has no messages yet.
+    relationshipStatus: hasMessages(item) ? "none" : undefined,
     friendRequestId: null,
   }),
   unread: () => ({ unreadCount: 0 }),
