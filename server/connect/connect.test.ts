@@ -149,7 +149,17 @@ test("notifications reach the right users and link to the opportunity, and an ap
     status: "attended",
     note: "Call me",
   });
-  expect(listNews()).toEqual([[helper.user.ID, details, id, expect.not.stringContaining("Call me")]]);
+  const recorded = "Your application: Your participation was recorded. How was it?"; // nothing that he wrote
+  expect(listNews()).toEqual([[helper.user.ID, details, id, recorded]]);
+  await helper.post("/blocks/remove", { blockedId: coordinator.user.ID });
+});
+
+test("a block ends a pending application", async () => {
+  const page = `/connect/opportunities/${await propose()}`;
+  const [coordinator, helper] = [as("ilya"), as("grace")];
+  await helper.post(`${page}/apply`, { message: "My address is ..." });
+  await helper.post("/blocks/add", { blockedId: coordinator.user.ID });
+  expect((await coordinator.get(`${page}/applications`)).body.applications).toEqual([]);
   await helper.post("/blocks/remove", { blockedId: coordinator.user.ID });
 });
 

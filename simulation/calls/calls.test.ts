@@ -21,6 +21,20 @@ story("usual: a call rings on both devices, is accepted on one, and ends", async
   await callAndTalk(boris, anna, await openTablet());
 });
 
+story("rating: after a longer call its rating is all that can be seen", async () => {
+  const { anna, boris } = await twoPeople();
+  await call(anna, boris);
+  await advance(3000);
+  await accept(boris);
+  await advance(20_000);
+  await hangUp(anna);
+  await advance(1000);
+  for (const phone of [anna, boris]) {
+    expect(phone.shows(t("calls.actions.skip"))).toBe(true);
+    expect(phone.text).not.toContain(t("calls.status.ended"));
+  }
+});
+
 story("NEW5: after a failed call her phone doesn't answer his next one by itself", async () => {
   const { anna, boris } = await twoPeople();
   anna.setConnection("dead");

@@ -84,11 +84,15 @@ story("leftEditor: an editor plans a farewell, and deletes the account", async (
 });
 
 story("blockedEditor: Clara has blocked an editor of a channel that she follows", async () => {
-  const { boris, clara, write } = await openChannel();
+  const { boris, clara, channel, write } = await openChannel();
   await block(clara, boris);
-  await boris.post(`${await write(boris, "I know where you live")}/publish`);
+  for (const content of ["I know where you live", ""])
+    await boris.post(`${await write(boris, content)}/publish`);
   await advance(minute);
-  expect(clara.heard.join()).not.toContain("where you live");
+  expect(clara.heard).toEqual([]);
+  const { id } = (await boris.post(`${channel}/live`, { title: "I know where you live" })).body;
+  await boris.post(`${channel}/live/${id}/start`);
+  expect(clara.heard).toEqual(["Temple: Temple has begun"]);
 });
 
 story("farewell: Boris has asked to join Anna's trip; she deletes her account", async () => {

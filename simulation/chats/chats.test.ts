@@ -383,6 +383,19 @@ story("hangingRoute: one request never gets a response, all others do", async ()
   expect(anna.socketCount - before).toBeLessThan(3);
 });
 
+story("glance: a message is read in a chat that was open only for a moment", async () => {
+  const { anna, boris, annaId, borisId } = await twoFriends();
+  await boris.open("Chat", { userId: annaId });
+  await advance(1000);
+  await send(boris, "hello");
+  await advance(1000);
+  await anna.open("Chat", { userId: borisId });
+  await until(() => textsOn(anna).includes("hello"));
+  await anna.open("Portal");
+  await advance(5000);
+  expect(messagesOn(boris)[0]?.status).toBe("seen");
+});
+
 story("putAway: she looks at her phone for a second while its session is being refreshed", async () => {
   const { anna, boris, annaId } = await twoFriends();
   anna.toBackground();

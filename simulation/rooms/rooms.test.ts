@@ -1,5 +1,6 @@
 import { type Caller, caller } from "../world/caller";
 import { days } from "../world/days";
+import type { Phone } from "../world/phone";
 import { callAs, server } from "../world/server";
 import { advance, befriend, hour, minute, person, story, t } from "../world/story";
 import { rooms } from "./day";
@@ -56,17 +57,26 @@ story("thirds: two players who were away return while a third wants to play", as
   expect(await join(clara)).toBeNull(); // it is the match of the other two
 });
 
-story("again: a member is removed by mistake, and invited again", async () => {
+/** Anna's room, of which her friend Boris is a member. */
+async function openCircle() {
   const [anna, boris] = [await person("Anna"), await person("Boris")];
   befriend(anna, boris); // only friends can be invited
-  const phone = boris.phone();
-  await advance(3000);
   const people = { owner: anna.id, members: [boris.id] };
   const roomId = server.core.rooms.create({ ...people, name: "Circle" }).ID;
-  const say = (content: string) => callAs(anna.id, "POST", "/messages", { roomId, content, type: "text" });
   const ask = (action: string) => callAs(anna.id, "POST", `/rooms/${action}`, { roomId, userId: boris.id });
-  await phone.open("RoomChat", { roomId, roomName: "Circle" });
-  await advance(2000);
+  const enter = async (phone: Phone) => {
+    await advance(3000);
+    await phone.open("RoomChat", { roomId, roomName: "Circle" });
+    await advance(2000);
+  };
+  return { anna, boris, roomId, ask, enter };
+}
+
+story("again: a member is removed by mistake, and invited again", async () => {
+  const { anna, boris, roomId, ask, enter } = await openCircle();
+  const phone = boris.phone();
+  const say = (content: string) => callAs(anna.id, "POST", "/messages", { roomId, content, type: "text" });
+  await enter(phone);
   await say("one");
   await advance(1000);
   await ask("remove");
@@ -78,6 +88,32 @@ story("again: a member is removed by mistake, and invited again", async () => {
   await say("three");
   await advance(10 * minute);
   for (const text of ["one", "two", "three"]) expect(phone.text).toContain(text);
+});
+
+story(
+  "closedDoor: the room of a removed member shows neither its card nor a request for donations",
+  async () => {
+    const { boris, ask, enter } = await openCircle();
+    const phone = boris.phone();
+    await enter(phone);
+    const countNames = () => phone.text.match(/Circle/g)?.length;
+    expect([countNames(), phone.text.includes(t("chat.roomsSupportTitle"))]).toEqual([2, true]);
+    await ask("remove");
+    await advance(minute);
+    expect([countNames(), phone.text.includes(t("chat.roomsSupportTitle"))]).toEqual([1, false]);
+  },
+);
+
+story("guestList: a member is removed on another device while the list of members is open", async () => {
+  const { anna, ask, enter } = await openCircle();
+  const phone = anna.phone();
+  await enter(phone);
+  await phone.press(t("chat.inviteFriends"));
+  await advance(2000);
+  expect(phone.shows(`${t("common.remove")}: Boris`)).toBe(true);
+  await ask("remove");
+  await advance(minute);
+  expect(phone.shows(`${t("chat.invite")}: Boris`)).toBe(true);
 });
 
 describe("rooms", () => days(rooms, [1]));

@@ -169,7 +169,7 @@ test("a track that is loading doesn't start during a call", async () => {
   expect(nowPlaying.get()?.state).toBe("paused");
 });
 
-test("continues with a file that was downloaded during playback, and stops if that file is broken", async () => {
+test("continues with a file that was downloaded during playback, and with the stream once it is deleted", async () => {
   await audioPlayerService.playTrack(track("one"));
   await audioPlayerService.setRate(1.5);
   playbackProgress.set({ position: 20, duration: 60 });
@@ -185,6 +185,9 @@ test("continues with a file that was downloaded during playback, and stops if th
   expect(player.setRate).toHaveBeenLastCalledWith(1.5);
   await breakOff();
   expect(heard).toHaveLength(3);
+  delete copies.one;
+  await audioPlayerService.resume();
+  expect(heard.slice(3)).toEqual(["one", "20", "play"]);
 });
 
 test.each([
