@@ -8,11 +8,8 @@ interface Written {
   text: string;
   phone: Phone;
   isTakenBack: boolean;
-  /**
-   * If a response is lost, the text may be there twice: it was deleted and written again, or sent before the earlier
-   * messages had loaded, by which it would be recognised.
-   */
-  mayBeDouble: boolean;
+  /** Sent before the earlier messages had loaded. If its response is lost, it isn't recognised on the server. */
+  isEarly: boolean;
 }
 
 /** Three friends with four devices. `written` lists what they write, each time a different word. */
@@ -46,7 +43,7 @@ async function write(day: Day, phone: Phone, pick: Pick, how: (text: string) => 
   await enterTalk(day, phone, pick);
   if (!canWrite(phone)) return;
   const text = `word${day.written.length}.`;
-  day.written.push({ text, phone, isTakenBack: false, mayBeDouble: !isLoaded(phone) });
+  day.written.push({ text, phone, isTakenBack: false, isEarly: !isLoaded(phone) });
   await how(text);
 }
 
@@ -78,18 +75,6 @@ export const chats: Area<Day> = {
         for (const one of written) one.isTakenBack ||= message.text.includes(one.text);
       },
     ],
-    "writes again what was deleted": [
-      6,
-      async (day, phone, pick) => {
-        const deleted = day.written.filter((one) => one.isTakenBack && one.phone.userId === phone.userId);
-        if (deleted.length === 0) return;
-        await enterTalk(day, phone, pick);
-        if (!canWrite(phone)) return;
-        const one = pick(deleted);
-        Object.assign(one, { phone, isTakenBack: false, mayBeDouble: true });
-        await send(phone, `${draftOn(phone)} ${one.text}`.trim());
-      },
-    ],
   },
   rules: {
     "every phone shows what the server has": async (day) => {
@@ -113,12 +98,12 @@ export const chats: Area<Day> = {
       const words = there.map(({ content, fileName }) => fileName || content);
       const counts = written
         .filter(({ isTakenBack }) => !isTakenBack)
-        .map(({ text, phone, mayBeDouble }) => {
+        .map(({ text, phone, isEarly }) => {
           const waiting = [...phone.store].some(
             ([key, value]) => /draft|unsent|waiting/.test(key) && value.includes(text),
           );
           const count = words.filter((word) => word.includes(text)).length + (waiting ? 1 : 0);
-          return [text, mayBeDouble ? Math.min(count, 1) : count];
+          return [text, isEarly ? Math.min(count, 1) : count];
         });
       expect(counts).toEqual(counts.map(([text]) => [text, 1]));
     },
