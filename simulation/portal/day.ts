@@ -38,6 +38,12 @@ const onPortal =
     if (shown.some(isFolder)) await act(day, phone, shown, pick);
   };
 
+/** Opens edit mode, and acts unless another device has changed one of the tiles meanwhile. */
+const edit = (phone: Phone, tiles: string[], act: () => Promise<void>) =>
+  whileEditing(phone, async () => {
+    if (tiles.every(phone.shows)) await act();
+  });
+
 /** Each start of the app puts their services back into these folders. */
 const filledByApp = /games|zevo|calendar/;
 const isFolder = (item: PortalItem): item is PortalFolder => item.type === "folder";
@@ -59,7 +65,9 @@ export const portal: Area<Day> = {
         const folder = foldersOf(layoutOn(phone)).find((one) => one.name === name);
         if (folder) keepName(day, phone, folder.id, name);
         const tiles = shown.filter((item) => !isFolder(item));
-        if (tiles.length > 0) await whileEditing(phone, () => phone.drag(labelOf(pick(tiles)), name));
+        if (tiles.length === 0) return;
+        const tile = labelOf(pick(tiles));
+        await edit(phone, [tile, name], () => phone.drag(tile, name));
       }),
     ],
     "renames a folder": [
@@ -75,7 +83,8 @@ export const portal: Area<Day> = {
       15,
       onPortal(async (_, phone, shown, pick) => {
         const [tile, target] = [pick(shown), pick(shown)].map(labelOf);
-        if (tile && target && tile !== target) await whileEditing(phone, () => phone.drag(tile, target));
+        if (tile && target && tile !== target)
+          await edit(phone, [tile, target], () => phone.drag(tile, target));
       }),
     ],
     "takes a tile out of a folder": [
@@ -91,7 +100,7 @@ export const portal: Area<Day> = {
       2,
       onPortal(async (_, phone, shown, pick) => {
         const name = nameOf(pick(shown.filter(isFolder)));
-        await whileEditing(phone, () => phone.press(`${t("common.remove")}: ${name}`));
+        await edit(phone, [name], () => phone.press(`${t("common.remove")}: ${name}`));
       }),
     ],
   },
