@@ -5,7 +5,7 @@ import { isFolder, isTile, renumber } from "./tiles";
 
 /** A tile, or a folder without its contents. */
 interface Placed {
-  /** Its name, with a number if the name has occurred before: every page has a folder of games. */
+  /** Its name, with its place if another one has the same name: every page has a folder of games. */
   id: string;
   /** Id of the page or folder that contains it. */
   place: string;
@@ -48,13 +48,14 @@ export const showsSame = (one: PortalLayout, other: PortalLayout): boolean =>
 function takeApart({ pages, quickAccess, widgetCanvas, gridColumns, iconSize }: PortalLayout) {
   const placed: Placed[] = [];
   const orders: { id: string; order: string[] }[] = [];
+  const isTaken = (id: string) => placed.some((one) => one.id === id);
   const put = (place: string, items: PortalItem[]) => {
     const order: string[] = [];
     orders.push({ id: place, order });
     for (const item of items) {
       const name = nameOf(item);
-      const count = placed.filter((one) => nameOf(one.item) === name).length;
-      const id = count > 0 ? `${name} ${count + 1}` : name;
+      const id = isTaken(name) ? `${name} ${place}` : name;
+      if (isTaken(id)) continue;
       order.push(id);
       placed.push({ id, place, item: { ...item, position: 0, ...(isFolder(item) && { items: [] }) } });
       if (isFolder(item)) put(id, item.items);
