@@ -217,6 +217,21 @@ test("the name of a new folder survives a crossing request and a restart", async
   expect(JSON.stringify(server.copy)).toContain('"Two"');
 });
 
+test("a name that was changed again after its request was lost isn't reverted by another device", async () => {
+  server.copy = arranged();
+  const phone = await arrive();
+  const lost = new Error("Offline");
+  jest.mocked(apiClient.put).mockRejectedValueOnce(lost).mockRejectedValueOnce(lost);
+  for (const name of ["One", "Two"]) {
+    createLayoutOperations(phone).renameFolder("folder-travel", name);
+    await pass(5000);
+  }
+  const laptop = changeFolder(arranged(), 0, "folder-practice", { name: "Laptop" });
+  server.copy = { ...laptop, lastModified: Date.now() };
+  await pass(60_000);
+  for (const name of ["Two", "Laptop"]) expect(JSON.stringify(server.copy)).toContain(`"${name}"`);
+});
+
 test("a late response with an older layout doesn't revert another device's change", async () => {
   server.copy = arranged();
   const phone = await arrive();
@@ -274,6 +289,23 @@ test("the dock is reset at the next start, and stays so", async () => {
   await pass(5000);
   expectDock();
   expect(server.copy.quickAccess).toEqual(dock);
+});
+
+test("the same if the answer to that change was lost, and the app starts offline", async () => {
+  server.copy = arranged();
+  const phone = await arrive();
+  const dock = phone.get().layout.quickAccess;
+  server.whenSent = () => {
+    server.isDown = true;
+    throw new Error("Offline");
+  };
+  phone.edit((layout) => moveItemToQuickAccess(layout, 0, "qa-calls", 0));
+  await pass(5000);
+  leave(phone);
+  const again = await arrive();
+  Object.assign(server, { isDown: false, whenSent: () => {} });
+  await pass(60_000);
+  expect(again.get().layout.quickAccess).toEqual(dock);
 });
 
 test("resetting the dock isn't an edit: another device may change it", async () => {

@@ -104,9 +104,15 @@ export class LayoutStorage {
       if (own?.syncedWithServer && !(layout.lastModified > own.lastModified)) return undefined;
       return { ...prepare(layout), isStandIn: undefined, syncedWithServer: true };
     }
-    // Merged a second time, the same layout would revert what the app has changed since at its start, such as the dock.
-    const isNew = layout.lastModified !== base.before.lastModified;
-    const merged = isNew ? this.#merge(base, own, prepare(layout)) : own;
+    const { before, sent } = base;
+    let merged = own;
+    if (layout.lastModified !== before.lastModified) {
+      // A layout that this device has sent lacks what the app has changed since at its start, such as the dock.
+      const isOwn = layout.lastModified === sent.lastModified;
+      merged = this.#merge(base, own, isOwn ? sent : prepare(layout));
+    } else if (sent.lastModified > before.lastModified) {
+      this.#base = { before, sent: before }; // the last request hasn't arrived
+    }
     if (merged.syncedWithServer && Date.now() - this.#sentAt > crossing) this.#base = undefined;
     return merged;
   }
