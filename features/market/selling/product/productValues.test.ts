@@ -1,3 +1,4 @@
+import { rebase } from "core/query/formEdits";
 import {
   emptyProduct,
   findProductFault,
@@ -52,4 +53,14 @@ test("reserved units of a variant don't carry over when its SKU changes", () => 
   ];
   const draft = writeProduct({ ...honey, hasVariants: true, variants });
   expect(draft.variants?.map(({ stock }) => stock)).toEqual([10, 6]);
+});
+
+test("a new SKU whose response was lost isn't saved again with the reserved units", () => {
+  const before = { ...honey, hasVariants: true, variants: [{ ...jar, reserved: 4 }] };
+  const own = { variants: [{ ...jar, reserved: 4, sku: "CUP" }] };
+  const stored = { ...before, variants: [{ ...jar, key: "CUP", sku: "CUP", stock: 6, reserved: 0 }] };
+  const last = { own, isInDoubt: true };
+  const joined = rebase<ProductValues>({ before, own }, stored, { write: writeProduct, last });
+  expect(joined.replaced).toEqual([]);
+  expect(writeProduct({ ...stored, ...joined.own.own })).toEqual(writeProduct(stored));
 });
