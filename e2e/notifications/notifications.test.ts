@@ -111,3 +111,25 @@ test("reading a message in its chat removes its notification", async ({ person, 
   await expect(page.getByRole("button", bell)).toBeVisible();
   await expect(unread).toHaveCount(0);
 });
+
+test("banners open a chat above the present one, and disappear in the chat they are about", async ({
+  person,
+  server,
+}) => {
+  const [vera, ilya, olga] = [await person(), await person(), await person({ karmicName: "Ольга" })];
+  const { page } = vera;
+  const field = page.getByPlaceholder(t("chat.placeholder")).filter({ visible: true });
+  await vera.open("Chat", { userId: ilya.user.ID });
+  await field.fill("Илья, я");
+  const { post } = visit(server, server.core.sessions.open(olga.user.ID, "phone").accessToken);
+  for (const content of ["Привет", "Ты дома?"])
+    await post("/messages", { recipientId: vera.user.ID, type: "text", content });
+  const banners = page.getByRole("button", { name: /^Ольга/ });
+  await expect(banners).toHaveCount(2);
+  await banners.first().click();
+  await expect(page.getByText("Ты дома?").filter({ visible: true })).toHaveCount(1);
+  await expect(banners).toHaveCount(0, { timeout: 2000 }); // they close by themselves after a while
+  await expect(field).toHaveValue("");
+  await page.goBack();
+  await expect(field).toHaveValue("Илья, я");
+});

@@ -1,6 +1,6 @@
 import { useIsAppActive } from "core/frame/useIsAppActive";
 import { useTranslation } from "core/language/useTranslation";
-import { useRouteName } from "core/navigation/useRouteName";
+import { navigationRef } from "core/navigation/open";
 import { AppOverlay } from "core/ui/AppOverlay";
 import { column } from "core/ui/column";
 import { useFrontMode } from "core/ui/FrontMode";
@@ -33,9 +33,10 @@ export function FrontNotices({ onRead }: { onRead: (id: string) => void }) {
   const [notices, setNotices] = useState<AppNotification[]>([]);
   useEffect(() => frontNews.add((added) => setNotices((now) => [added, ...now].slice(0, max))), []);
   // Removes banners for what the new screen already shows.
-  const routeName = useRouteName();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs again on each screen, which may show the content already
-  useEffect(() => setNotices((now) => now.filter((notice) => !isAlreadyShown(notice))), [routeName]);
+  useEffect(() => {
+    const tidy = () => setNotices((now) => now.filter((notice) => !isAlreadyShown(notice)));
+    return navigationRef.addListener("state", tidy);
+  }, []);
   if (notices.length === 0) return null;
   const close = ({ id }: AppNotification) => setNotices((now) => now.filter((notice) => notice.id !== id));
   const follow = (notice: AppNotification) => {
