@@ -59,7 +59,7 @@ const readAddress = () => location.pathname + location.search;
 
 const getAddress = () => getPathFromState(navigationRef.getRootState() ?? { routes: [] }, config);
 
-const countOpen = () => (navigationRef.getRootState()?.routes.length ?? 1) - 1 + openLayers.count();
+const countOpen = () => (navigationRef.getRootState()?.routes.length ?? 1) - 1 + openLayers.countAll();
 
 function watchHistory(): () => void {
   let entry: Entry = { position: 0, depth: 0, below: -1, ...history.state };

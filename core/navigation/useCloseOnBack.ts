@@ -1,5 +1,6 @@
+import { NavigationRouteContext } from "@react-navigation/native";
 import { watchSystemBack } from "platform/systemBack";
-import { useEffectEvent, useLayoutEffect } from "react";
+import { useContext, useEffectEvent, useLayoutEffect } from "react";
 import { openLayers } from "./openLayers";
 import { useIsSeen } from "./useIsSeen";
 
@@ -9,14 +10,11 @@ import { useIsSeen } from "./useIsSeen";
  */
 export function useCloseOnBack(isOpen: boolean, close: () => unknown, staysOnEscape = false): void {
   const closeNow = useEffectEvent(close);
+  const screen = useContext(NavigationRouteContext)?.key;
   const isOnTop = useIsSeen() && isOpen;
-  useLayoutEffect(() => {
-    if (!isOnTop) return;
-    const remove = openLayers.add({ close: () => closeNow(), staysOnEscape });
-    const stopWatching = watchSystemBack(() => openLayers.closeTop());
-    return () => {
-      stopWatching();
-      remove();
-    };
-  }, [isOnTop, staysOnEscape]);
+  useLayoutEffect(
+    () => (isOpen ? openLayers.add({ close: () => closeNow(), staysOnEscape, screen }) : undefined),
+    [isOpen, staysOnEscape, screen],
+  );
+  useLayoutEffect(() => (isOnTop ? watchSystemBack(() => openLayers.closeTop()) : undefined), [isOnTop]);
 }

@@ -149,6 +149,22 @@ test("a notification can be opened from an open sheet, which is restored on retu
   expect(await current(page)).toBe("DatingHome");
 });
 
+test("going back from a chat that was opened during a call returns to the call", async ({ person }) => {
+  const [vera, ilya] = [await person(), await person({ karmicName: "Илья" })];
+  const { page, open } = vera;
+  await open("ChatInbox");
+  await open("CallScreen", { targetId: ilya.user.ID });
+  await expect(page.getByRole("dialog", { name: "Илья" })).toBeVisible();
+  await page.waitForFunction(() => history.state.position === 2);
+  await open("Chat", { userId: ilya.user.ID });
+  await untilQuiet(page);
+  await page.goBack();
+  await untilQuiet(page);
+  expect(await current(page)).toBe("CallScreen");
+  await page.goBack();
+  await expect.poll(() => current(page)).toBe("ChatInbox");
+});
+
 test("the mouse can swipe from the edge like a finger, and an open sheet keeps its own touches", async ({
   person,
 }) => {
