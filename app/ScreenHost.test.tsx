@@ -39,6 +39,7 @@ const mockRoutes = {
   Complaint: { screen: { default: Form }, subject: ["about", "number"] },
   Fragile: { screen: { default: Fragile } },
   Slow: { screen: loadSlow },
+  Call: { screen: { default: Home }, presentation: "fullScreen" },
 };
 
 async function start() {
@@ -65,6 +66,14 @@ test("a form keeps its input, also while the same form is open above it for anot
   await go("Complaint", { about: "user", number: "7", name: "Boris" }); // notifications send ids as strings
   expect(field().props.value).toBe("Rude");
   expect(names()).toEqual(["Portal", "Complaint"]);
+});
+
+test("a screen above a modal one is a modal, too: iOS would show any other behind it", async () => {
+  await start();
+  await go("Call");
+  await go("Everybody");
+  const kinds = screen.container.queryAll(({ props }) => props.stackPresentation);
+  expect(kinds.map(({ props }) => props.stackPresentation)).toEqual(["push", "fullScreenModal", "modal"]);
 });
 
 test("a render error stays within its screen, which offers to retry and to go back", async () => {

@@ -66,7 +66,8 @@ function getAnimation(route: AnyRoute): NativeStackNavigationOptions["animation"
   }
 }
 
+/** Other screens leave it to the stack: iOS shows screens above a modal one, such as a call, only as modals. */
 function getPresentation({ presentation }: AnyRoute): NativeStackNavigationOptions["presentation"] {
   if (presentation === "fullScreen") return "fullScreenModal";
-  return presentation ? "modal" : "card";
+  return presentation && "modal";
 }
