@@ -89,17 +89,19 @@ test("the settings send back unchanged what wasn't edited", async ({ person, ser
   const { page, open, user } = await person();
   const owner = visit(server, server.core.sessions.open(user.ID, "phone").accessToken);
   const { body: cafe } = await owner.post("/cafes", { name: "Самовар", city: "Москва" });
-  // Other servers have null where ours has an empty text.
-  server.core.db.run("UPDATE cafes SET record = json_set(record, '$.phone', NULL)");
-  const { body: record } = await owner.get(`/cafes/${cafe.id}`);
+  const { id, rating, ...others } = (await owner.get(`/cafes/${cafe.id}`)).body;
+  // Other servers write "ID", null instead of an empty text, and no rating before the first review.
+  const record = { ...others, ID: id, phone: null };
+  await page.route(`**/api/cafes/${cafe.id}`, (route) =>
+    route.request().method() === "GET" ? route.fulfill({ json: record }) : route.fallback(),
+  );
 
   await open("CafeSettings", { cafeId: cafe.id, cafeName: "Самовар" });
   await page.getByLabel(t("cafe.settings.hours")).fill("9–21");
   const saving = page.waitForRequest((request) => request.method() === "PUT");
   await press(page, t("common.save"));
   const sent = (await saving).postDataJSON();
-  expect(sent).toMatchObject({ phone: null, workingHours: "9–21" });
-  expect({ ...record, workingHours: "9–21" }).toMatchObject(sent);
+  expect(sent).toEqual({ ...record, id, rating: 0, workingHours: "9–21" });
 });
 
 test("the staff tools reject other users before they can type anything", async ({ person, server }) => {

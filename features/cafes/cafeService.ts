@@ -2,7 +2,7 @@ import { apiClient } from "core/api/apiClient";
 import { ifThere } from "core/api/failure";
 import { getJson } from "core/api/getJson";
 import { getMediaUrl } from "core/api/media";
-import { id, type Json, list, number, shape, text } from "core/api/records";
+import { id, type Json, list, number, record, shape, text } from "core/api/records";
 import { upload } from "core/files/upload";
 import type { TraditionFilter } from "core/godMode/useTradition";
 import type { Price } from "core/submit/price";
@@ -71,8 +71,12 @@ export const cafeService = {
     return { ...readCafe(await getJson(`/cafes/${cafeId}`)), id: cafeId };
   },
 
-  /** The raw record, including fields that the app doesn't know. */
-  getWholeCafe: (cafeId: number): Promise<Json> => getJson(`/cafes/${cafeId}`),
+  /** The record as the server sent it, to send it back whole. Its id and figures are always filled in. */
+  async getWholeCafe(cafeId: number): Promise<Json> {
+    const cafe = await getJson(`/cafes/${cafeId}`);
+    const { rating, reviewsCount, ordersCount, avgPrepTime } = readCafe(cafe);
+    return record({ ...cafe, id: cafeId, rating, reviewsCount, ordersCount, avgPrepTime });
+  },
 
   async getCafeBySlug(slug: string): Promise<Cafe> {
     return readCafe(await getJson(`/cafes/slug/${encodeURIComponent(slug)}`));
