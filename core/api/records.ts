@@ -36,6 +36,12 @@ export function list<Item>(value: unknown, read: (item: Json) => Item): Item[] {
   return Array.isArray(value) ? value.filter((item) => item != null).map((item) => read(item)) : [];
 }
 
+/** Reads a list of texts, which can also arrive as a comma-separated text. */
+export function normalizeCsvList(value: unknown): string[] {
+  const items = typeof value === "string" ? value.split(",") : Array.isArray(value) ? value : [];
+  return items.map((item) => String(item ?? "").trim()).filter(Boolean);
+}
+
 /** Reads one field; `record` is there for values that depend on other fields. */
 type Reader<Value> = (value: unknown, record: Json) => Value;
 type Readers = Record<string, Reader<unknown>>;

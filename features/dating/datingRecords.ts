@@ -1,4 +1,16 @@
-import { choice, flag, id, type Json, list, many, number, oneOf, shape, text } from "core/api/records";
+import {
+  choice,
+  flag,
+  id,
+  type Json,
+  list,
+  many,
+  normalizeCsvList,
+  number,
+  oneOf,
+  shape,
+  text,
+} from "core/api/records";
 import type { DATING_INTENTIONS } from "features/account";
 
 /** The goal of a search: what people look for in others. */
@@ -84,12 +96,6 @@ export interface MeetingInvite {
   placeType: "personal" | "bhakti_vriksha" | "temple_sunday_program" | "event";
   /** In the sender's language. */
   message: string;
-}
-
-/** Reads a list, which can also arrive as a comma-separated text. */
-export function normalizeCsvList(value: unknown): string[] {
-  const items = typeof value === "string" ? value.split(",") : Array.isArray(value) ? value : [];
-  return items.map((item) => String(item ?? "").trim()).filter(Boolean);
 }
 
 /** A person in the search results. Texts may be empty, and `age` is 0 if it is unknown. */

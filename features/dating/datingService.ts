@@ -1,7 +1,7 @@
 import { apiClient } from "core/api/apiClient";
 import { API_BASE_URL, WEB_SITE_URL } from "core/api/config";
 import { getJson } from "core/api/getJson";
-import { flag, list, number, text, whole } from "core/api/records";
+import { flag, list, normalizeCsvList, number, text, whole } from "core/api/records";
 import { contactService } from "core/directory/contactService";
 import { upload } from "core/files/upload";
 import type { TraditionFilter } from "core/godMode/useTradition";
@@ -20,7 +20,6 @@ import {
   type DatingStats,
   type MediaPhoto,
   type MeetingInvite,
-  normalizeCsvList,
   readApprovalRequest,
   readApprovals,
   readCandidate,

@@ -42,6 +42,8 @@ test("writes choices and texts in the format of profiles", () => {
     maritalStatus: "",
   });
   expect(written).not.toHaveProperty("latitude");
+  const listed = { ...user, intentions: ["family", "seva"] as never }; // some servers send a list
+  expect(writeEditorValues(readEditorValues(listed), listed)).toMatchObject({ intentions: "family,seva" });
   const chosen = { ...stored, city: "Pune", latitude: 18, longitude: 73 };
   expect(writeEditorValues(chosen, user)).toMatchObject({ city: "Pune", latitude: 18, longitude: 73 });
 });

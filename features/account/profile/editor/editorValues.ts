@@ -1,4 +1,4 @@
-import { text } from "core/api/records";
+import { normalizeCsvList, text } from "core/api/records";
 import type { User } from "core/session/user";
 import type { Fault } from "core/ui/FormField";
 import { trimTexts } from "core/words";
@@ -44,10 +44,7 @@ export function readEditorValues(user: User): EditorValues {
     industry: text(user.industry),
     yatra: text(user.yatra),
     timezone: text(user.timezone),
-    intentions: text(user.intentions)
-      .split(",")
-      .map((intention) => intention.trim())
-      .filter(Boolean),
+    intentions: normalizeCsvList(user.intentions),
     datingEnabled: user.datingEnabled === true,
   };
 }
