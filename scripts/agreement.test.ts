@@ -6,14 +6,14 @@ function check(request: string, part: "query" | "body" | "answer", content: obje
   const known = agreement.find(method, path);
   if (!known) throw new Error(`${request} isn't in the contract`);
   const faults: string[] = [];
-  const left = agreement.cut(known, part, content, (fault, field) => faults.push(`${fault} ${field}`));
+  const left = agreement.cut(known, part, content, (field, fault) => faults.push(`${field} ${fault}`));
   return { left, faults };
 }
 
 test.each([
-  ["a query where none is agreed", "GET /wallet", "query", { page: "2" }, "unknown query.page"],
-  ["a body where none is agreed", "POST /heartbeat", "body", { at: 1 }, "unknown body.at"],
-  ["a missing field, also where extras.json adds some", "PUT /cafes/5", "body", {}, "missing body.name"],
+  ["a query where none is agreed", "GET /wallet", "query", { page: "2" }, "query.page isn't in the contract"],
+  ["a body where none is agreed", "POST /heartbeat", "body", { at: 1 }, "body.at isn't in the contract"],
+  ["a missing field, also where extras.json adds some", "PUT /cafes/5", "body", {}, "body.name is missing"],
 ] as const)("the contract reports %s", (_, request, part, sent, fault) => {
   expect(check(request, part, sent).faults).toContain(fault);
 });

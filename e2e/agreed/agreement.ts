@@ -23,18 +23,15 @@ interface Known {
   terms: Terms[];
 }
 
-/**
- * Called for fields that aren't in the contract ("unknown"), and for required fields that are missing ("missing"), with
- * the record that has or lacks them.
- */
-type Report = (fault: "unknown" | "missing", field: string, record: object) => void;
+/** Called for each wrong field, such as "body.phone", with the record that has or lacks it. */
+type Report = (field: string, fault: "isn't in the contract" | "is missing", record: object) => void;
 
 const isRecord = (value: unknown): value is Record<string, never> =>
   typeof value === "object" && value !== null && !Array.isArray(value);
 const isFixed = (part: string) => !part.startsWith("{");
 const nobody: Report = () => {};
 
-/** The contract: all JSON files of this folder. Without extras, the server sends nothing of `extras.json`. */
+/** The contract: all JSON files of this folder. */
 export class Agreement {
   readonly #requests: Known[] = [];
   readonly #records = new Map<string, Spec[]>();
@@ -47,12 +44,13 @@ export class Agreement {
     };
     for (const name of readdirSync(__dirname).filter((name) => name.endsWith(".json"))) {
       const file: File = JSON.parse(readFileSync(path.join(__dirname, name), "utf8"));
-      const isSent = hasExtras || name !== "extras.json";
-      add(this.#records, isSent ? file.records : {});
-      add(this.#frames, isSent ? file.frames?.heard : {}, "heard ");
+      // A server without extras accepts them from the app, but sends none.
+      const isReceived = hasExtras || name !== "extras.json";
+      add(this.#records, isReceived ? file.records : {});
+      add(this.#frames, isReceived ? file.frames?.heard : {}, "heard ");
       add(this.#frames, file.frames?.sent, "sent ");
       for (const [request, { answer, ...terms }] of Object.entries(file.requests ?? {}))
-        this.#addRequest(request, isSent ? { answer, ...terms } : terms);
+        this.#addRequest(request, isReceived ? { answer, ...terms } : terms);
     }
     // Literal path segments take precedence over parameters.
     const order = (known: Known) => known.path.map((part) => (isFixed(part) ? "0" : "1")).join("");
@@ -109,12 +107,12 @@ export class Agreement {
     const given = value as Record<string, unknown>;
     for (const name of fields.keys())
       if (given[name] === undefined && records.some((record) => name in record))
-        report("missing", `${at}.${name}`, value);
+        report(`${at}.${name}`, "is missing", value);
     return Object.fromEntries(
       Object.entries(given).flatMap(([name, content]) => {
         const spec = fields.get(name);
         if (spec) return [[name, this.#cut(content, spec, report, `${at}.${name}`)]];
-        report("unknown", `${at}.${name}`, value);
+        report(`${at}.${name}`, "isn't in the contract", value);
         return [];
       }),
     );

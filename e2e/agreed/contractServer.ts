@@ -69,9 +69,9 @@ export class ContractServer {
       return false;
     }
 
-    const report = (fault: string, field: string) => {
+    const report = (field: string, fault: string) => {
       if (!standInFields.includes(`${known.name} ${field}`))
-        this.#faults?.add(`${known.name}: ${fault} ${field}`);
+        this.#faults?.add(`${known.name}: ${field} ${fault}`);
     };
     const query = this.#agreement.cut(known, "query", Object.fromEntries(url.searchParams), report);
     const left = new URLSearchParams(query as Record<string, string>).toString();
@@ -81,14 +81,15 @@ export class ContractServer {
     for (const name of Object.keys(headers).filter(
       (name) => !defaultHeaders.test(name) && !agreed.includes(name),
     )) {
-      report("unknown", `header ${name}`);
+      report(`header ${name}`, "isn't in the contract");
       delete headers[name];
     }
 
     // Repeating a request with a new token after a 401 is always allowed.
     const id = `${headers["x-request-id"]} ${headers.authorization}`;
     const mayRepeat = method === "GET" || known.terms.some(({ again }) => again);
-    if (!mayRepeat && this.#asked.get(id) === known.name) report("sent", "again without permission");
+    if (!mayRepeat && this.#asked.get(id) === known.name)
+      this.#faults?.add(`${known.name} was sent twice, which the contract doesn't allow`);
     this.#asked.set(id, known.name);
     headers["x-request-id"] = randomUUID();
 
@@ -127,8 +128,8 @@ export class ContractServer {
     WebSocket.prototype.emit = function (this: WebSocket, ...words: Parameters<typeof emit>) {
       if (words[0] === "message" && isOurs(this) && !words[2]) {
         const frame = JSON.parse(String(words[1]));
-        const left = getAgreement().cutFrame("sent", frame, (fault, field) => {
-          if (fault === "unknown") report(`frame ${field} isn't in the contract`);
+        const left = getAgreement().cutFrame("sent", frame, (field, fault) => {
+          if (fault !== "is missing") report(`frame ${field} ${fault}`);
         });
         if (!left) report(`frame ${frame.type} isn't in the contract`);
         words[1] = Buffer.from(JSON.stringify(left ?? {}));

@@ -14,12 +14,12 @@ export function watchReads(report: (fault: string) => void) {
   jest.spyOn(requests, "readAnswer").mockImplementation((answer, request) => {
     const json = readAnswer(answer, request);
     const known = agreement.find(request.method, request.path);
-    const watch = (fault: string, field: string, record: object) => {
-      if (fault === "missing" || shared.test(`${request.path} ${field}`)) return;
+    const watch = (field: string, fault: string, record: object) => {
+      if (fault === "is missing" || shared.test(`${request.path} ${field}`)) return;
       const name = field.replace(/.*\./, "") as keyof typeof record;
       const value = record[name];
       const get = () => {
-        report(`${known?.name}: ${field} isn't in the contract`);
+        report(`${known?.name}: ${field} ${fault}`);
         return value;
       };
       // Copying a whole record doesn't count as reading the field.
