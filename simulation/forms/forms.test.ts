@@ -200,6 +200,20 @@ story('role: the profile is saved on a device that doesn\'t know its "yatra"', a
   expect(accounts.get(phone.userId)).toMatchObject({ bio: "A few words", yatra: "Navadvipa 2025" });
 });
 
+story("community: it is changed on the laptop; then the phone saves a text", async () => {
+  const known = { city: "Moscow", yatra: "Navadvipa", timezone: "Europe/Moscow" };
+  const { id, phone } = await person("Anna", known);
+  const own = phone();
+  await advance(3000);
+  const changes = { yatra: "Mayapur", timezone: "Asia/Kolkata" };
+  await callAs(id, "PUT", "/update-profile", changes);
+  await own.open("EditProfile");
+  await advance(2000);
+  await own.write(t("dating.bio"), "A few words");
+  await save(own);
+  expect(server.core.accounts.get(id)).toMatchObject({ bio: "A few words", ...changes });
+});
+
 story(
   "creations: a new stay is saved, but the response is lost; she corrects a letter and saves again",
   async () => {

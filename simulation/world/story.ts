@@ -70,7 +70,7 @@ export const story = Object.assign((title: string, act: Act) => test(title, () =
 export type Person = Awaited<ReturnType<typeof person>>;
 
 /** Creates an account. Each call of `phone` creates a device on which this person is signed in. */
-export async function person(name: string, more: { password?: string } = {}) {
+export async function person(name: string, more?: Parameters<typeof makePerson>[1]) {
   const { user } = await makePerson(name, more);
   return {
     name,

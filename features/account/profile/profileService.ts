@@ -13,9 +13,11 @@ export const profileService = {
   async getOwnProfile(): Promise<User> {
     const user = getSession().user as User;
     const profile = whole<Partial<User>>(await getJson("/contacts/me"));
+    // What the device knows may be old, but not all servers return these.
+    const { yatra = user.yatra, timezone = user.timezone } = profile;
     const others = whole<Partial<User>>(record(await ifThere(getJson(`/dating/profile/${user.ID}`))));
     // Fields missing from the user's own profile are empty, so the dating profile mustn't fill them.
-    return { ...user, ...others, ...readProfile(profile) };
+    return { ...user, ...others, yatra, timezone, ...readProfile(profile) };
   },
 
   /** Returns the changed fields. */
