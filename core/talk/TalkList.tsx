@@ -1,6 +1,7 @@
 import { FlashList, type FlashListRef } from "core/frame/FlashList";
 import { writeDay } from "core/language/formats";
 import { useNow } from "core/language/useFormat";
+import { useIsSeen } from "core/navigation/useIsSeen";
 import { talkColumn } from "core/ui/column";
 import { tellScreenReader } from "platform/screenReader";
 import { type ReactElement, type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
@@ -60,6 +61,8 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
   const list = useRef<FlashListRef<Message | NewDay | End>>(null);
   const { height } = useWindowDimensions();
   const today = writeDay(new Date(useNow()));
+  /** Another conversation may be open above this one. */
+  const isSeen = useIsSeen();
   const [isAtEnd, setAtEnd] = useState(true);
   const lastOffset = useRef(0);
 
@@ -84,7 +87,7 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
   const tellNewest = useEffectEvent(() => {
     const words = newest && props.sayOf(newest);
     // After the last message was deleted, the one before it is the newest again, but not new.
-    if (words && !heard.current.some(({ id }) => id === newestId)) tellScreenReader(words);
+    if (isSeen && words && !heard.current.some(({ id }) => id === newestId)) tellScreenReader(words);
     heard.current = messages;
   });
   useEffect(() => {
@@ -93,7 +96,7 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
 
   const showEnd = () => void list.current?.scrollToEnd({ animated: false });
   const returnToEnd = useEffectEvent(() => {
-    if (!isAtEnd) showEnd();
+    if (isSeen && !isAtEnd) showEnd();
   });
   useEffect(() => {
     if (sentId) returnToEnd();
