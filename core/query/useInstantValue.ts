@@ -50,7 +50,9 @@ export function useInstantCount(name: string, known: number, askedAt: number) {
     add(1);
     return () => add(-1);
   };
-  return [count, addOne] as const;
+  /** Applies a later response. */
+  const renew = (answer: number) => note(key, answer, nextLogicalTime());
+  return [count, addOne, renew] as const;
 }
 
 function useChange(key: string): Change | undefined {

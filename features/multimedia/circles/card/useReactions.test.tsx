@@ -29,14 +29,19 @@ test("a failed like doesn't revert a comment that was sent meanwhile", async () 
   expect(shown()).toEqual([0, 1]);
 });
 
-test("liking a circle doesn't remove a like that was given on another device", async () => {
-  let isLiked = true;
+test.each([
+  ["given", true],
+  ["removed", false],
+])("a like that was %s on another device stays so, and is counted once", async (_, stored) => {
+  let isLiked = stored;
   jest.spyOn(videoCirclesService, "toggleLike").mockImplementation(async () => {
     isLiked = !isLiked;
-    return { likedByUser: isLiked, likeCount: 1, commentCount: 0, chatCount: 0 };
+    return { likedByUser: isLiked, likeCount: Number(isLiked), commentCount: 0, chatCount: 0 };
   });
-  const circle = readCircle(record({ id: 4 })); // read before that like
+  const id = stored ? 4 : 5;
+  const circle = readCircle(record({ id, likeCount: Number(stored) }), stored ? [] : [id]);
   const { result } = await renderHook(() => useLike(circle));
   await act(() => result.current.toggle());
-  expect([isLiked, result.current.isLiked]).toEqual([true, true]);
+  expect(isLiked).toBe(stored);
+  expect(result.current).toMatchObject({ isLiked: stored, count: Number(stored) });
 });

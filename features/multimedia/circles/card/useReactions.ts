@@ -5,7 +5,14 @@ import { videoCirclesService } from "../videoCirclesService";
 // Reactions are optimistic updates, shared by all places that show the circle.
 
 export function useLike({ id, likedByUser, likeCount, askedAt }: VideoCircle) {
-  const toggleOnce = async () => (await videoCirclesService.toggleLike(id)).likedByUser;
+  // Of all likes only the user's own is optimistic.
+  const known = likeCount - Number(likedByUser);
+  const [others, , renewOthers] = useInstantCount(`others who like circle ${id}`, known, askedAt);
+  const toggleOnce = async () => {
+    const answer = await videoCirclesService.toggleLike(id);
+    if (answer.likeCount !== undefined) renewOthers(answer.likeCount - Number(answer.likedByUser));
+    return answer.likedByUser;
+  };
   // The server toggles its own state, which may differ after a lost response or a like on another device: then toggle
   // again.
   const send = async (wanted: boolean) => {
@@ -13,7 +20,7 @@ export function useLike({ id, likedByUser, likeCount, askedAt }: VideoCircle) {
   };
   const [isLiked, change] = useInstantValue(`circle like ${id}`, likedByUser, askedAt, send);
   const toggle = () => change(!isLiked);
-  return { isLiked, count: likeCount + Number(isLiked) - Number(likedByUser), toggle };
+  return { isLiked, count: Math.max(0, others + Number(isLiked)), toggle };
 }
 
 /** A circle that is played from a post has no counts. */
