@@ -64,7 +64,7 @@ export const test = base.extend<Fixtures, { server: RunningServer; contract: Con
       await control("reset", { scene });
       contract.begin(hasExtras);
       await use(control);
-      expect(contract.end(), "violations of the contract with other servers").toEqual([]);
+      expect(contract.end(), "violations of the contract with other servers (e2e/agreed)").toEqual([]);
       // No test may create or lose money.
       expect(findWrongMoney(server.core)).toEqual({ wallets: [], deeds: [] });
     },
