@@ -1,5 +1,4 @@
 import type { Edits } from "./formEdits";
-import { mergeChanges } from "./mergeChanges";
 import { isAlike, isListOfRecords, keyOf } from "./sameRecords";
 
 type Fields = Record<string, unknown>;
@@ -26,8 +25,7 @@ export function findStoredChanges<Values extends object>(
     const isList = isListOfRecords(value);
     if (isList && isListOfRecords(old) && isListOfRecords(now) && isListOfRecords(there)) {
       const arrived = matchRecords(old, value, there, (records) => isStored(name, records));
-      const oldOnes = new Map(old.map((one) => [keyOf(one), one]));
-      own[name] = now.map((one) => putOn(arrived.get(keyOf(one)), one, oldOnes.get(keyOf(one))));
+      own[name] = now.map((one) => takeKey(one, arrived.get(keyOf(one))));
       const known = [...old, ...arrived.values()];
       before[name] = [...new Map(known.map((one) => [keyOf(one), one])).values()];
     } else if (isStored(name, value)) before[name] = there;
@@ -61,9 +59,8 @@ function matchRecords(
 const putOver = (stored: unknown, sent: unknown): unknown =>
   typeof stored === "object" && typeof sent === "object" ? { ...stored, ...sent } : sent;
 
-/** The edits of a record on top of its stored version, whose key it takes. */
-function putOn(stored: unknown, own: unknown, before: unknown = {}): unknown {
-  if (typeof own !== "object" || typeof stored !== "object" || !own || !stored) return own;
-  const { values } = mergeChanges(before as Fields, own as Fields, stored as Fields);
-  return { ...values, key: (stored as Fields).key };
+function takeKey(record: unknown, stored: unknown): unknown {
+  if (typeof record !== "object" || typeof stored !== "object" || !stored) return record;
+  const { key, id } = stored as Fields;
+  return { ...record, key, ...(id !== undefined && { id }) };
 }

@@ -9,7 +9,7 @@ import {
 import { findVariantFault } from "./VariantSheet";
 
 const honey: ProductValues = { ...emptyProduct, name: "Honey", basePrice: "1 500", stock: "4" };
-const jar: Variant = { key: "JAR", sku: "JAR", name: "A jar", stock: 10, attributes: {} };
+const jar: Variant = { key: "JAR", orderedSku: "JAR", sku: "JAR", name: "A jar", stock: 10, attributes: {} };
 
 test.each<[string | undefined, Partial<ProductValues>]>([
   [undefined, {}],
@@ -58,7 +58,10 @@ test("reserved units of a variant don't carry over when its SKU changes", () => 
 test("a new SKU whose response was lost isn't saved again with the reserved units", () => {
   const before = { ...honey, hasVariants: true, variants: [{ ...jar, reserved: 4 }] };
   const own = { variants: [{ ...jar, reserved: 4, sku: "CUP" }] };
-  const stored = { ...before, variants: [{ ...jar, key: "CUP", sku: "CUP", stock: 6, reserved: 0 }] };
+  const stored = {
+    ...before,
+    variants: [{ ...jar, key: "CUP", orderedSku: "CUP", sku: "CUP", stock: 6, reserved: 0 }],
+  };
   const last = { own, isInDoubt: true };
   const joined = rebase<ProductValues>({ before, own }, stored, { write: writeProduct, last });
   expect(joined.replaced).toEqual([]);

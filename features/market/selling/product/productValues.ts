@@ -7,9 +7,10 @@ import type { Product, ProductRequest, VariantRequest } from "../../marketRecord
 
 /** A variant as the form holds it. */
 export interface Variant extends VariantRequest {
-  /** SKU under which the server has stored it. */
   key: string;
-  /** Units reserved by open orders. */
+  /** SKU that the open orders name. Undefined for a new variant. */
+  orderedSku?: string;
+  /** Units reserved by them. */
   reserved?: number;
 }
 
@@ -79,6 +80,7 @@ export const fillProduct = (product: Product): ProductValues => ({
   variants: product.variants.map(
     ({ sku, name, price, salePrice, stock, reserved, imageUrl, attributes }) => ({
       key: sku,
+      orderedSku: sku,
       sku,
       name,
       price: price || undefined,
@@ -113,8 +115,8 @@ export function writeProduct(values: ProductValues): ProductRequest {
 }
 
 /** A changed SKU makes it a new variant, without reserved units. */
-const writeVariant = ({ key, reserved = 0, ...variant }: Variant): VariantRequest =>
-  readCode(key) === readCode(variant.sku)
+const writeVariant = ({ key: _key, orderedSku = "", reserved = 0, ...variant }: Variant): VariantRequest =>
+  readCode(orderedSku) === readCode(variant.sku)
     ? variant
     : { ...variant, stock: Math.max(0, variant.stock - reserved) };
 
