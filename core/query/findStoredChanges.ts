@@ -40,6 +40,9 @@ function matchRecords(
   stored: unknown[],
   isStored: (records: unknown[]) => boolean,
 ): Map<unknown, unknown> {
+  // Keys made from names may now belong to other records.
+  if (sent.length === stored.length && isStored(sent))
+    return new Map(sent.map((one, place) => [keyOf(one), stored[place]]));
   const isSame = (one: unknown, record: unknown) =>
     isStored(stored.map((other) => (other === record ? putOver(record, one) : other)));
   const keysBefore = new Set(before.map(keyOf));

@@ -36,6 +36,14 @@ test.each([
   expect(joined.own.own).toEqual({ route });
 });
 
+test("a new stop with the old name of a renamed one isn't mistaken for that", () => {
+  const sent = { route: [{ key: "Agra", name: "Puri" }, added] };
+  const typed = { before: { route: [agra] }, own: { route: [added] } }; // Puri was removed afterwards
+  const joined = rebase<object>(typed, { route: [puri, agra] }, sent);
+  expect(joined.replaced).toEqual([]);
+  expect(joined.own.own).toEqual({ route: [agra] });
+});
+
 test("fields that were stored partially aren't taken for another user's changes", () => {
   const typed = { before: { text: "", city: "" }, own: { text: "First words and more", city: "Agra" } };
   const sent = { text: "First words", city: "Puri" };
