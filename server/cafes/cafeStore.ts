@@ -186,8 +186,9 @@ export class Cafes {
   }
 
   /** The time at which the cafe next serves: now, unless it is closed. */
-  findOpening({ record }: Row): number {
-    const { workingHours = "", timezone = "" }: CafeRecord = JSON.parse(record);
+  findOpening({ owner, record }: Row): number {
+    const { accounts } = this.core;
+    const { workingHours = "", timezone = accounts.zoneNameOf(owner) ?? "" }: CafeRecord = JSON.parse(record);
     return findOpening(workingHours, timezone, this.core.clock.now());
   }
 
@@ -331,7 +332,7 @@ const describeDish = ({ id, category, isAvailable, dish }: StoredDish): CafeDish
 
 export interface CafeRecord extends CafeRequest {
   workingHours?: string;
-  /** The time zone of `workingHours`: "Europe/Moscow". Without one, the cafe counts as always open. */
+  /** The time zone of `workingHours`: "Europe/Moscow". Missing if it was unknown when they were entered. */
   timezone?: string;
 }
 

@@ -198,21 +198,18 @@ test("only the owner gets the printable codes, and each leads to its table", asy
   expect((await guest.get("/cafes/scan/made-up")).status).toBe(404);
 });
 
-test.each([
-  ["UTC", true],
-  ["", false],
-])(
-  "of an owner in the time zone “%s”, a cafe that opens in two hours is closed: %s",
-  async (timezone, isClosed) => {
-    const { accounts, clock, sessions } = server.core;
-    const { ID } = accounts.create({ timezone, isProfileComplete: true });
-    const ravi = visit(server, sessions.open(ID, "").accessToken);
-    const { id } = (await ravi.post("/cafes", { name: "Chai", city: "Delhi" })).body;
-    const hour = (new Date(clock.now()).getUTCHours() + 2) % 24;
-    await ravi.call("PUT", `/cafes/${id}`, { workingHours: `${hour}:00–${hour}:30` });
-    expect((await ravi.get(`/cafes/${id}`)).body.isClosed).toBe(isClosed);
-  },
-);
+test("a cafe's hours apply as soon as the time zone of its owner is known", async () => {
+  const { accounts, clock, sessions } = server.core;
+  const { ID } = accounts.create({ timezone: "", isProfileComplete: true });
+  const ravi = visit(server, sessions.open(ID, "").accessToken);
+  const { id } = (await ravi.post("/cafes", { name: "Chai", city: "Delhi" })).body;
+  const hour = (new Date(clock.now()).getUTCHours() + 2) % 24;
+  await ravi.call("PUT", `/cafes/${id}`, { workingHours: `${hour}:00–${hour}:30` });
+  const isClosed = async () => (await ravi.get(`/cafes/${id}`)).body.isClosed;
+  expect(await isClosed()).toBe(false);
+  accounts.update(ID, { timezone: "UTC" });
+  expect(await isClosed()).toBe(true);
+});
 
 test('"today" begins at midnight in the owner\'s time zone', async () => {
   const { accounts, clock } = server.core;

@@ -146,7 +146,7 @@ export class Accounts {
   /** The name of the user's time zone, from the last check-in, else from the profile. Undefined if it is unknown. */
   zoneNameOf(id: number): string | undefined {
     const sql = "SELECT coalesce(zone, profile ->> 'timezone') AS zone FROM users WHERE id = ?";
-    return this.db.get<{ zone: string | null }>(sql, id)?.zone ?? undefined;
+    return this.db.get<{ zone: string | null }>(sql, id)?.zone || undefined;
   }
 
   /** The user's time zone, else the server's default. */
