@@ -2,6 +2,7 @@ import { renderHook } from "@testing-library/react-native";
 import { apiClient } from "core/api/apiClient";
 import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
+import { clearAuthTokens, inSession } from "core/session/tokens";
 import { asyncStore } from "platform/asyncStore";
 import type { DisplayMessage } from "./DisplayMessage";
 import { changeDraft, getComposer, restore, type Talk, type Unsent, useDraft } from "./drafts";
@@ -236,6 +237,17 @@ test("texts that were queued when a second tab opened leave its composer when th
     await settled();
     expect(tab.getComposer(talk)).toEqual({ text: "", unsent: [] });
   });
+});
+
+test("a text that waits for the earlier messages isn't sent after a sign-out", async () => {
+  queryClient.clear();
+  history = { talk, loadPage: () => inSession(new Promise(() => {})) };
+  const sent = write("Yes");
+  await settled();
+  await clearAuthTokens();
+  expect(await sent).toBe(false);
+  expect(answers).toEqual([]);
+  expect(look()).toEqual(["Yes\n", "Yes failed"]);
 });
 
 test.each<[string, () => Promise<MessageList>]>([

@@ -1,6 +1,7 @@
 import { notifyManager } from "@tanstack/react-query";
 import { ApiFailure } from "core/api/failure";
 import { log } from "core/log";
+import { inSession } from "core/session/tokens";
 import { withTimeout } from "core/withTimeout";
 import {
   changeComposer,
@@ -112,7 +113,7 @@ async function deliver<Stored extends { ID: number }>(outlet: Outlet<Stored>, id
 
 /** A first attempt waits two seconds at most for the earlier messages. */
 const readKnown = async (history: History): Promise<MessageList | undefined> =>
-  getMessages(history) ?? withTimeout(readNewest(history), 2000).catch(() => undefined);
+  getMessages(history) ?? inSession(withTimeout(readNewest(history), 2000).catch(() => undefined));
 
 /** Returns the item to the composer, unless the server has the message all the same. Resolves with whether it does. */
 async function noteFailure<Stored extends { ID: number }>(
