@@ -34,6 +34,8 @@ export class ApiFailure extends Error {
   readonly request: RequestSummary;
   /** Where the user sees whether it was done all the same, in their language. */
   advice?: string;
+  /** The device was offline all the time, so this request never left it. */
+  isStuck = false;
 
   constructor({ status, body = {}, headers = {}, code, request }: Facts) {
     super(readWords(body) || describe(code, status));
@@ -55,6 +57,11 @@ export class ApiFailure extends Error {
   get isInDoubt(): boolean {
     if (this.isTurnedAway) return false;
     return !this.status || this.status >= 500 || this.code === "ERR_BAD_RESPONSE";
+  }
+
+  /** Whether the server can't have processed this request. If it was a retry, an earlier attempt may have gone through. */
+  get isUndone(): boolean {
+    return this.isStuck || !this.isInDoubt;
   }
 
   /** The server's message for the user, or "". */

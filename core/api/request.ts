@@ -1,4 +1,4 @@
-import { reportAnswer, reportNetworkFailure } from "core/network/networkHealth";
+import { getNetworkRuntimeSnapshot, reportAnswer, reportNetworkFailure } from "core/network/networkHealth";
 import { API_PATH } from "./config";
 import { ApiFailure, type RequestSummary } from "./failure";
 import { exchange, type HttpAnswer, type HttpRequest } from "./http";
@@ -31,9 +31,12 @@ export const isOwnRequest = ({ path }: ApiRequest): boolean => getAddress(path).
 export async function sendRequest(request: ApiRequest, headers: Record<string, string>): Promise<HttpAnswer> {
   const { path, query = {}, body: _, ...options } = request;
   const address = getAddress(path) + writeQuery(path, query);
+  const { connectivity } = getNetworkRuntimeSnapshot();
   const answer = await exchange({ ...options, address, ...encode(request, headers) }).catch(
     (failure: ApiFailure) => {
       if (isOwnRequest(request)) reportLostLine(failure, request);
+      const isSameNetwork = getNetworkRuntimeSnapshot().connectivity === connectivity;
+      failure.isStuck = failure.code === "ERR_NETWORK" && !connectivity.isConnected && isSameNetwork;
       throw failure;
     },
   );

@@ -6,6 +6,7 @@ import { updateNetworkConnectivity } from "core/network/networkHealth";
 import { dialog } from "core/ui/dialog";
 import { submit } from "./submit";
 
+const reallyPost = apiClient.post;
 const post = jest.spyOn(apiClient, "post");
 const ask = jest.spyOn(dialog, "confirm");
 type Facts = { status?: number; code?: "ERR_NETWORK" | "ECONNABORTED" | "ERR_BAD_RESPONSE" };
@@ -72,9 +73,10 @@ test.each([
   const connect = (isConnected: boolean) =>
     updateNetworkConnectivity({ isConnected, isInternetReachable: null, connectionType: "wifi" });
   connect(false);
-  post.mockImplementationOnce(async () => {
+  post.mockImplementationOnce(reallyPost);
+  global.fetch = jest.fn(async () => {
     if (isOnline) connect(true);
-    throw new ApiFailure({ code: "ERR_NETWORK", request: { method: "POST", path } });
+    throw new TypeError("Failed to fetch");
   });
   const failure = await submit(path, {}, "ask").catch((error) => error);
   expect(hasAdvice(failure)).toBe(isOnline);

@@ -3,7 +3,6 @@ import { ApiFailure, UserError } from "core/api/failure";
 import { generateRequestID } from "core/api/http";
 import type { Json } from "core/api/records";
 import { log } from "core/log";
-import { getNetworkRuntimeSnapshot } from "core/network/networkHealth";
 import { readStoredUserId } from "core/session/storedAccount";
 import { inSession } from "core/session/tokens";
 import { personalValue } from "core/storage/storedValue";
@@ -101,7 +100,6 @@ async function noteOutcome(kind: string, question: Question, send: () => Promise
     own.update(next).catch((error) => log.failure("Failed to store the state of a request:", error));
   underWay.add(doubt.id);
   await inSession(change((all) => [...all, doubt]));
-  const { connectivity } = getNetworkRuntimeSnapshot();
   const end = (outcome: Outcome) => {
     underWay.delete(doubt.id);
     void change((all) => settle(all, doubt, outcome));
@@ -111,10 +109,7 @@ async function noteOutcome(kind: string, question: Question, send: () => Promise
     end("done");
     return answer;
   } catch (error) {
-    const isSameNetwork = getNetworkRuntimeSnapshot().connectivity === connectivity;
-    const isStuck = !connectivity.isConnected && isSameNetwork && isLost(error); // it never got off the device
-    const isRefused =
-      isStuck || (error instanceof ApiFailure ? !error.isInDoubt : error instanceof UserError);
+    const isRefused = error instanceof ApiFailure ? error.isUndone : error instanceof UserError;
     end(isRefused ? "refused" : "unknown");
     if (!isRefused && error instanceof ApiFailure) error.advice = getAdvice(question);
     throw error;

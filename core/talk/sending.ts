@@ -123,15 +123,15 @@ async function noteFailure<Stored extends { ID: number }>(
 ): Promise<boolean> {
   log.failure("A message could not be sent:", error);
   const { talk } = history;
-  const isRefused = error instanceof ApiFailure && !error.isInDoubt;
+  const isUndone = error instanceof ApiFailure && error.isUndone;
   // If only the newest messages couldn't be read, it is still marked as lost.
-  if (!isRefused) changeUnsent(talk, id, { isLost: true });
+  if (!isUndone) changeUnsent(talk, id, { isLost: true });
   await noteArrived(history);
   const item = findUnsent(talk, id);
   if (!item) return true;
   if (item.type === "text") giveBack(talk);
   else changeUnsent(talk, id, toFailed(item));
-  if (!isRefused) catchUp(history);
+  if (!isUndone) catchUp(history);
   tellFailure(error);
   return false;
 }

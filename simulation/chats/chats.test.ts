@@ -358,6 +358,32 @@ story(
   },
 );
 
+story(
+  "sameGreeting: her greeting never leaves the phone, where her tablet's equal one is still unknown",
+  async () => {
+    const { anna, annaId, borisId, openTablet } = await twoFriends();
+    await anna.open("Chat", { userId: borisId });
+    await advance(2000);
+    anna.toBackground();
+    anna.setConnection("offline");
+    const tablet = openTablet();
+    await advance(2000);
+    await tablet.open("Chat", { userId: borisId });
+    await advance(2000);
+    await send(tablet, "Hare Krishna!");
+    await advance(minute);
+    anna.toForeground();
+    await advance(1000);
+    await send(anna, "Hare Krishna!");
+    await advance(10_000);
+    anna.setConnection("online");
+    await advance(minute);
+    await anna.press(t("contacts.sendMessage"));
+    await advance(10_000);
+    expect(contentsOf(stored(annaId, borisId))).toEqual(["Hare Krishna!", "Hare Krishna!"]);
+  },
+);
+
 story("tickFirst: he reads her message while her chat loads", async () => {
   const { anna, boris, annaId, borisId } = await twoFriends();
   await anna.open("Chat", { userId: borisId });
