@@ -13,11 +13,12 @@ import {
   getNewestId,
   hasMessage,
   isWhole,
+  looksLike,
   type MessageList,
   markBreak,
   renewNewest,
 } from "./messageList";
-import { forgetUnsent } from "./unsent";
+import { changeUnsent, forgetUnsent } from "./unsent";
 
 /** Source of stored messages, page by page: a conversation with a user, or a room. */
 export interface History {
@@ -63,8 +64,11 @@ async function noteStored(history: History, stored: DisplayMessage[]): Promise<v
   for (const item of getComposer(talk).unsent) {
     const message = arrived.get(item);
     if (!message || !item.isLost) continue;
-    getFacts(talk).answered.add(message.id);
     forgetUnsent(talk, item.id);
+    // An equal item must not match this message, too, not even after a restart.
+    const after = Number(message.id);
+    for (const other of getComposer(talk).unsent)
+      if (Number(other.after) < after && looksLike(other, message)) changeUnsent(talk, other.id, { after });
   }
 }
 

@@ -20,7 +20,8 @@ export interface OwnItem extends DisplayMessage {
   after?: number;
 }
 
-const looksLike = (item: DisplayMessage, stored: DisplayMessage): boolean =>
+/** Whether a stored message may be the one that was sent from here. */
+export const looksLike = (item: DisplayMessage, stored: DisplayMessage): boolean =>
   stored.sender === "user" &&
   item.type !== undefined && // undefined for the assistant
   stored.type === item.type &&

@@ -239,6 +239,22 @@ test("texts that were queued when a second tab opened leave its composer when th
   });
 });
 
+test("of two equal texts that were queued when the app closed, the one that hasn't arrived stays", async () => {
+  talk = { userId: 1, place: "7" };
+  history = { ...history, talk };
+  await queryClient.fetchQuery(historyQuery(history));
+  for (const text of ["Yes", "Yes"]) void write(text);
+  await settled();
+  for (const _ of ["first start", "second start"])
+    await jest.isolateModulesAsync(async () => {
+      const app = { ...(await import("./drafts")), ...(await import("./history")) };
+      await app.restore(talk);
+      app.addToHistory(history, message(11, "Yes"));
+      await settled();
+      expect(app.getComposer(talk).text).toBe("Yes\n");
+    });
+});
+
 test("a text that waits for the earlier messages isn't sent after a sign-out", async () => {
   queryClient.clear();
   history = { talk, loadPage: () => inSession(new Promise(() => {})) };
