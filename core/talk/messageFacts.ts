@@ -6,8 +6,8 @@ interface MessageFacts {
   deleted: Set<string>;
   /** Seen by the recipient. */
   seen: Set<string>;
-  /** Messages that were matched with a local item, so they can't match another one. */
-  answered: Set<string>;
+  /** Messages that a response has matched with a local item, and its id. They can't match another one. */
+  answered: Map<string, string>;
 }
 
 queryClient.setQueryDefaults(["messageFacts"], { gcTime: Number.POSITIVE_INFINITY });
@@ -20,7 +20,7 @@ export function getFacts(talk: Talk): MessageFacts {
   const queryKey = ["messageFacts", seriesOf(talk)];
   const known = queryClient.getQueryData<MessageFacts>(queryKey);
   if (known) return known;
-  const facts: MessageFacts = { deleted: new Set(), seen: new Set(), answered: new Set() };
+  const facts: MessageFacts = { deleted: new Set(), seen: new Set(), answered: new Map() };
   queryClient.setQueryData(queryKey, facts);
   return facts;
 }

@@ -71,7 +71,7 @@ test("local items keep their position, whatever the device's clock says", () => 
     { ...message("user_2"), after: 2 },
     { ...message(1_700_000_000_000), after: 3 },
   ];
-  const shown = joinMessages(load(1, 4).items, ownItems, new Set()).map(({ id }) => id);
+  const shown = joinMessages(load(1, 4).items, ownItems, new Map()).map(({ id }) => id);
   expect(shown).toEqual(["1", "2", "pending_1", "user_2", "3", "1700000000000", "4"]);
 });
 
@@ -83,11 +83,11 @@ test("unconfirmed items are matched with messages by their content, one message 
   const sending = text("sending", "ok", { status: "sending", after: 10 });
   const waiting = text("waiting", "ok", { status: "sending" });
   const find = (...items: OwnItem[]) =>
-    [...findArrived(stored, items, new Set())].map(([{ id }, message]) => `${id} ${message.id}`);
+    [...findArrived(stored, items, new Map())].map(([{ id }, message]) => `${id} ${message.id}`);
   expect(find(lost)).toEqual(["lost 12"]);
   expect(find(lost, sending)).toEqual(["sending 12"]);
   expect(find(waiting)).toEqual([]);
-  expect(joinMessages(stored, [lost, sending, waiting], new Set()).map(({ id }) => id)).toEqual([
+  expect(joinMessages(stored, [lost, sending, waiting], new Map()).map(({ id }) => id)).toEqual([
     "10",
     "lost",
     "12",

@@ -37,7 +37,7 @@ export const looksLike = (item: DisplayMessage, stored: DisplayMessage): boolean
 export function findArrived(
   stored: DisplayMessage[],
   ownItems: OwnItem[],
-  answered: Set<string>,
+  answered: Map<string, string>,
 ): Map<OwnItem, DisplayMessage> {
   const found = new Map<OwnItem, DisplayMessage>();
   const free = new Set(stored.filter(({ id }) => !answered.has(id)));
@@ -56,7 +56,7 @@ export function findArrived(
 export function joinMessages(
   stored: DisplayMessage[],
   ownItems: OwnItem[],
-  answered: Set<string>,
+  answered: Map<string, string>,
 ): DisplayMessage[] {
   if (ownItems.length === 0) return stored;
   const messages = [...stored];

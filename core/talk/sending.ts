@@ -96,7 +96,7 @@ async function deliver<Stored extends { ID: number }>(outlet: Outlet<Stored>, id
     return noteFailure(outlet, id, error);
   }
   const storedId = String(message.ID);
-  getFacts(talk).answered.add(storedId);
+  getFacts(talk).answered.set(storedId, id);
   if (!findUnsent(talk, id)) {
     deleteStored(history, storedId).catch((error) => {
       log.failure("A message that was deleted while being sent is still on the server:", error);

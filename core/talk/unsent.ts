@@ -1,6 +1,7 @@
 import { generateRequestID } from "core/api/http";
 import { unsentFiles } from "core/files/unsentFiles";
 import { changeComposer, getComposer, join, type Talk, takeApart, type Unsent } from "./drafts";
+import { getFacts } from "./messageFacts";
 
 /** Creates a local item for a message that isn't sent yet. */
 export const createUnsent = (word: string, message: Omit<Unsent, "id" | "sender" | "status">): Unsent => ({
@@ -12,6 +13,10 @@ export const createUnsent = (word: string, message: Omit<Unsent, "id" | "sender"
 
 export const findUnsent = (talk: Talk, id: string): Unsent | undefined =>
   getComposer(talk).unsent.find((item) => item.id === id);
+
+/** The server's id of a message that was sent from here, if its response has arrived. */
+export const findStoredId = (talk: Talk, id: string): string | undefined =>
+  [...getFacts(talk).answered].find(([, itemId]) => itemId === id)?.[0];
 
 export function changeUnsent(talk: Talk, id: string, changes: Partial<Unsent>): void {
   const { text, unsent } = getComposer(talk);

@@ -110,17 +110,20 @@ story("deletesAtReturn: she deletes a message right after she came back to the a
   expect(textsOn(anna)).toEqual([]);
 });
 
-story('onItsWay: she deletes a message while it says "sending"', async () => {
-  const friends = await twoFriends();
-  const { anna, boris } = friends;
-  await bothTalk(friends);
-  anna.network.slowdown = 40;
-  await send(anna, "wrong person");
-  await advance(500);
-  await takeBack(anna, "wrong person");
-  await advance(20_000);
-  expect(textsOn(boris)).toEqual([]);
-});
+for (const moment of ["before", "after"])
+  story(`onItsWay: she deletes a message that says "sending", ${moment} its response arrives`, async () => {
+    const friends = await twoFriends();
+    const { anna, boris } = friends;
+    await bothTalk(friends);
+    anna.network.slowdown = 40;
+    await send(anna, "wrong person");
+    await advance(500);
+    await anna.pressLong(`${t("chat.inbox.you")}: wrong person`);
+    if (moment === "after") await advance(20_000);
+    await anna.press(t("chat.delete"));
+    await advance(20_000);
+    expect(textsOn(boris)).toEqual([]);
+  });
 
 story("photoOnItsWay: she deletes a file that has arrived, while its response is on its way", async () => {
   const friends = await twoFriends();

@@ -7,7 +7,7 @@ import { getPreviewText } from "core/talk/describeMessage";
 import type { Unsent } from "core/talk/drafts";
 import { deleteStored } from "core/talk/history";
 import { sendText } from "core/talk/sending";
-import { forgetUnsent } from "core/talk/unsent";
+import { findStoredId, forgetUnsent } from "core/talk/unsent";
 import { showFailure } from "core/ui/showFailure";
 import { showProblem } from "core/ui/showProblem";
 import { chatInboxService } from "../inbox/chatInboxService";
@@ -49,7 +49,9 @@ export function showStored(userId: number, peer: Contact, message: ChatMessage):
 }
 
 /** Deletes a message. One that is still being sent is deleted as soon as the server returns its id. */
-export async function deleteMessage(pair: Pair, id: string): Promise<void> {
+export async function deleteMessage(pair: Pair, chosenId: string): Promise<void> {
+  // Its response may have arrived while the user was asked for confirmation.
+  const id = findStoredId(talkWith(pair), chosenId) ?? chosenId;
   if (Number.isNaN(Number(id))) {
     forgetUnsent(talkWith(pair), id);
     removeQuestion(pair, id);
