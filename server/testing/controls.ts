@@ -6,7 +6,7 @@ import { hashPassword } from "../core/passwords";
 import { sceneNames, scenes } from "../seeds/scenes";
 import { faults } from "./faults";
 
-type NewAccount = Partial<User> & { password?: string; balance?: number; bonusBalance?: number };
+export type NewAccount = Partial<User> & { password?: string; balance?: number; bonusBalance?: number };
 
 /** Routes that set up situations for tests. Never enabled on a real server. */
 export function testControls(app: FastifyInstance, core: Core) {

@@ -60,7 +60,7 @@ export const calls: Area<Day> = {
       6,
       async (_, phone, pick) => {
         const button = t(`calls.actions.${pick([...camera])}`);
-        if (phone.shows(button)) await phone.press(button);
+        await phone.tap(button);
       },
     ],
   },

@@ -302,7 +302,7 @@ story(
     find();
     await advance(15 * minute);
     const again = t("chat.waiting.send", { what: "plan.pdf" });
-    if (anna.shows(again)) await anna.press(again);
+    await anna.tap(again);
     await advance(10_000);
     expect(contentsOf(stored(annaId, borisId))).toEqual(["plan.pdf"]);
   },

@@ -57,8 +57,7 @@ async function saveAll(day: Day) {
     for (let time = 0; time < 5 && phone.shows(save); time++) {
       await phone.press(save);
       await advance(20_000);
-      for (const answer of [t("app.changedTwice.own"), t("common.ok")])
-        if (phone.shows(answer)) await phone.press(answer);
+      for (const answer of [t("app.changedTwice.own"), t("common.ok")]) await phone.tap(answer);
       await advance(20_000);
     }
 }

@@ -75,7 +75,7 @@ story("stock: she adds 5 to the stock; the response is lost; jars are sold", asy
   sell(1);
   await closeAlerts(phone);
   await save(phone, t("market.product.saveChanges"));
-  if (phone.shows(t("app.changedTwice.theirs"))) await phone.press(t("app.changedTwice.theirs"));
+  await phone.tap(t("app.changedTwice.theirs"));
   await advance(8000);
   expect((await read(page)).stock).toBe(12);
 });

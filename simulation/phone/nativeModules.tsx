@@ -29,7 +29,7 @@ const reactNative = {
       typeof children === "function" ? children({ pressed: false }) : children,
     ),
   Modal: ({ visible, children }: { visible?: boolean; children?: ReactNode }) =>
-    visible === false ? null : children,
+    visible === false ? null : createElement("Modal", {}, children),
   Platform: {
     OS: phone.os,
     Version: 34,
@@ -121,7 +121,7 @@ const { ExpoAudio, ...audioModules } = audioModulesOf(app);
 /** Replacements for native modules. Everything that isn't named here is a stub. */
 const modules: Record<string, object> = {
   "react-native": reactNative,
-  "react-native-screens": { ScreenStackItem: "Screen" },
+  "react-native-screens": { ScreenStackItem: "Screen", FullWindowOverlay: "Modal" },
   "react-native-gesture-handler": gestureHandler,
   "react-native-reanimated": reanimated,
   "react-native-worklets": worklets,

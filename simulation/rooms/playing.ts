@@ -14,7 +14,7 @@ export async function joinDuel(phone: Phone) {
   await phone.open("ZevoQueue", { mode: "duel" });
   await advance(600);
   const join = t("portal.zevo.actions.join");
-  if (phone.shows(join)) await phone.press(join); // unless the player waits already
+  await phone.tap(join); // unless the player waits already
   await advance(600);
 }
 
@@ -45,5 +45,5 @@ export async function answer(phone: Phone) {
   option.props.onPress?.({ nativeEvent: {} });
   await advance(20);
   const send = t("portal.zevo.actions.answer");
-  if (phone.shows(send)) await phone.press(send);
+  await phone.tap(send);
 }

@@ -14,7 +14,7 @@ async function begin() {
 const playFor = async (phone: Phone, seconds: number) => {
   const ready = t("portal.zevo.actions.ready");
   for (let second = 0; second < seconds; second++) {
-    if (phone.shows(ready)) await phone.press(ready);
+    await phone.tap(ready);
     await answer(phone);
     await advance(1000);
   }

@@ -2,15 +2,15 @@ import { send, sendFile } from "../chats/talking";
 import type { Area, Pick } from "../world/days";
 import type { Phone } from "../world/phone";
 import { callAs, server } from "../world/server";
-import { advance, type Person, t } from "../world/story";
-import { deleteAccount, keptFor, member, ownerOf, pushedTo, signIn, signOut } from "./signing";
+import { advance, type Person, person, t } from "../world/story";
+import { deleteAccount, keptFor, pushedTo, signIn, signOut } from "./signing";
 
 /**
  * Three people and two phones, on which any of them may sign in. `left` has the phones on which a deleted account was
  * signed in.
  */
 async function begin() {
-  const people = [await member("Anna"), await member("Boris"), await member("Clara")];
+  const people = [await person("Anna"), await person("Boris"), await person("Clara")];
   const phones = people.slice(0, 2).map((owner, place) => owner.phone(`phone ${place + 1}`));
   await advance(3000);
   return { phones, people, left: new Map<number, Phone[]>() };
@@ -21,17 +21,17 @@ const exists = ({ id }: Person) => server.core.accounts.find(id) !== undefined;
 const notePhones = ({ left, phones }: Day, id: number) =>
   void left.set(
     id,
-    phones.filter((phone) => ownerOf(phone) === id),
+    phones.filter((phone) => phone.owner === id),
   );
-const isSignedIn = (phone: Phone) => ownerOf(phone) !== undefined && phone.text !== "";
+const isSignedIn = (phone: Phone) => phone.owner !== undefined && phone.text !== "";
 
 /** Runs `act` in a conversation with another person. */
 async function inTalk({ people }: Day, phone: Phone, pick: Pick, act: (owner: number) => Promise<void>) {
-  const owner = ownerOf(phone);
+  const owner = phone.owner;
   if (!owner || !isSignedIn(phone)) return;
   await phone.open("Chat", { userId: pick(people.filter(({ id }) => id !== owner)).id });
   await advance(pick([20, 2000]));
-  if (phone.shows(t("chat.menuTitle")) && ownerOf(phone) === owner) await act(owner);
+  if (phone.shows(t("chat.menuTitle")) && phone.owner === owner) await act(owner);
 }
 
 export const sessions: Area<Day> = {
@@ -41,7 +41,7 @@ export const sessions: Area<Day> = {
       12,
       async ({ people }, phone, pick) => {
         if (!phone.shows(t("auth.loginScreen.loginButton"))) return;
-        if (!people.some(exists)) people.push(await member("Dora"));
+        if (!people.some(exists)) people.push(await person("Dora"));
         await signIn(phone, pick(people.filter(exists)));
       },
     ],
@@ -50,7 +50,7 @@ export const sessions: Area<Day> = {
       2,
       (day, phone) => {
         if (!isSignedIn(phone)) return;
-        notePhones(day, ownerOf(phone) ?? 0);
+        notePhones(day, phone.owner ?? 0);
         return deleteAccount(phone);
       },
     ],
@@ -78,7 +78,7 @@ export const sessions: Area<Day> = {
   rules: {
     "a phone gets only the signed-in user's pushes": async ({ phones }) => {
       for (const phone of phones)
-        expect([phone.name, ...pushedTo(phone)]).toEqual([phone.name, ownerOf(phone)].filter(Boolean));
+        expect([phone.name, ...pushedTo(phone)]).toEqual([phone.name, phone.owner].filter(Boolean));
     },
     "messages are sent by the account that wrote them": async () => {
       const messages = server.core.db.all<{ sender: number; content: string }>(

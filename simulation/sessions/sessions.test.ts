@@ -1,11 +1,11 @@
 import { days } from "../world/days";
 import { callAs } from "../world/server";
-import { advance, befriend, hour, minute, story } from "../world/story";
+import { advance, befriend, hour, minute, person, story } from "../world/story";
 import { sessions } from "./day";
-import { deleteAccount, keptFor, lookAt, member, pushedTo, signIn, signOut } from "./signing";
+import { deleteAccount, keptFor, lookAt, pushedTo, signIn, signOut } from "./signing";
 
 story("usual: she signs out, and he signs in on the same phone", async () => {
-  const [anna, boris] = [await member("Anna"), await member("Boris")];
+  const [anna, boris] = [await person("Anna"), await person("Boris")];
   const phone = anna.phone("The phone");
   await advance(3000);
   expect(pushedTo(phone)).toEqual([anna.id]);
@@ -18,7 +18,7 @@ story("usual: she signs out, and he signs in on the same phone", async () => {
 });
 
 story("lostFarewell: she signs out on a poor connection; then friends write to her", async () => {
-  const [anna, boris] = [await member("Anna"), await member("Boris")];
+  const [anna, boris] = [await person("Anna"), await person("Boris")];
   befriend(anna, boris);
   const phone = anna.phone();
   await advance(3000);
@@ -35,7 +35,7 @@ story("lostFarewell: she signs out on a poor connection; then friends write to h
 });
 
 story("lostRegistration: the registration for pushes gets lost when she signs in", async () => {
-  const anna = await member("Anna");
+  const anna = await person("Anna");
   const phone = anna.phone();
   phone.network.requestLoss = 1;
   await advance(5000);
@@ -47,7 +47,7 @@ story("lostRegistration: the registration for pushes gets lost when she signs in
 story(
   "deletedElsewhere: she deletes her account on one phone, and signs out on the other, which is offline",
   async () => {
-    const anna = await member("Anna");
+    const anna = await person("Anna");
     const [phone, tablet] = [anna.phone(), anna.phone("Anna's tablet")];
     await advance(3000);
     tablet.setConnection("offline");
@@ -61,7 +61,7 @@ story(
 );
 
 story("wrongClock: the clock is set back while her app starts", async () => {
-  const phone = (await member("Anna")).phone();
+  const phone = (await person("Anna")).phone();
   await advance(3000);
   phone.close();
   phone.clockAhead = hour;

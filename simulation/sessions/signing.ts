@@ -1,15 +1,12 @@
+import type { Pick } from "../world/days";
 import type { Phone } from "../world/phone";
 import { server } from "../world/server";
-import { advance, type Person, person, t } from "../world/story";
-
-const password = "secret words";
-
-/** A person with a password, who can sign in on any phone. */
-export const member = (name: string) => person(name, { password });
+import { advance, type Person, t } from "../world/story";
+import { visit } from "../world/visits";
 
 export async function signIn(phone: Phone, { email }: Person) {
   await phone.write(t("auth.emailPlaceholder"), email);
-  await phone.write(t("auth.passwordPlaceholder"), password);
+  await phone.write(t("auth.passwordPlaceholder"), "selvara"); // as of all test accounts
   await phone.press(t("auth.loginScreen.loginButton"));
 }
 
@@ -23,10 +20,12 @@ async function confirm(phone: Phone, button: string) {
   await phone.press(button);
 }
 
-/** Id of the signed-in user, as stored on the phone. */
-export function ownerOf({ store }: Phone): number | undefined {
-  const user = store.has("selvara-main:token") && store.get("selvara-main:user");
-  return user ? JSON.parse(user).ID : undefined;
+/** Signs out whoever is signed in, and signs in one of the people. */
+export async function changeOwner(phone: Phone, people: Person[], pick: Pick) {
+  await visit(phone, pick, "AppSettings");
+  if ((await phone.tap(t("auth.logout"))) && (await phone.tap(t("auth.logout"))))
+    await advance(pick([100, 3000]));
+  if (phone.shows(t("auth.loginScreen.loginButton"))) await signIn(phone, pick(people));
 }
 
 /** Ids of the users whose pushes the server sends to this phone. */

@@ -5,7 +5,7 @@ export type Caller = Awaited<ReturnType<typeof caller>>;
 
 /** A person who calls the server directly, for stories without a screen. */
 export async function caller(name: string, balance = 1000) {
-  const { ID } = (await makePerson(name, { balance } as object)).user;
+  const { ID } = (await makePerson(name, { balance })).user;
   const act = async (method: "POST" | "PUT" | "PATCH" | "DELETE", path: string, body?: object) => {
     const answer = await callAs(ID, method, path, body);
     say(`${name}: ${method} ${path} is answered by ${answer.status}`);

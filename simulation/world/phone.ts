@@ -7,6 +7,16 @@ import { type Answer, type Connection, Network, sleep } from "./network";
 import { seededRandom } from "./random";
 import { ask, type Request } from "./server";
 
+const document = ["application/pdf", Buffer.from("%PDF-1.4 ")] as const;
+/** First bytes by which the server recognises a file. The photo has one pixel. */
+const kinds = [
+  ["image/gif", Buffer.from("R0lGODlhAQABAIAAAP///wAAACwAAAAAAQABAAACAkQBADs=", "base64"), ".gif"],
+  ["video/mp4", Buffer.from("\0\0\0\x18ftypisom"), ".mp4"],
+] as const;
+
+/** A screen with its parameters. */
+export type Route = Parameters<typeof selvara.open>;
+
 /** A simulated phone: its storage, its network, and the real app, which can be closed and started again. */
 export class Phone {
   /** Storage of the app. It survives a restart, as on a real phone. */
@@ -54,6 +64,12 @@ export class Phone {
     this.userId = user.ID;
     for (const [name, value] of Object.entries(values)) this.store.set(`selvara-main:${name}`, String(value));
     return this;
+  }
+
+  /** Id of the signed-in user, as stored on the phone. */
+  get owner(): number | undefined {
+    const user = this.store.has("selvara-main:token") && this.store.get("selvara-main:user");
+    return user ? JSON.parse(user).ID : undefined;
   }
 
   start() {
@@ -111,6 +127,8 @@ export class Phone {
   /** Delays the responses to matching requests. Returns a function that ends this. */
   holdAnswers = (address: RegExp, ms: number) => this.#decide(address, ms);
   #decide(address: RegExp, fate: "lost" | number) {
+    const what = fate === "lost" ? "get lost" : `take ${fate} ms longer`;
+    this.say(`${this.name}: responses to ${address} ${what}`);
     this.#fates.set(address, fate);
     return () => void this.#fates.delete(address);
   }
@@ -132,13 +150,12 @@ export class Phone {
     });
   }
 
-  /** Stores a document or a photo, which the picker returns next. */
+  /** Stores a photo, video or document, which the picker returns next. */
   choose(name: string) {
-    const isPhoto = name.endsWith(".gif");
-    const content = `${isPhoto ? "GIF89a" : "%PDF-1.4"} ${name}`;
+    const [mimeType, start] = kinds.find(([, , ending]) => name.endsWith(ending)) ?? document;
+    const content = Buffer.concat([start, Buffer.from(name)]);
     const uri = `picked/${name}`;
-    this.files.set(uri, Buffer.from(content));
-    const mimeType = isPhoto ? "image/gif" : "application/pdf";
+    this.files.set(uri, content);
     this.chosen = { uri, name, mimeType, size: content.length };
   }
 
@@ -178,6 +195,32 @@ export class Phone {
   /** Returns the matching element, or the front one of several. */
   find = (fits: (part: TestInstance) => boolean) => this.#seen.findLast(fits);
 
+  get #enabled(): TestInstance[] {
+    return this.#seen.filter(({ type, props }) => type === "Pressable" && props.onPress && !props.disabled);
+  }
+
+  /** Names of the buttons that aren't disabled. */
+  get buttons(): string[] {
+    return this.#enabled.map(nameOf).filter(Boolean);
+  }
+
+  /** Those of alerts, sheets and menus. */
+  get dialogButtons(): string[] {
+    const isInDialog = ({ type, parent }: TestInstance): boolean =>
+      type === "Modal" || (parent !== null && isInDialog(parent));
+    return this.#enabled.filter(isInDialog).map(nameOf);
+  }
+
+  /** Names of the selected tabs, options and switches. */
+  get choices(): string[] {
+    return this.#seen.filter(({ props }) => props["aria-selected"]).map(nameOf);
+  }
+
+  /** The contents of all text fields. */
+  get values(): string[] {
+    return this.#seen.filter(({ type }) => type === "TextInput").map(({ props }) => props.value ?? "");
+  }
+
   /** All visible text. */
   get text(): string {
     return this.#seen
@@ -187,7 +230,7 @@ export class Phone {
   }
 
   /** Opens a screen by its route's name, as the app's own `open` does. */
-  async open(...route: Parameters<typeof selvara.open>) {
+  async open(...route: Route) {
     this.say(`${this.name} shows ${route[0]}`);
     const { selvara } = (this.app?.globals ?? {}) as Partial<typeof globalThis>;
     selvara?.open(...route);
@@ -195,11 +238,23 @@ export class Phone {
   }
 
   shows = (name: string) => this.find(isButton(name)) !== undefined;
+  hasField = (name: string) => this.find(isField(name)) !== undefined;
 
   async press(name: string) {
     this.say(`${this.name}: "${name}" is pressed`);
     this.#need(isButton(name), name).props.onPress?.({ nativeEvent: {} });
     await advance(0);
+  }
+
+  /**
+   * Presses a button whose name begins like this, such as "Approve Boris" for "Approve": the front one, or the one that is
+   * chosen. Returns whether there was one that isn't disabled.
+   */
+  async tap(start: string, choose: (names: string[]) => string | undefined = (names) => names.at(-1)) {
+    const names = this.buttons.filter((name) => name.startsWith(start));
+    const name = names.length > 0 ? choose(names) : undefined;
+    if (name) await this.press(name);
+    return name !== undefined;
   }
 
   async pressLong(name: string) {
@@ -222,9 +277,7 @@ export class Phone {
   }
 
   async write(field: string, text: string) {
-    const isMeant = ({ type, props }: TestInstance) =>
-      type === "TextInput" && (props.accessibilityLabel ?? props.placeholder) === field;
-    const { props } = this.#need(isMeant, field);
+    const { props } = this.#need(isField(field), field);
     this.say(`${this.name}: "${text}" is written`);
     props.onFocus?.({});
     props.onChangeText(text);
@@ -241,9 +294,17 @@ export class Phone {
   }
 }
 
-const isButton = (name: string) => (part: TestInstance) =>
-  part.type === "Pressable" &&
-  (part.props.accessibilityLabel ?? part.props["aria-label"] ?? textOf(part)) === name;
+const isButton = (name: string) => (part: TestInstance) => part.type === "Pressable" && nameOf(part) === name;
+
+const nameOf = (part: TestInstance): string =>
+  part.props.accessibilityLabel ?? part.props["aria-label"] ?? textOf(part);
+
+const isField =
+  (name: string) =>
+  ({ type, props }: TestInstance) =>
+    type === "TextInput" &&
+    props.editable !== false &&
+    (props.accessibilityLabel ?? props.placeholder) === name;
 
 const textOf = (part?: TestInstance): string =>
   (part?.children ?? [])

@@ -1,7 +1,8 @@
 import { Readable } from "node:stream";
-import type { AuthPayload, User } from "core/session/user";
+import type { AuthPayload } from "core/session/user";
 import inject, { type DispatchFunc } from "light-my-request";
 import { type RunningServer, startServer } from "server/index";
+import type { NewAccount } from "server/testing/controls";
 import { visit } from "server/testing/visitor";
 import { type WebSocket, WebSocketServer } from "ws";
 import { Agreement } from "../../e2e/agreed/agreement";
@@ -36,7 +37,7 @@ export async function control<Result>(name: string, payload: object = {}): Promi
   return answer.json();
 }
 
-export const makePerson = (name: string, more: Partial<User> & { password?: string } = {}) =>
+export const makePerson = (name: string, more: NewAccount = {}) =>
   control<AuthPayload>("account", { karmicName: name, ...more });
 
 /** Calls the server as this user, without a phone and its network. Throws if the server fails. */

@@ -1,0 +1,4 @@
+import { days } from "../world/days";
+import { charity } from "./day";
+
+days(charity, [1]);

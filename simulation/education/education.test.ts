@@ -1,0 +1,4 @@
+import { days } from "../world/days";
+import { education } from "./day";
+
+days(education, [1]);
