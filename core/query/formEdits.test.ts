@@ -62,15 +62,16 @@ test("an uploaded photo is matched with the stored one, whatever the format of t
 
 test("values that were changed for the request aren't taken for another user's changes", () => {
   const price = (key: string, price: string) => ({ key, name: "Talk", price });
-  const sent = { place: 50.2, tariffs: [price("new 1", "1000")] };
-  const typed = { before: { place: 10, tariffs: [] }, own: { ...sent, place: 70.1 } };
-  const stored = { place: 50, tariffs: [price("7", "0")] };
+  const old = price("5", "200");
+  const sent = { place: 50.2, tariffs: [old, price("new 1", "1000")] };
+  const typed = { before: { place: 10, tariffs: [old] }, own: { ...sent, place: 70.1 } };
+  const stored = { place: 50, tariffs: [price("5", "0"), price("7", "0")] };
   const joined = rebase(typed, stored, sent, ({ place, tariffs }) => ({
     place: Math.round(place),
     tariffs: tariffs.map(({ name }) => ({ name, price: 0 })), // the service is free
   }));
   expect(joined.replaced).toEqual([]);
-  expect(joined.own.own).toEqual({ place: 70.1, tariffs: [price("7", "1000")] });
+  expect(joined.own.own).toEqual({ place: 70.1, tariffs: [old, price("7", "1000")] });
 });
 
 test("a field that was emptied stays edited until it is saved", () => {
