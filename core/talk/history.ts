@@ -17,6 +17,7 @@ import {
   type MessageList,
   markBreak,
   renewNewest,
+  unloaded,
 } from "./messageList";
 import { changeUnsent, forgetUnsent } from "./unsent";
 
@@ -159,15 +160,24 @@ export function useIsLoadingOlder(history: History): boolean {
  * may not contain the message.
  */
 export function addToHistory(history: History, item: DisplayMessage): void {
-  if (getMessages(history))
-    changeHistory(history, (list) => withLatest(history.talk, [item]).reduce(addMessage, list));
-  else void queryClient.invalidateQueries({ queryKey: keyOf(history), exact: true });
-  if (item.sender === "user") void noteStored(history, [item]);
+  const isOwn = item.sender === "user";
+  if (!getMessages(history)) {
+    if (isOwn) queryClient.setQueryData(keyOf(history), unloaded); // a sent message must not vanish meanwhile
+    void queryClient.invalidateQueries({ queryKey: keyOf(history), exact: true });
+  }
+  changeHistory(history, (list) => withLatest(history.talk, [item]).reduce(addMessage, list));
+  if (isOwn) void noteStored(history, [item]);
 }
 
 /** Undefined until the first page was loaded. */
 export const getMessages = (history: History): MessageList | undefined =>
   queryClient.getQueryData(keyOf(history));
+
+/** Id of the newest known message: 0 in an empty conversation, undefined in one that hasn't loaded. */
+export function findNewestId(history: History): number | undefined {
+  const list = getMessages(history);
+  return list && (getNewestId(list) || (isWhole(list) ? 0 : undefined));
+}
 
 export function changeHistory(history: History, change: (list: MessageList) => MessageList): void {
   queryClient.setQueryData(historyQuery(history).queryKey, (list) => list && change(list));

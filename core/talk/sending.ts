@@ -13,9 +13,8 @@ import {
   toFailed,
   type Unsent,
 } from "./drafts";
-import { catchUp, deleteStored, getMessages, type History, noteArrived, readNewest } from "./history";
+import { catchUp, deleteStored, findNewestId, type History, noteArrived, readNewest } from "./history";
 import { getFacts } from "./messageFacts";
-import { getNewestId, type MessageList } from "./messageList";
 import { changeUnsent, createUnsent, findUnsent, forgetUnsent } from "./unsent";
 
 /** Connects a conversation with the server and the screen. */
@@ -42,14 +41,9 @@ export async function sendText<Stored extends { ID: number }>(
   const words = rest.trim();
   const fresh = words ? [createUnsent("pending", { type: "text", text: words, content: words })] : [];
   const createdAt = new Date().toISOString();
-  const list = getMessages(outlet.history);
+  const newestId = findNewestId(outlet.history);
   const sent = [...returned, ...fresh].map(
-    (item): Unsent => ({
-      ...item,
-      status: "sending",
-      createdAt,
-      after: item.after ?? (list && getNewestId(list)),
-    }),
+    (item): Unsent => ({ ...item, status: "sending", createdAt, after: item.after ?? newestId }),
   );
   const isWhole = written.trim() === text;
   // If the composer is sent as a whole, edited failed messages are replaced by the new text.
@@ -88,9 +82,12 @@ async function deliver<Stored extends { ID: number }>(outlet: Outlet<Stored>, id
   let message: Stored;
   try {
     // An earlier attempt may have arrived; the newest messages show whether it did.
-    const list = item.isLost ? await readNewest(history) : await readKnown(history);
+    if (item.isLost) await readNewest(history);
+    // A first attempt waits two seconds at most for the earlier messages.
+    else if (findNewestId(history) === undefined)
+      await inSession(withTimeout(readNewest(history), 2000).catch(() => {}));
     if (!findUnsent(talk, id)) return true; // it had already arrived, or was deleted
-    changeUnsent(talk, id, { after: list && getNewestId(list), isLost: false });
+    changeUnsent(talk, id, { after: findNewestId(history), isLost: false });
     message = await outlet.post(item);
   } catch (error) {
     return noteFailure(outlet, id, error);
@@ -110,10 +107,6 @@ async function deliver<Stored extends { ID: number }>(outlet: Outlet<Stored>, id
   });
   return true;
 }
-
-/** A first attempt waits two seconds at most for the earlier messages. */
-const readKnown = async (history: History): Promise<MessageList | undefined> =>
-  getMessages(history) ?? inSession(withTimeout(readNewest(history), 2000).catch(() => undefined));
 
 /** Returns the item to the composer, unless the server has the message all the same. Resolves with whether it does. */
 async function noteFailure<Stored extends { ID: number }>(

@@ -7,6 +7,7 @@ import { getFacts } from "./messageFacts";
 import {
   forgetOlder,
   getNewestId,
+  isUnloaded,
   isWhole,
   joinMessages,
   type MessageList,
@@ -23,12 +24,15 @@ export function useTalk(history: History, ownItems: OwnItem[] = []) {
   const isText = ({ type }: OwnItem) => type === "text";
   // Failed media are shown only in the composer.
   const own = [...ownItems, ...unsent.filter((item) => isText(item) || item.status === "sending")];
+  const isFirstReading = !data || isUnloaded(data);
   const { userId, place } = history.talk;
   // The next visit starts at the newest messages.
   const leave = useEffectEvent(() => changeHistory(history, forgetOlder));
   useEffect(() => (userId && place ? () => leave() : undefined), [userId, place]);
   return {
     query,
+    /** State of the first loading. Show it with `ReadState`. */
+    firstReading: isFirstReading ? query : undefined,
     messages: joinMessages(data?.items ?? [], own, getFacts(history.talk).answered),
     isSending: unsent.some((item) => isText(item) && item.status === "sending"),
     hasOlder: Boolean(data?.hasMore && data.nextBeforeId),

@@ -343,6 +343,24 @@ story("writeFirst: on a poor connection she writes before the chat has loaded", 
   ]);
 });
 
+story("lateHistory: what she writes stays on the screen while the earlier messages don't load", async () => {
+  const { anna, boris, annaId, borisId } = await twoFriends();
+  await boris.open("Chat", { userId: annaId });
+  await advance(1000);
+  await send(boris, "hi");
+  await advance(1000);
+  const end = anna.holdAnswers(history, Infinity);
+  await anna.open("Chat", { userId: borisId });
+  await advance(300);
+  for (const text of ["one", "two"]) await send(anna, text);
+  await advance(3000);
+  expect(contentsOf(stored(annaId, borisId))).toEqual(["hi", "one", "two"]);
+  expect(textsOn(anna)).toEqual(["one", "two"]);
+  end();
+  await advance(minute);
+  expect(textsOn(anna)).toEqual(["hi", "one", "two"]);
+});
+
 story(
   'sameWords: "ok" from the phone waits behind a slow text while "ok" goes out from the tablet',
   async () => {

@@ -23,7 +23,7 @@ export function useChat(person?: Contact) {
   const history = historyWith({ userId, peerId });
   const { talk } = history;
   const assistant = useAssistant();
-  const { query, ...direct } = useTalk(history, useQuestions({ userId, peerId }));
+  const direct = useTalk(history, useQuestions({ userId, peerId }));
   const media = useMediaSending(userId, person);
   const lastOfTheirs = direct.messages.findLast(({ sender }) => sender === "other");
   const isTyping = useTyping({ userId, peerId }, lastOfTheirs?.id);
@@ -59,8 +59,8 @@ export function useChat(person?: Contact) {
     isAnswering,
     /** Whether a text is being sent. */
     isSending: direct.isSending,
-    /** State of the first loading, until there are messages. Show it with `ReadState`. */
-    firstReading: pair && !query.data ? query : undefined,
+    /** State of the first loading. Show it with `ReadState`. */
+    firstReading: pair && direct.firstReading,
     hasOlderMessages: direct.hasOlder,
     isLoadingOlderMessages: direct.isLoadingOlder,
     loadOlderMessages: direct.loadOlder,

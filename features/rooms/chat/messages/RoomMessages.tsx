@@ -14,11 +14,12 @@ import type { RoomTalk } from "./useRoomMessages";
 export const topOverlap = 28;
 
 /** Messages of the room, from the newest up. */
-export function RoomMessages({ query, messages, hasOlder, isLoadingOlder, loadOlder }: RoomTalk) {
+export function RoomMessages(props: RoomTalk) {
+  const { query, firstReading, messages, hasOlder, isLoadingOlder, loadOlder } = props;
   const { t } = useTranslation();
   const { colors } = useRoomLook();
   const last = messages.at(-1);
-  if (!query.data || isShutOut(query.error)) return <ReadState query={query} />;
+  if ((firstReading && !last) || isShutOut(query.error)) return <ReadState query={query} />;
   return (
     <TalkList
       messages={messages}
@@ -33,6 +34,7 @@ export function RoomMessages({ query, messages, hasOlder, isLoadingOlder, loadOl
       dayColors={{ text: colors.messageMeta, rule: colors.messageOtherBorder }}
       header={
         <View style={styles.older}>
+          {firstReading ? <ReadState query={firstReading} /> : null}
           {isLoadingOlder ? <ActivityIndicator size="small" color={colors.accent} /> : null}
         </View>
       }
@@ -62,7 +64,7 @@ function NothingSaid() {
 }
 
 const styles = StyleSheet.create({
-  older: { height: topOverlap + 36, paddingTop: topOverlap, justifyContent: "center" },
+  older: { minHeight: topOverlap + 36, paddingTop: topOverlap, justifyContent: "center" },
   end: { height: 10 },
   empty: { flex: 1, alignItems: "center", paddingTop: topOverlap, paddingHorizontal: 24 },
   // Smaller beneath an open book on a small phone.
