@@ -35,7 +35,7 @@ export function AppContent() {
   const hasSplashPassed = useSplashTime();
   const isReady = isSettingsLoaded && hasLanguage;
   const isSplashOver = isReady && hasSplashPassed;
-  const { start, isQuiet } = useAddresses(isLoggedIn);
+  const { containerProps, canRenderEarly } = useAddresses(isLoggedIn);
 
   useCrashReports(user?.ID);
   useFirstScreen(isLoggedIn);
@@ -43,7 +43,7 @@ export function AppContent() {
 
   // On the web, animations are paused while the splash is shown, so the first screen can be rendered beneath it
   // already.
-  const isDrawn = isSplashOver || (isReady && isQuiet);
+  const isDrawn = isSplashOver || (isReady && canRenderEarly);
   const stock = dark ? DarkTheme : DefaultTheme;
   // Visible behind the status bar. Only dark screens have a background of their own.
   const ownBackground = routes[routeName as RouteName]?.background;
@@ -53,7 +53,7 @@ export function AppContent() {
       <GlobalGestureHandler>
         <NavigationContainer
           ref={navigationRef}
-          {...start}
+          {...containerProps}
           theme={{ ...stock, colors: { ...stock.colors, background: "transparent" } }}
           documentTitle={{ enabled: false }}
         >

@@ -39,7 +39,7 @@ export function useAddresses(isLoggedIn: boolean) {
   const isPortal =
     !first ||
     (first.name === "Portal" && !(first.params as ReactNavigation.RootParamList["Portal"])?.initialTab);
-  return { start: { initialState }, isQuiet: !isLoggedIn || isPortal };
+  return { containerProps: { initialState }, canRenderEarly: !isLoggedIn || isPortal };
 }
 
 function findScreensBeforeReload() {

@@ -29,12 +29,12 @@ interface MatchTime {
  */
 export function readMatchTime(snapshot: ZevoMatchSnapshot | null, now: number): MatchTime {
   if (!snapshot) return { phase: "question_open", deadline: undefined };
-  const { phase: told, currentRound: round, currentQuestion, nextPhaseAt } = snapshot;
+  const { currentRound: round, currentQuestion, nextPhaseAt } = snapshot;
   const isPast = (at?: string) => parse(at) !== undefined && Number(parse(at)) <= now;
-  const opened = told === "round_intro" && currentQuestion && isPast(round?.introEndsAt);
-  const begun = opened ? "question_open" : told;
-  const phase = begun === "question_open" && isPast(round?.endsAt) ? "answer_locked" : begun;
-  const next = phase === told ? parse(nextPhaseAt) : undefined;
+  let { phase } = snapshot;
+  if (phase === "round_intro" && currentQuestion && isPast(round?.introEndsAt)) phase = "question_open";
+  if (phase === "question_open" && isPast(round?.endsAt)) phase = "answer_locked";
+  const next = phase === snapshot.phase ? parse(nextPhaseAt) : undefined;
   return { phase, deadline: next ?? parse(deadlineOf(phase, round)) };
 }
 

@@ -82,11 +82,11 @@ export function useZevoMatchSession(matchCode: string): ZevoMatchSession {
     if (snapshot?.match.status === "finished") forgetMatch(cache, userId, matchCode);
   }, [cache, language, matchCode, snapshot, userId]);
 
-  const isOver = problem?.isLoadFailure ? connectionState === "live" : problem?.round !== round;
+  const isProblemOver = problem?.isLoadFailure ? connectionState === "live" : problem?.round !== round;
   return {
     snapshot,
     connectionState,
-    problem: isOver ? undefined : problem?.text,
+    problem: isProblemOver ? undefined : problem?.text,
     tellProblem,
     retry: problem?.isLoadFailure ? session.load : undefined,
   };
