@@ -1,7 +1,7 @@
 import type { LoadCode } from "./lazyCode.types";
 
 /** Loads the code shared by lazy screens before the first of them. The home screen needs only a part of it. */
-export const loadCode: LoadCode = async (load, isHome) => {
+export const loadCode: LoadCode = async (load, { isHome } = {}) => {
   await Promise.all([loadShared("home-code"), !isHome && loadShared("shared-code")]);
   return load();
 };

@@ -17,7 +17,7 @@ export const hasMemberProviders = () => code.get() !== undefined;
 export async function loadMemberProviders(): Promise<void> {
   if (code.get()) return;
   const load = () => import("./MemberProviders");
-  const [{ default: MemberProviders }] = await Promise.all([loadCode(load, true), textsReady()]);
+  const [{ default: MemberProviders }] = await Promise.all([loadCode(load, { isHome: true }), textsReady()]);
   code.set(MemberProviders);
 }
 

@@ -16,7 +16,7 @@ export function getScreen({ screen }: AnyRoute): ScreenComponent | undefined {
 /** Loads a screen's component, and the texts with the first one. After an error the next call tries again. */
 export async function loadScreen({ screen, isHome }: AnyRoute): Promise<ScreenComponent> {
   if ("default" in screen) return screen.default;
-  const [{ default: component }] = await Promise.all([loadCode(screen, isHome), textsReady()]);
+  const [{ default: component }] = await Promise.all([loadCode(screen, { isHome }), textsReady()]);
   loaded.set(screen, component);
   return component;
 }
