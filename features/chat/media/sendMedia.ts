@@ -6,7 +6,7 @@ import { sendWaiting } from "core/talk/sending";
 import { createUnsent, findUnsent } from "core/talk/unsent";
 import { showFailure } from "core/ui/showFailure";
 import { historyWith, type Pair, talkWith } from "../state/directMessages";
-import { showStored } from "../state/sending";
+import { showStored } from "../state/messageActions";
 import type { MediaAttachment } from "./MediaSending";
 import { mediaService } from "./mediaService";
 import { openUpload } from "./uploads";

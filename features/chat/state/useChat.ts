@@ -6,8 +6,8 @@ import { useTalk } from "core/talk/useTalk";
 import { useAssistant } from "../assistant/useAssistant";
 import { useMediaSending } from "../media/useMediaSending";
 import { historyWith } from "./directMessages";
+import { deleteMessage, sendTextTo } from "./messageActions";
 import { addQuestion, useQuestions } from "./questions";
-import { deleteMessage, sendTextTo } from "./sending";
 import { useTyping } from "./useTyping";
 
 export type Chat = ReturnType<typeof useChat>;
