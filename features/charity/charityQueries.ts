@@ -1,5 +1,6 @@
-import { type QueryClient, useQueryClient } from "@tanstack/react-query";
+import { useQueryClient } from "@tanstack/react-query";
 import { useTradition } from "core/godMode/useTradition";
+import { findInLists } from "core/query/findInLists";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import type { CharityProject } from "./charityRecords";
@@ -32,16 +33,10 @@ export function useProject(projectId: number) {
     queryKey: [...charityKeys.project(userId, projectId), math],
     queryFn: () => charityService.getProjectById(projectId, { math }),
     enabled: projectId > 0,
-    initialData: () => findInLists(cache, userId, projectId)?.project,
-    initialDataUpdatedAt: () => findInLists(cache, userId, projectId)?.readAt,
+    initialData: () =>
+      findInLists(cache, charityKeys.projects(userId), (projects: CharityProject[]) =>
+        projects.find(({ id }) => id === projectId),
+      ),
+    initialDataUpdatedAt: 0,
   });
-}
-
-function findInLists(cache: QueryClient, userId: UserId, wanted: number) {
-  const lists = cache.getQueryCache().findAll({ queryKey: charityKeys.projects(userId) });
-  const found = lists.flatMap(({ state }) => {
-    const project = (state.data as CharityProject[] | undefined)?.find(({ id }) => id === wanted);
-    return project ? { project, readAt: state.dataUpdatedAt } : [];
-  });
-  return found.sort((one, other) => other.readAt - one.readAt)[0];
 }

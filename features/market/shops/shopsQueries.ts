@@ -1,8 +1,9 @@
 import { infiniteQueryOptions, queryOptions, useQueryClient } from "@tanstack/react-query";
+import { findInLists } from "core/query/findInLists";
 import { countedPages, useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { marketKeys } from "../marketQueries";
-import type { Shop, ShopsPage } from "../marketRecords";
+import type { ShopsPage } from "../marketRecords";
 import { marketService } from "../marketService";
 
 type UserId = number | undefined;
@@ -11,8 +12,8 @@ type UserId = number | undefined;
 export const bestShopsQuery = (userId: UserId, math: string | undefined) =>
   queryOptions({
     queryKey: [...marketKeys.shops(userId), "best", math],
-    queryFn: async () =>
-      (await marketService.getShops({ math, status: "active", limit: 50, sort: "rating" })).shops,
+    queryFn: () => marketService.getShops({ math, status: "active", limit: 50, sort: "rating" }),
+    select: ({ shops }) => shops,
   });
 
 export const shopCategoriesQuery = (userId: UserId) =>
@@ -25,17 +26,14 @@ export const shopCategoriesQuery = (userId: UserId) =>
 export function useShop(shopId: number) {
   const userId = useUserId();
   const cache = useQueryClient();
-  const findInLists = () =>
-    cache
-      .getQueriesData<{ pages?: ShopsPage[] } | Shop[]>({ queryKey: marketKeys.shops(userId) })
-      .flatMap(([, list]) =>
-        Array.isArray(list) ? list : (list?.pages?.flatMap(({ shops }) => shops) ?? []),
-      )
-      .find(({ ID }) => ID === shopId);
   return useRead({
     queryKey: [...marketKeys.shops(userId), "one", shopId],
     queryFn: () => marketService.getShop(shopId),
-    placeholderData: findInLists,
+    // The key also finds single shops, which have no `shops`.
+    placeholderData: () =>
+      findInLists(cache, marketKeys.shops(userId), ({ shops }: Partial<ShopsPage>) =>
+        shops?.find(({ ID }) => ID === shopId),
+      ),
   });
 }
 
