@@ -1,5 +1,4 @@
 import { queryOptions } from "@tanstack/react-query";
-import { ApiFailure } from "core/api/failure";
 import { type RoomId, roomService } from "./roomService";
 
 /** The rooms that a user is a member of or may join. */
@@ -16,10 +15,6 @@ export const roomQuery = (userId: number | undefined, roomId: RoomId) =>
     queryFn: () => roomService.getRoom(roomId),
     refetchOnMount: "always",
   });
-
-/** Whether the user was removed from the room or it was deleted. Its cached data must no longer be shown. */
-export const isShutOut = (error: unknown): boolean =>
-  error instanceof ApiFailure && (error.status === 403 || error.status === 404);
 
 export const roomMembersQuery = (userId: number | undefined, roomId: RoomId) =>
   queryOptions({

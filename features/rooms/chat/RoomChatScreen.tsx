@@ -1,4 +1,4 @@
-import { failureText, statusOf } from "core/api/failure";
+import { failureText, isClosed, statusOf } from "core/api/failure";
 import { KeyboardAwareContainer } from "core/frame/KeyboardAwareContainer";
 import { useTranslation } from "core/language/useTranslation";
 import { useStoredValue } from "core/query/useStoredValue";
@@ -13,7 +13,6 @@ import { useRoomLook } from "../look/useRoomLook";
 import { InviteFriendModal } from "../members/InviteFriendModal";
 import { ReadingCard } from "../reading/ReadingCard";
 import { readerExpanded } from "../reading/readerExpanded";
-import { isShutOut } from "../roomQueries";
 import type { RoomChatParams } from "../routes";
 import { RoomSettingsModal } from "../settings/RoomSettingsModal";
 import { useRoom } from "../useRoom";
@@ -35,7 +34,7 @@ export default function RoomChatScreen(params: RoomChatParams) {
   const { bottom } = useSafeAreaInsets();
   const { colors } = useRoomLook();
   const query = useRoom(roomId);
-  const isOutside = isShutOut(query.error);
+  const isOutside = isClosed(query.error);
   const isOver = liveId !== undefined && statusOf(query.error) === 404;
   const whyOutside = isOver
     ? t("portal.channelDetailsSadhu.alerts.liveEndedTitle")

@@ -1,3 +1,4 @@
+import { isClosed } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { describeMessage } from "core/talk/describeMessage";
 import { TalkList } from "core/talk/TalkList";
@@ -6,7 +7,6 @@ import { Text } from "core/ui/Text";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { ROOM_CHAT_DENSITY as density } from "../../look/roomTokens";
 import { useRoomLook } from "../../look/useRoomLook";
-import { isShutOut } from "../../roomQueries";
 import { RoomMessageRow } from "./RoomMessageRow";
 import type { RoomTalk } from "./useRoomMessages";
 
@@ -19,7 +19,7 @@ export function RoomMessages(props: RoomTalk) {
   const { t } = useTranslation();
   const { colors } = useRoomLook();
   const last = messages.at(-1);
-  if ((firstReading && !last) || isShutOut(query.error)) return <ReadState query={query} />;
+  if ((firstReading && !last) || isClosed(query.error)) return <ReadState query={query} />;
   return (
     <TalkList
       messages={messages}
