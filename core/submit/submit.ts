@@ -17,7 +17,7 @@ import { askForSecond, getAdvice, paymentQuestion, type Question } from "./quest
  * - "ask": the user has to confirm the next request of this kind. For what would be duplicated: a post, a review.
  * - a `Payment`: like "ask", and a changed price must be confirmed, too.
  */
-export type WhenLost = "retry" | "no retry" | "ask" | { pauses: number[] } | Ask | Payment;
+export type WhenLost = "retry" | "no retry" | "ask" | Ask | Payment;
 
 export interface Ask extends Question {
   /** Requests of the same kind are possible duplicates. Defaults to method and path. Example: "order in shop 5". */
@@ -50,7 +50,6 @@ export async function submit(
   };
   if (whenLost === "no retry") return send();
   if (whenLost === "retry") return retry(send);
-  if (whenLost !== "ask" && "pauses" in whenLost) return retry(send, whenLost.pauses);
 
   const { kind = `${method} ${path}`, key, ...others }: Ask = whenLost === "ask" ? {} : whenLost;
   const payment = whenLost !== "ask" && "price" in whenLost ? whenLost : undefined;
@@ -70,7 +69,8 @@ export async function submit(
 /** Only after a lost connection. After a timeout the server may still be processing the request. */
 const isLost = (error: unknown) => error instanceof ApiFailure && error.code === "ERR_NETWORK";
 
-const retry = (send: () => Promise<Json>, [pause, ...pauses]: number[] = [0]): Promise<Json> =>
+/** Sends an idempotent request again if its response is lost, after each of the pauses in milliseconds. */
+export const retry = (send: () => Promise<Json>, [pause, ...pauses]: number[] = [0]): Promise<Json> =>
   send().catch(async (error) => {
     if (pause === undefined || !isLost(error)) throw error;
     if (pause > 0) await inSession(new Promise((resolve) => setTimeout(resolve, pause)));
