@@ -16,7 +16,7 @@ interface Props {
   onSelectMath: (mathId: string) => void;
 }
 
-/** Lets a god-mode user choose the organisation whose content the app shows. */
+/** Lets a god-mode user choose the tradition whose content the app shows. */
 export function GodModeFiltersPanel({ filters = [], activeMathId, onSelectMath }: Props) {
   const [isOpen, setOpen] = useState(false);
   const active = filters.find(({ mathId }) => mathId === activeMathId) ?? filters[0];

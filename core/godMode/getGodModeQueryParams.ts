@@ -1,6 +1,6 @@
 import type { SessionState } from "core/session/session";
 
-/** Query parameter that filters a list by the organisation chosen in god mode. */
+/** Query parameter that filters a list by the tradition chosen in god mode. */
 export const getGodModeQueryParams = ({
   user,
   activeMathId,

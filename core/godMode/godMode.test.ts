@@ -10,10 +10,13 @@ test.each([
   [{ godModeEnabled: true }, "", undefined],
   [{ godModeEnabled: false }, "7", undefined],
   [undefined, "7", undefined],
-])("god mode: for the user %j and the organisation %j the filter is %j", async (user, activeMathId, math) => {
-  jest.mocked(useUser).mockReturnValue({ user, activeMathId } as never);
-  expect((await renderHook(useTradition)).result.current).toBe(math);
-});
+])(
+  "god mode: for the user %j and the tradition %j the filter is %j",
+  async (user, activeMathId, tradition) => {
+    jest.mocked(useUser).mockReturnValue({ user, activeMathId } as never);
+    expect((await renderHook(useTradition)).result.current).toBe(tradition);
+  },
+);
 
 test.each([
   ["b", "b"],

@@ -5,7 +5,7 @@ export function shortenTraditionName(name: string): string {
   return name.replace(/\bmatha?\b/gi, "Org.").replace(/матх/gi, "Орг.");
 }
 
-/** Localized names of an organisation's filters, or a readable form of the key. */
+/** Localized names of a tradition's filters, or a readable form of the key. */
 export const nameFilters = (keys: readonly string[], find: Translation["find"]): string =>
   keys.map((key) => find(`portal.filters.${key}`) ?? writeFilterKey(key)).join(", ");
 

@@ -1,6 +1,6 @@
 import { useUser } from "core/session/UserProvider";
 
-/** The organisations whose content a god-mode user can choose. */
+/** The traditions whose content a god-mode user can choose. */
 export function useGodModeFilters() {
   const { user, godModeFilters: filters, activeMathId, setActiveMath } = useUser();
   return {

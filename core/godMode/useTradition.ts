@@ -3,9 +3,9 @@ import { getGodModeQueryParams } from "./getGodModeQueryParams";
 
 /** Filter for requests that depend on god mode. */
 export interface TraditionFilter {
-  /** From `useTradition`. Include it in the query key, so that a change of organisation doesn't show cached content. */
+  /** From `useTradition`. Include it in the query key, so that a change of tradition doesn't show cached content. */
   math: string | undefined;
 }
 
-/** The organisation chosen in god mode, or undefined if it is off. */
+/** The tradition chosen in god mode, or undefined if it is off. */
 export const useTradition = (): string | undefined => getGodModeQueryParams(useUser()).math;

@@ -32,7 +32,7 @@ export interface SessionState {
   shouldShowPortalBootLoader: boolean;
   roleDescriptor?: PortalBlueprint;
   godModeFilters: GodModeMathFilter[];
-  /** The organisation chosen in god mode. */
+  /** The tradition chosen in god mode. */
   activeMathId?: string;
 }
 

@@ -20,6 +20,7 @@ export interface User {
   language?: string;
   dob?: string;
   gender?: string;
+  /** The tradition. */
   madh?: string;
   mentor?: string;
   identity?: string;
@@ -80,11 +81,11 @@ export interface AuthLinkAnswer {
   providers: LinkedAuthProviders;
 }
 
-/** An organisation whose content a god-mode user can choose. */
+/** A tradition whose content a god-mode user can choose. */
 export interface GodModeMathFilter {
   mathId: string;
   mathName: string;
-  /** Keys of the organisation's services. */
+  /** Keys of the tradition's services. */
   filters: string[];
 }
 

@@ -14,10 +14,10 @@ import { DonationCard } from "./DonationCard";
 export default function MyDonationsScreen() {
   const { t } = useTranslation();
   const userId = useUserId();
-  const math = useTradition();
+  const tradition = useTradition();
   const donations = useRead({
-    queryKey: [userId, "donations", math],
-    queryFn: userId === undefined ? skipToken : () => charityService.getMyDonations({ math }),
+    queryKey: [userId, "donations", tradition],
+    queryFn: userId === undefined ? skipToken : () => charityService.getMyDonations({ math: tradition }),
   });
   return (
     <Screen title={t("charity.myDonations.title")}>

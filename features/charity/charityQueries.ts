@@ -17,21 +17,21 @@ export const charityKeys = {
 };
 
 export function useProjects() {
-  const math = useTradition();
+  const tradition = useTradition();
   return useRead({
-    queryKey: [...charityKeys.projects(useUserId()), math],
-    queryFn: () => charityService.getProjects({ math }),
+    queryKey: [...charityKeys.projects(useUserId()), tradition],
+    queryFn: () => charityService.getProjects({ math: tradition }),
   });
 }
 
 /** A project, or null if it doesn't exist. Starts with the list's cached record. */
 export function useProject(projectId: number) {
   const userId = useUserId();
-  const math = useTradition();
+  const tradition = useTradition();
   const cache = useQueryClient();
   return useRead({
-    queryKey: [...charityKeys.project(userId, projectId), math],
-    queryFn: () => charityService.getProjectById(projectId, { math }),
+    queryKey: [...charityKeys.project(userId, projectId), tradition],
+    queryFn: () => charityService.getProjectById(projectId, { math: tradition }),
     enabled: projectId > 0,
     initialData: () =>
       findInLists(cache, charityKeys.projects(userId), (projects: CharityProject[]) =>

@@ -5,18 +5,18 @@ import { datingService } from "./datingService";
 
 type UserId = number | undefined;
 
-export const candidatesQuery = (userId: UserId, math: string | undefined, filters: CandidateFilters) =>
+export const candidatesQuery = (userId: UserId, tradition: string | undefined, filters: CandidateFilters) =>
   queryOptions({
-    queryKey: [...datingKeys.all(userId), "candidates", math, filters],
-    queryFn: () => datingService.getCandidates({ userId: userId as number, math, ...filters }),
+    queryKey: [...datingKeys.all(userId), "candidates", tradition, filters],
+    queryFn: () => datingService.getCandidates({ userId: userId as number, math: tradition, ...filters }),
     enabled: userId !== undefined,
   });
 
 /** Also counts the profiles in the user's own city. */
-export const statsQuery = (userId: UserId, math: string | undefined, city?: string) =>
+export const statsQuery = (userId: UserId, tradition: string | undefined, city?: string) =>
   queryOptions({
-    queryKey: [...datingKeys.all(userId), "stats", math, city],
-    queryFn: () => datingService.getStats({ math, city }),
+    queryKey: [...datingKeys.all(userId), "stats", tradition, city],
+    queryFn: () => datingService.getStats({ math: tradition, city }),
     enabled: userId !== undefined,
   });
 

@@ -11,11 +11,11 @@ export const weakTopicsKey = (userId: UserId, ...language: string[]) =>
   [userId, "education", "weakTopics", ...language] as const;
 
 export function useCourses() {
-  const math = useTradition();
+  const tradition = useTradition();
   const { language } = useTranslation();
   return useRead({
-    queryKey: [useUserId(), "education", "courses", math, language],
-    queryFn: () => educationService.getCourses({ math }),
+    queryKey: [useUserId(), "education", "courses", tradition, language],
+    queryFn: () => educationService.getCourses({ math: tradition }),
   });
 }
 

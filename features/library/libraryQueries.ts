@@ -18,10 +18,10 @@ const soon = { networkMode: "always", retry: false } as const;
 /** Scriptures don't change while the app runs. */
 const lasting = { ...soon, staleTime: Number.POSITIVE_INFINITY } as const;
 
-export const booksQuery = (userId: UserId, math: string | undefined) =>
+export const booksQuery = (userId: UserId, tradition: string | undefined) =>
   queryOptions({
-    queryKey: [userId, "library", "books", math],
-    queryFn: () => libraryService.getBooks({ math }),
+    queryKey: [userId, "library", "books", tradition],
+    queryFn: () => libraryService.getBooks({ math: tradition }),
     ...soon,
   });
 
@@ -47,14 +47,14 @@ export const versesQuery = (
   bookCode: string,
   { canto, chapter }: Place,
   language: ReadingLanguage,
-  math: string | undefined,
+  tradition: string | undefined,
 ) =>
   queryOptions({
-    queryKey: [userId, "library", bookCode, canto, chapter, language, math],
+    queryKey: [userId, "library", bookCode, canto, chapter, language, tradition],
     queryFn: () =>
       orCopy(
         findVerses([language, otherLanguage(language), undefined], (wanted) =>
-          libraryService.getVerses(bookCode, chapter, wanted, canto || undefined, math),
+          libraryService.getVerses(bookCode, chapter, wanted, canto || undefined, tradition),
         ),
         () =>
           findVerses([language, otherLanguage(language)], (wanted) =>

@@ -35,9 +35,9 @@ export const libraryService = {
     chapter: number,
     language?: string,
     canto?: number,
-    math?: string,
+    tradition?: string,
   ): Promise<ScriptureVerse[]> {
-    const query = { bookCode, chapter, canto, language: language || undefined, math };
+    const query = { bookCode, chapter, canto, language: language || undefined, math: tradition };
     return readVerses(await getJson("/library/verses", query), language);
   },
 

@@ -8,7 +8,7 @@ import { useServicesFeedQuery } from "./servicesQueries";
 
 afterAll(() => queryClient.clear());
 
-test("switching to another organisation in god mode shows its services, not the previous one's", async () => {
+test("switching to another tradition in god mode shows its services, not the previous one's", async () => {
   jest.spyOn(apiClient, "get").mockImplementation(async (path, { query = {} } = {}) => {
     const services = [{ id: 1, title: `of ${query.math}` }];
     return { data: path === "/services" ? { services } : {}, status: 200, headers: {} } as never;

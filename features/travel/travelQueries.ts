@@ -33,9 +33,9 @@ const offlineFirst = { networkMode: "offlineFirst" } as const;
 /** Trips that are open for joining. */
 export function useYatrasQuery(search: string) {
   const userId = useUserId();
-  const math = useTradition();
-  const filters = { math, search: search || undefined, status: "open", page: 1, limit };
-  const queryKey = [...travelKeys.yatras(userId), "open", math, search];
+  const tradition = useTradition();
+  const filters = { math: tradition, search: search || undefined, status: "open", page: 1, limit };
+  const queryKey = [...travelKeys.yatras(userId), "open", tradition, search];
   return useRead({
     queryKey,
     queryFn: () => yatraService.getYatras(filters),
@@ -56,9 +56,9 @@ export function useMyYatras() {
 
 export function useSheltersQuery(search: string) {
   const userId = useUserId();
-  const math = useTradition();
-  const filters = { math, search: search || undefined, page: 1, limit };
-  const queryKey = [...travelKeys.shelters(userId), "all", math, search];
+  const tradition = useTradition();
+  const filters = { math: tradition, search: search || undefined, page: 1, limit };
+  const queryKey = [...travelKeys.shelters(userId), "all", tradition, search];
   return useRead({
     queryKey,
     queryFn: () => yatraService.getShelters(filters),

@@ -12,16 +12,16 @@ import { type AdFilters, fitsPrice, writeFilters } from "../filters/adFilters";
 /** The ads of a tab, page by page. Filters and search leave the own ads out. */
 export function useBoard(tab: AdTab, filters: AdFilters, search: string) {
   const userId = useUserId();
-  const math = useTradition();
+  const tradition = useTradition();
   const wanted = writeFilters(filters);
   const board = [...adsKeys.board(userId), tab];
-  const queryKey = tab === "my" ? board : [...board, math, wanted, search];
+  const queryKey = tab === "my" ? board : [...board, tradition, wanted, search];
 
   const query = useLongRead(
     {
       queryKey,
       queryFn: ({ pageParam: page }) =>
-        tab === "my" ? readOwn() : readPage({ math, adType: tab, ...wanted, search, page }),
+        tab === "my" ? readOwn() : readPage({ math: tradition, adType: tab, ...wanted, search, page }),
       ...countedPages,
       placeholderData: keepWhileTyping(queryKey),
     },

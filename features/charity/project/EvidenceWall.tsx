@@ -28,12 +28,12 @@ const step = 12;
 /** Photos, videos and receipts that document the organisation's work. */
 export function EvidenceWall({ projectId }: { projectId: number }) {
   const { t } = useTranslation();
-  const math = useTradition();
+  const tradition = useTradition();
   const [shown, setShown] = useState(step);
   const [opened, setOpened] = useState<CharityEvidenceItem>();
   const evidence = useRead({
-    queryKey: [...charityKeys.project(useUserId(), projectId), "evidence", math],
-    queryFn: () => charityService.getProjectEvidence(projectId, { math }),
+    queryKey: [...charityKeys.project(useUserId(), projectId), "evidence", tradition],
+    queryFn: () => charityService.getProjectEvidence(projectId, { math: tradition }),
   });
   const items = evidence.data ?? [];
   if (evidence.data?.length === 0)

@@ -24,10 +24,10 @@ const fade = 300;
 /** Shows recent donations one after another. Renders nothing if there are none. */
 export function KarmaFeed({ projectId }: { projectId: number }) {
   const { t } = useTranslation();
-  const math = useTradition();
+  const tradition = useTradition();
   const { data: gifts = [] } = useRead({
-    queryKey: [...charityKeys.project(useUserId(), projectId), "feed", math],
-    queryFn: () => charityService.getKarmaFeed({ math, projectId, limit: 10 }),
+    queryKey: [...charityKeys.project(useUserId(), projectId), "feed", tradition],
+    queryFn: () => charityService.getKarmaFeed({ math: tradition, projectId, limit: 10 }),
   });
   const turn = useRotation(gifts.length);
   const place = turn.count % gifts.length;

@@ -21,8 +21,8 @@ export function CountsSheet({ search: { filters, search }, onClose }: Props) {
   const { t } = useTranslation();
   const { user } = useUser();
   const names = usePlaceNames();
-  const math = useTradition();
-  const stats = useRead(statsQuery(user?.ID, math, user?.city || undefined));
+  const tradition = useTradition();
+  const stats = useRead(statsQuery(user?.ID, tradition, user?.city || undefined));
   const city = user?.city ?? "";
   const go = (changes?: Parameters<typeof search>[0]) => () => {
     onClose();

@@ -35,12 +35,12 @@ export default function DatingScreen() {
 
 function Discovery() {
   const { user } = useUser();
-  const math = useTradition();
+  const tradition = useTradition();
   const search = useSearch();
   const { mode } = search.asked;
   const [layer, setLayer] = useState<Layer>();
   const [compared, setCompared] = useState<number>();
-  const candidates = useRead(candidatesQuery(user?.ID, math, search.asked));
+  const candidates = useRead(candidatesQuery(user?.ID, tradition, search.asked));
   const close = () => setLayer(undefined);
   const filterCount = countFilters(search.asked);
   return (

@@ -22,9 +22,9 @@ export function useSearch() {
     setFilters({ ...filters, ...own });
   }
 
-  const [math, setMath] = useState(activeMathId);
-  if (math !== activeMathId) {
-    setMath(activeMathId);
+  const [tradition, setTradition] = useState(activeMathId);
+  if (tradition !== activeMathId) {
+    setTradition(activeMathId);
     setAsked(filters);
   }
 

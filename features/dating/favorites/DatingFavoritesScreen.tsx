@@ -46,7 +46,7 @@ function FavoriteCard({ favorite, onOpen }: { favorite: DatingFavorite; onOpen: 
   const { inks } = useTheme();
   const places = usePlaceNames();
   const titleOf = useOptionTitle();
-  const { spiritualName, madh, city, avatarUrl } = favorite.candidate;
+  const { spiritualName, madh: tradition, city, avatarUrl } = favorite.candidate;
   const removing = useAction(() => datingService.removeFavorite(favorite.ID), {
     invalidates: [favoritesQuery(useUserId()).queryKey],
     onFailure: (error) => showFailure(error, "dating.favoriteDeleteError"),
@@ -60,7 +60,7 @@ function FavoriteCard({ favorite, onOpen }: { favorite: DatingFavorite; onOpen: 
             {spiritualName}
           </Text>
           <Text kind="label" tone="secondary" lines={2}>
-            {[titleOf(madh), places.city(city)].filter(Boolean).join(" • ")}
+            {[titleOf(tradition), places.city(city)].filter(Boolean).join(" • ")}
           </Text>
         </View>
       </Card>

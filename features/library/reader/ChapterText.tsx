@@ -38,10 +38,10 @@ export function ChapterText({ bookCode, title, start, reader, look, display }: P
   const userId = useUserId();
   const { language, next, readOn } = reader;
   // `subscribed` keeps the verses in memory while other screens cover this one.
-  const math = useTradition();
-  const query = useRead({ ...versesQuery(userId, bookCode, start, language, math), subscribed: true });
+  const tradition = useTradition();
+  const query = useRead({ ...versesQuery(userId, bookCode, start, language, tradition), subscribed: true });
   // Preloads the next chapter.
-  useRead({ ...versesQuery(userId, bookCode, next ?? start, language, math), enabled: query.isSuccess });
+  useRead({ ...versesQuery(userId, bookCode, next ?? start, language, tradition), enabled: query.isSuccess });
   // No fade-in for verses that are in the cache.
   const [hadToWait] = useState(query.isPending);
   const list = useRef<FlashListRef<ScriptureVerse>>(null);

@@ -33,8 +33,8 @@ export function useReader({ bookCode, ...asked }: LibraryRoutes["Reader"]) {
   /** The selected language applies until the app's language changes. */
   const language = choice?.within === appLanguage ? choice.language : toReadingLanguage(appLanguage);
 
-  const math = useTradition();
-  const textOf = (at: Place, wanted: ReadingLanguage) => versesQuery(userId, bookCode, at, wanted, math);
+  const tradition = useTradition();
+  const textOf = (at: Place, wanted: ReadingLanguage) => versesQuery(userId, bookCode, at, wanted, tradition);
 
   /**
    * Navigates to another position, or switches the language. The current text stays visible until the new one has

@@ -9,14 +9,14 @@ import { marketService } from "../marketService";
 /** Products of one category or all, newest first. */
 export function useCatalogue(category: string, search: string) {
   const catalogue = marketKeys.catalogue(useUserId());
-  const math = useTradition();
-  const queryKey = [...catalogue, math, category, search];
+  const tradition = useTradition();
+  const queryKey = [...catalogue, tradition, category, search];
   return useLongRead(
     {
       queryKey,
       queryFn: ({ pageParam }) =>
         marketService.getProducts({
-          math,
+          math: tradition,
           page: pageParam,
           limit: 20,
           sort: "newest",

@@ -9,10 +9,10 @@ import { marketService } from "../marketService";
 type UserId = number | undefined;
 
 /** The top shops, for the map's list. */
-export const bestShopsQuery = (userId: UserId, math: string | undefined) =>
+export const bestShopsQuery = (userId: UserId, tradition: string | undefined) =>
   queryOptions({
-    queryKey: [...marketKeys.shops(userId), "best", math],
-    queryFn: () => marketService.getShops({ math, status: "active", limit: 50, sort: "rating" }),
+    queryKey: [...marketKeys.shops(userId), "best", tradition],
+    queryFn: () => marketService.getShops({ math: tradition, status: "active", limit: 50, sort: "rating" }),
     select: ({ shops }) => shops,
   });
 
@@ -38,9 +38,10 @@ export function useShop(shopId: number) {
 }
 
 /** Products of a shop, paged. */
-export const shopProductsQuery = (userId: UserId, shopId: number, math: string | undefined) =>
+export const shopProductsQuery = (userId: UserId, shopId: number, tradition: string | undefined) =>
   infiniteQueryOptions({
-    queryKey: [...marketKeys.catalogue(userId), "shop", shopId, math],
-    queryFn: ({ pageParam: page }) => marketService.getShopProducts(shopId, { page, limit: 20, math }),
+    queryKey: [...marketKeys.catalogue(userId), "shop", shopId, tradition],
+    queryFn: ({ pageParam: page }) =>
+      marketService.getShopProducts(shopId, { page, limit: 20, math: tradition }),
     ...countedPages,
   });

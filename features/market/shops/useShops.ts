@@ -9,14 +9,14 @@ import { marketService } from "../marketService";
 /** Active shops, best first. */
 export function useShops(category: string, search: string) {
   const lists = [...marketKeys.shops(useUserId()), "list"];
-  const math = useTradition();
-  const queryKey = [...lists, math, category, search];
+  const tradition = useTradition();
+  const queryKey = [...lists, tradition, category, search];
   return useLongRead(
     {
       queryKey,
       queryFn: ({ pageParam }) =>
         marketService.getShops({
-          math,
+          math: tradition,
           page: pageParam,
           limit: 20,
           sort: "rating",

@@ -16,10 +16,15 @@ interface Previews {
 
 /** Loads the first products or services of a showcase. */
 export function usePreviews(channelId: number, { ID, kind, filterJson }: ChannelShowcase) {
-  const math = useTradition();
+  const tradition = useTradition();
   return useRead({
-    queryKey: [...channelsKeys.channel(useUserId(), channelId), "showcase", ID, { math, kind, filterJson }],
-    queryFn: () => loadPreviews({ math, ...readShowcaseChoice({ kind, filterJson }) }),
+    queryKey: [
+      ...channelsKeys.channel(useUserId(), channelId),
+      "showcase",
+      ID,
+      { tradition, kind, filterJson },
+    ],
+    queryFn: () => loadPreviews({ math: tradition, ...readShowcaseChoice({ kind, filterJson }) }),
     placeholderData: keepPreviousData,
   });
 }

@@ -12,17 +12,17 @@ const shown = 8;
 /** A preacher's services with fixed dates, the next one first. */
 export function useSeminars({ ID, ownerId }: Channel) {
   const now = useNow();
-  const math = useTradition();
+  const tradition = useTradition();
   const query = useRead({
-    queryKey: [...preacherKeys.seminars(useUserId(), ID), math],
-    queryFn: () => readSeminars(ownerId, math),
+    queryKey: [...preacherKeys.seminars(useUserId(), ID), tradition],
+    queryFn: () => readSeminars(ownerId, tradition),
     enabled: ownerId > 0,
   });
   return { query, seminars: query.data && sortSeminars(query.data, now).slice(0, shown) };
 }
 
-async function readSeminars(ownerId: number, math?: string): Promise<BookableService[]> {
-  const { services } = await servicesService.getServices({ page: 1, limit: 80, math });
+async function readSeminars(ownerId: number, tradition?: string): Promise<BookableService[]> {
+  const { services } = await servicesService.getServices({ page: 1, limit: 80, math: tradition });
   const own = services.filter(
     ({ ownerId: owner, scheduleType }) =>
       owner === ownerId && (scheduleType === "fixed" || scheduleType === "live"),

@@ -71,13 +71,13 @@ export function Guests({ form: { values, change } }: { form: Form<FestivalValues
 
 /** Channels and services, read together. */
 function useReferences() {
-  const math = useTradition();
+  const tradition = useTradition();
   return useRead({
-    queryKey: [...festivalsKey(useUserId()), "guests", math],
+    queryKey: [...festivalsKey(useUserId()), "guests", tradition],
     queryFn: async () => {
       const [channels, { services }] = await Promise.all([
         channelService.getChannels({ page: 1, limit: 200, sadhuSanga: true }),
-        servicesService.getServices({ page: 1, limit: 200, math }),
+        servicesService.getServices({ page: 1, limit: 200, math: tradition }),
       ]);
       return { channels, services: services.filter(({ formats }) => formats.includes("event")) };
     },
