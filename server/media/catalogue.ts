@@ -19,7 +19,7 @@ interface Row {
 }
 
 /** The catalogue's id for each tradition of god mode. */
-const organisations: Record<string, string | undefined> = {
+const traditionIds: Record<string, string | undefined> = {
   ISKCON: "iskcon",
   "Brahma-Madhva-Gaudiya": "gaudiya",
   "Sri Sampradaya (Vishishtadvaita)": "srivaishnava",
@@ -81,7 +81,7 @@ export class Catalogue {
       line("type"),
       input.optionalId("categoryId") ?? 0,
       line("madh"),
-      this.#organisation(tradition),
+      this.#idOf(tradition),
       input.words("search"),
       line("sourceContext"),
       line("yogaStyle"),
@@ -104,8 +104,8 @@ export class Catalogue {
     return this.#find("track", id).id;
   }
 
-  stations(madh: string, tradition: string, language: Language): RadioStation[] {
-    return this.#list("station", madh, tradition).map(({ id, record }) => {
+  stations(wanted: string, tradition: string, language: Language): RadioStation[] {
+    return this.#list("station", wanted, tradition).map(({ id, record }) => {
       const { name, description, picture, programme }: Station = JSON.parse(record);
       return {
         ID: id,
@@ -123,8 +123,8 @@ export class Catalogue {
     return JSON.parse(this.#find("station", station).record).programme;
   }
 
-  broadcasts(madh: string, tradition: string, language: Language): TVChannel[] {
-    return this.#list("broadcast", madh, tradition).map(({ id, record }) => {
+  broadcasts(wanted: string, tradition: string, language: Language): TVChannel[] {
+    return this.#list("broadcast", wanted, tradition).map(({ id, record }) => {
       const { name, description, picture, from }: Broadcast = JSON.parse(record);
       return {
         ID: id,
@@ -151,12 +151,12 @@ export class Catalogue {
     return showSeries(this.#find("series", id), language);
   }
 
-  #list(kind: Kind, madh: string, tradition: string): Row[] {
+  #list(kind: Kind, wanted: string, tradition: string): Row[] {
     return this.core.db.all(
       `${select} WHERE kind = ?1 AND (?2 = '' OR madh = ?2) AND (?3 = '' OR madh = ?3) ORDER BY id`,
       kind,
-      madh,
-      this.#organisation(tradition),
+      wanted,
+      this.#idOf(tradition),
     );
   }
 
@@ -167,8 +167,8 @@ export class Catalogue {
   }
 
   /** An unknown tradition is passed on as it is and matches nothing. */
-  #organisation(tradition: string): string {
-    return tradition && (organisations[tradition] ?? tradition);
+  #idOf(tradition: string): string {
+    return tradition && (traditionIds[tradition] ?? tradition);
   }
 
   #part(input: Input): [limit: number, offset: number] {

@@ -192,15 +192,15 @@ export class Circles {
 
   /** Tradition and category are free text, in any language. */
   change(id: number, { city, ...typed }: Pick<VideoCircle, "city" | "matha" | "category">) {
-    const [matha, category] = [readLabel(traditions, typed.matha), readLabel(categories, typed.category)];
+    const [tradition, category] = [readLabel(traditions, typed.matha), readLabel(categories, typed.category)];
     const words = [
-      toSearchText([matha, ...labelsOf(traditions, matha)]),
+      toSearchText([tradition, ...labelsOf(traditions, tradition)]),
       toSearchText([category, ...labelsOf(categories, category)]),
     ];
     this.core.db.run(
       "UPDATE video_circles SET city = ?, matha = ?, category = ?, search = ? WHERE id = ?",
       city,
-      matha,
+      tradition,
       category,
       JSON.stringify(words),
       id,

@@ -9,7 +9,7 @@ import { ListSkeleton } from "../catalogue/ListSkeleton";
 import { useCatalogue } from "../catalogue/mediaQueries";
 import type { BroadcastFilter } from "../catalogue/multimediaService";
 import { TraditionChips } from "../catalogue/TraditionChips";
-import type { MadhChoice } from "../catalogue/traditions";
+import type { TraditionChoice } from "../catalogue/traditions";
 
 interface Props<Item> {
   name: "radio" | "tv";
@@ -23,8 +23,12 @@ interface Props<Item> {
 /** List of radio stations or TV channels, with a filter by tradition. */
 export function BroadcastList<Item extends { ID: number }>(props: Props<Item>) {
   const { name, title, read, icon, emptyText, renderItem } = props;
-  const [madh, setMadh] = useState<MadhChoice>("");
-  const broadcasts = useCatalogue({ name, filter: { madh }, read: ({ math }) => read({ math, madh }) });
+  const [tradition, setTradition] = useState<TraditionChoice>("");
+  const broadcasts = useCatalogue({
+    name,
+    filter: { tradition },
+    read: ({ math }) => read({ math, madh: tradition }),
+  });
   return (
     <Screen header={<Header title={title} />} variant="media">
       <PagedList
@@ -34,7 +38,7 @@ export function BroadcastList<Item extends { ID: number }>(props: Props<Item>) {
         header={
           <>
             <GodModeStatusBanner />
-            <TraditionChips value={madh} onChange={setMadh} />
+            <TraditionChips value={tradition} onChange={setTradition} />
           </>
         }
         loading={<ListSkeleton height={104} />}

@@ -1,21 +1,21 @@
 import { useTranslation } from "core/language/useTranslation";
 import { ChipRow } from "core/ui/ChipRow";
-import { type MadhChoice, MULTIMEDIA_MADH_OPTIONS } from "./traditions";
+import { MULTIMEDIA_MADH_OPTIONS, type TraditionChoice } from "./traditions";
 
 interface Props {
-  value: MadhChoice;
-  onChange: (madh: MadhChoice) => void;
+  value: TraditionChoice;
+  onChange: (tradition: TraditionChoice) => void;
   inset?: number;
 }
 
 export function TraditionChips({ value, onChange, inset }: Props) {
   const { t } = useTranslation();
-  const traditions = MULTIMEDIA_MADH_OPTIONS.map((madh) => ({
-    value: madh,
-    title: t(`multimedia.traditions.${madh}`),
+  const traditions = MULTIMEDIA_MADH_OPTIONS.map((tradition) => ({
+    value: tradition,
+    title: t(`multimedia.traditions.${tradition}`),
   }));
   return (
-    <ChipRow<MadhChoice>
+    <ChipRow<TraditionChoice>
       solid
       options={[{ value: "", title: t("multimedia.allTraditions") }, ...traditions]}
       value={value}

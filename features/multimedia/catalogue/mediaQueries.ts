@@ -1,6 +1,5 @@
 import { keepPreviousData } from "@tanstack/react-query";
 import { type TraditionFilter, useTradition } from "core/godMode/useTradition";
-
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
@@ -28,10 +27,10 @@ interface Reading<Data> {
 export function useCatalogue<Data>({ name, filter = {}, read }: Reading<Data>) {
   const userId = useUserId();
   const { language } = useTranslation();
-  const math = useTradition();
+  const tradition = useTradition();
   const query = useRead({
-    queryKey: [userId, "media", "catalogue", name, language, math, filter],
-    queryFn: () => read({ math }),
+    queryKey: [userId, "media", "catalogue", name, language, tradition, filter],
+    queryFn: () => read({ math: tradition }),
     placeholderData: keepPreviousData,
   });
   // While offline, the previous filter's result would stay for long: show the loading state instead.

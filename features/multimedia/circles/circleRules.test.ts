@@ -1,9 +1,9 @@
 import { getTranslation } from "core/language/useTranslation";
 import { startFilter, toggleRoleScope, writeQuery } from "./feed/feedFilter";
 import { PreviewTimes } from "./feed/PreviewTimes";
-import { readMathaRule } from "./mathaRule";
 import { explainPublishingFailure } from "./publishing/publishingFailure";
 import { fillTariff, readTariff } from "./tariffs/tariffValues";
+import { readTraditionRule } from "./traditionRule";
 
 test.each([
   [{ role: "devotee", madh: " ISKCON " }, "ISKCON", ["devotee"]],
@@ -11,15 +11,15 @@ test.each([
   [{ role: "admin", madh: "ISKCON" }, "ISKCON", ["user"]],
   [{ role: "superadmin", madh: "ISKCON" }, "Zovad", []],
   [{ role: "user", godModeEnabled: true }, "Zovad", []],
-])("%j sees circles of tradition %j, filtered by the roles %j", (user, matha, roleScope) => {
-  const rule = readMathaRule(user);
-  const filter = { ...startFilter(rule, user.role), matha: " Zovad" };
-  expect(writeQuery(filter, rule)).toMatchObject({ matha, roleScope });
+])("%j sees circles of tradition %j, filtered by the roles %j", (user, tradition, roleScope) => {
+  const rule = readTraditionRule(user);
+  const filter = { ...startFilter(rule, user.role), tradition: " Zovad" };
+  expect(writeQuery(filter, rule)).toMatchObject({ matha: tradition, roleScope });
 });
 
 test("a channel's circles aren't filtered", () => {
   const user = { role: "devotee", madh: "ISKCON" };
-  const rule = readMathaRule(user, 5);
+  const rule = readTraditionRule(user, 5);
   expect(writeQuery(startFilter(rule, user.role), rule, 5)).toMatchObject({ matha: "", roleScope: [] });
 });
 

@@ -7,7 +7,7 @@ import { useState } from "react";
 import { ScrollView, StatusBar, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { TraditionChips } from "../catalogue/TraditionChips";
-import type { MadhChoice } from "../catalogue/traditions";
+import type { TraditionChoice } from "../catalogue/traditions";
 import { MediaSupportCard } from "../donation/MediaSupportCard";
 import { Featured } from "./Featured";
 import { bannerHeight, HubBanner } from "./HubBanner";
@@ -19,9 +19,9 @@ export default function MultimediaHubScreen() {
   const { top, isInFront } = useScreenPlace();
   const { bottom } = useSafeAreaInsets();
   const { colors } = useTheme();
-  const [madh, setMadh] = useState<MadhChoice>("");
+  const [tradition, setTradition] = useState<TraditionChoice>("");
   const [isBelowBanner, setBelowBanner] = useState(false);
-  const featured = useFeatured(madh);
+  const featured = useFeatured(tradition);
   return (
     <Screen variant="media">
       <PullToRefresh onRefresh={featured.refetch}>
@@ -41,7 +41,7 @@ export default function MultimediaHubScreen() {
             <View style={styles.content}>
               <GodModeStatusBanner />
               <MediaSupportCard place="MultimediaHubScreen" />
-              <TraditionChips value={madh} onChange={setMadh} />
+              <TraditionChips value={tradition} onChange={setTradition} />
               <Sections />
               <Featured query={featured} />
             </View>

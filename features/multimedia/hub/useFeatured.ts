@@ -1,17 +1,17 @@
 import { useCatalogue } from "../catalogue/mediaQueries";
 import { multimediaService } from "../catalogue/multimediaService";
-import type { MadhChoice } from "../catalogue/traditions";
+import type { TraditionChoice } from "../catalogue/traditions";
 
 /** Query for the featured stations, channels and tracks. Fails if one of the requests fails. */
-export const useFeatured = (madh: MadhChoice) =>
+export const useFeatured = (tradition: TraditionChoice) =>
   useCatalogue({
     name: "featured",
-    filter: { madh },
+    filter: { tradition },
     read: async ({ math }) => {
       const [stations, channels, { tracks }] = await Promise.all([
-        multimediaService.getRadioStations({ math, madh }),
-        multimediaService.getTVChannels({ math, madh }),
-        multimediaService.getTracks({ featured: true, limit: 5, math, madh }),
+        multimediaService.getRadioStations({ math, madh: tradition }),
+        multimediaService.getTVChannels({ math, madh: tradition }),
+        multimediaService.getTracks({ featured: true, limit: 5, math, madh: tradition }),
       ]);
       return { stations, channels, tracks };
     },

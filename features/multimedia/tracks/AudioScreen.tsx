@@ -43,7 +43,7 @@ export default function AudioScreen() {
     >
       <SearchField value={search} onSearch={setSearch} placeholder={t("multimedia.tracks.searchAudio")} />
       <MediaSupportCard place="AudioScreen" />
-      <TraditionChips value={filter.madh} onChange={(madh) => narrow({ madh })} />
+      <TraditionChips value={filter.tradition} onChange={(tradition) => narrow({ tradition })} />
       <CategoryChips value={filter.categoryId} onChange={(categoryId) => narrow({ categoryId })} />
     </TrackList>
   );

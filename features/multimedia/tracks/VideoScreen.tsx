@@ -38,7 +38,7 @@ export default function VideoScreen() {
     >
       <MediaSupportCard place="VideoScreen" />
       <SearchField value={search} onSearch={setSearch} placeholder={t("multimedia.tracks.searchVideo")} />
-      <TraditionChips value={filter.madh} onChange={(madh) => narrow({ madh })} />
+      <TraditionChips value={filter.tradition} onChange={(tradition) => narrow({ tradition })} />
     </TrackList>
   );
 }

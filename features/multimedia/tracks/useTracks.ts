@@ -2,10 +2,10 @@ import { useState } from "react";
 import { useCatalogue } from "../catalogue/mediaQueries";
 import type { MediaTrack } from "../catalogue/mediaRecords";
 import { multimediaService } from "../catalogue/multimediaService";
-import type { MadhChoice } from "../catalogue/traditions";
+import type { TraditionChoice } from "../catalogue/traditions";
 
 interface Filter {
-  madh: MadhChoice;
+  tradition: TraditionChoice;
   /** 0 means all. */
   categoryId: number;
 }
@@ -13,9 +13,10 @@ interface Filter {
 /** Query for tracks of one type, with the state of search and filters. */
 export function useTracks(type: MediaTrack["mediaType"]) {
   const [search, setSearch] = useState("");
-  const [filter, setFilter] = useState<Filter>({ madh: "", categoryId: 0 });
+  const [filter, setFilter] = useState<Filter>({ tradition: "", categoryId: 0 });
+  const { tradition, categoryId } = filter;
   // One or two letters would match nearly everything.
-  const wanted = { type, ...filter, search: search.length > 2 ? search : "" };
+  const wanted = { type, madh: tradition, categoryId, search: search.length > 2 ? search : "" };
   const query = useCatalogue({
     name: type,
     filter: wanted,

@@ -26,14 +26,14 @@ export function CircleCard({ circle, boostPrice, onComment, ...preview }: Props)
   const titleOf = useCategoryTitle();
   const names = usePlaceNames();
   const traditionOf = useOptionTitle();
-  const { city, matha, category } = circle;
+  const { city, matha: tradition, category } = circle;
   return (
     <Card style={styles.card}>
       <MediaArea circle={circle} {...preview} />
-      {city || matha || category ? (
+      {city || tradition || category ? (
         <View style={styles.labels}>
           <Label icon={MapPin} text={names.city(city)} />
-          <Label text={matha && traditionOf(matha)} />
+          <Label text={tradition && traditionOf(tradition)} />
           <Label icon={Tag} text={category && titleOf(category)} />
         </View>
       ) : null}

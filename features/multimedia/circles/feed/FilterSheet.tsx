@@ -7,12 +7,12 @@ import { Sheet } from "core/ui/Sheet";
 import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
 import { circleStatuses } from "../circleRecords";
-import type { MathaRule } from "../mathaRule";
+import type { TraditionRule } from "../traditionRule";
 import { type FeedFilter, plainFilter } from "./feedFilter";
 
 interface Props {
   filter: FeedFilter;
-  rule: MathaRule;
+  rule: TraditionRule;
   /** Called at each change, without a press on "Apply". */
   onChange: (changes: Partial<FeedFilter>) => void;
   onApply: () => void;
@@ -51,9 +51,9 @@ export function FilterSheet({ filter, rule, onChange, onApply, onClose }: Props)
         isClearable
       />
       <Field
-        value={rule.isFree ? filter.matha : rule.own}
+        value={rule.isFree ? filter.tradition : rule.own}
         placeholder={t("dating.madh")}
-        onChange={(matha) => onChange({ matha })}
+        onChange={(tradition) => onChange({ tradition })}
         disabled={!rule.isFree}
         isClearable={rule.isFree}
       />

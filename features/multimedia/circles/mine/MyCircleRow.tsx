@@ -35,7 +35,16 @@ export function MyCircleRow({ circle, onEdit, onChange }: Props) {
   const names = usePlaceNames();
   const traditionOf = useOptionTitle();
   const { remove, republish } = useOwnCircle(circle, onChange);
-  const { thumbnailUrl, category, city, matha, status, remainingSec, likeCount, commentCount } = circle;
+  const {
+    thumbnailUrl,
+    category,
+    city,
+    matha: tradition,
+    status,
+    remainingSec,
+    likeCount,
+    commentCount,
+  } = circle;
   const title = category ? titleOf(category) : t("videoCircles.noCategory");
   const isOver = status !== "active" || (remainingSec !== undefined && remainingSec <= 0);
   return (
@@ -53,7 +62,7 @@ export function MyCircleRow({ circle, onEdit, onChange }: Props) {
             {title}
           </Text>
           <Text kind="caption" tone="secondary" lines={1}>
-            {`${names.city(city) || "—"} • ${traditionOf(matha) || "—"}`}
+            {`${names.city(city) || "—"} • ${traditionOf(tradition) || "—"}`}
           </Text>
           <Text kind="caption" tone="secondary">
             {`${t(`videoCircles.statuses.${status}`)} • ${likeCount} ❤️ ${commentCount} 💬`}

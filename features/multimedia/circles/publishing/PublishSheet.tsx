@@ -11,7 +11,7 @@ import { Text } from "core/ui/Text";
 import { DATING_TRADITIONS } from "features/account";
 import { useState } from "react";
 import { circleCategories, useCategoryTitle } from "../categories";
-import { type MathaRule, readMathaRule } from "../mathaRule";
+import { readTraditionRule, type TraditionRule } from "../traditionRule";
 import type { CircleDraft, CircleLabels } from "./outgoingCircles";
 
 interface Props {
@@ -27,7 +27,7 @@ export function PublishSheet({ draft, isBusy, onPublish, onClose }: Props) {
   const { t } = useTranslation();
   const titleOf = useCategoryTitle();
   const { user } = useUser();
-  const rule = readMathaRule(user);
+  const rule = readTraditionRule(user);
   const [before] = useState<CircleLabels>({ city: user?.city ?? "", matha: rule.own, category: "" });
   const [labels, setLabels] = useState(draft.labels ?? before);
   const { video } = draft;
@@ -35,14 +35,14 @@ export function PublishSheet({ draft, isBusy, onPublish, onClose }: Props) {
   const city = usePlaceText(labels.city, (city) => change({ city }));
 
   const publish = () => {
-    const matha = rule.isFree ? labels.matha.trim() : rule.own;
-    const missing = !matha
+    const tradition = rule.isFree ? labels.matha.trim() : rule.own;
+    const missing = !tradition
       ? "videoCircles.requiredMatha"
       : !labels.category
         ? "videoCircles.requiredCategory"
         : undefined;
     if (missing) void showProblem(t(missing));
-    else onPublish({ ...labels, matha });
+    else onPublish({ ...labels, matha: tradition });
   };
 
   return (
@@ -71,7 +71,7 @@ export function PublishSheet({ draft, isBusy, onPublish, onClose }: Props) {
         onChange={city.type}
         maxLength={100}
       />
-      <Matha rule={rule} value={labels.matha} onChange={(matha) => change({ matha })} />
+      <Tradition rule={rule} value={labels.matha} onChange={(matha) => change({ matha })} />
       <RadioGroup
         label={t("videoCircles.categoryLabel")}
         value={labels.category}
@@ -83,13 +83,13 @@ export function PublishSheet({ draft, isBusy, onPublish, onClose }: Props) {
   );
 }
 
-interface MathaProps {
-  rule: MathaRule;
+interface TraditionProps {
+  rule: TraditionRule;
   value: string;
-  onChange: (matha: string) => void;
+  onChange: (tradition: string) => void;
 }
 
-function Matha({ rule, value, onChange }: MathaProps) {
+function Tradition({ rule, value, onChange }: TraditionProps) {
   const { t } = useTranslation();
   if (!rule.isFree && !rule.own) return <Text tone="warning">{t("videoCircles.profileMathaRequired")}</Text>;
   return (
@@ -97,7 +97,7 @@ function Matha({ rule, value, onChange }: MathaProps) {
       label={t("videoCircles.mathaLabel")}
       value={rule.isFree ? value : rule.own}
       options={rule.isFree ? DATING_TRADITIONS : [rule.own]}
-      onChange={(matha) => rule.isFree && onChange(matha === value ? "" : matha)}
+      onChange={(tradition) => rule.isFree && onChange(tradition === value ? "" : tradition)}
     />
   );
 }

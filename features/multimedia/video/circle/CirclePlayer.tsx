@@ -38,7 +38,7 @@ export function CirclePlayer({ title, address, circle }: Props) {
   const { isPaused, toggle, onPlaying } = usePausing(film);
   const { isLoading, failure, retry, onLoad, onBuffering, onFailure } = useVideoState();
   const hasFailed = failure !== undefined;
-  const { city, matha, category, thumbnailUrl } = circle;
+  const { city, matha: tradition, category, thumbnailUrl } = circle;
   const name = title || t("multimedia.circle.title");
   const about = nameCategory(category ?? "");
   return (
@@ -103,7 +103,7 @@ export function CirclePlayer({ title, address, circle }: Props) {
               {name}
             </Text>
             <Text kind="label" lines={2}>
-              {[names.city(city), matha].filter(Boolean).join(" • ")}
+              {[names.city(city), tradition].filter(Boolean).join(" • ")}
             </Text>
             <Text kind="label" tone="secondary" lines={1}>
               {about === name ? "" : about}

@@ -1,7 +1,7 @@
 import type { User } from "core/session/user";
 
 /** Which traditions' circles the user may see and publish. */
-export interface MathaRule {
+export interface TraditionRule {
   /** Whether the user may choose any tradition. */
   isFree: boolean;
   /** Tradition from the user's profile. Applies if `isFree` is false. */
@@ -9,10 +9,10 @@ export interface MathaRule {
 }
 
 /** In a channel all traditions are open to all readers. */
-export const readMathaRule = (
+export const readTraditionRule = (
   user?: Pick<User, "role" | "godModeEnabled" | "madh"> | null,
   channelId?: number,
-): MathaRule => ({
+): TraditionRule => ({
   isFree: channelId !== undefined || user?.godModeEnabled === true || user?.role === "superadmin",
   own: user?.madh?.trim() ?? "",
 });
