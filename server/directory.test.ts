@@ -54,7 +54,7 @@ test.each([
   expect(nicknames((await find({ tab: "all", ...query })).items)).toEqual(found);
 });
 
-test("the organisation filter works for users who may use god mode", async () => {
+test("the tradition filter works for users who may use god mode", async () => {
   const maria = signIn(server, "maria");
   const { items } = await find({ tab: "all", math: "ISKCON" }, maria);
   expect(nicknames(items)).toEqual(["emily.c", "shyamananda", "vera_lata"]);

@@ -22,7 +22,7 @@ test("a layout is returned as it was saved, to its owner only", async () => {
   expect((await anna.get("/user/portal-layout")).body).toEqual({});
 });
 
-test("each role has a blueprint, and organisations are listed in god mode only", async () => {
+test("each role has a blueprint, and traditions are listed in god mode only", async () => {
   const [vera, maria] = [signIn(server, "vera"), signIn(server, "maria")];
   const roles = ["user", "in_goodness", "yogi", "devotee"];
   for (const role of roles)

@@ -41,12 +41,12 @@ export function portal(api: FastifyInstance, { db }: Core) {
   });
 
   api.get("/system/god-mode-math-filters", async ({ user }) => ({
-    mathFilters: user.godModeEnabled ? organisations : [],
+    mathFilters: user.godModeEnabled ? traditions : [],
   }));
 }
 
 /** The ids are the traditions as profiles spell them. */
-const organisations: GodModeMathFilter[] = [
+const traditions: GodModeMathFilter[] = [
   {
     mathId: "ISKCON",
     mathName: "ISKCON",

@@ -8,7 +8,7 @@ import { type NewsFeedPage, type NewsItem, readNewsFeedPage, readNewsItem } from
 export interface NewsFeedParams extends TraditionFilter {
   lang: Language;
   category?: string;
-  /** Organisation of the user, or the one selected in god mode. */
+  /** Tradition of the user, or the one selected in god mode. */
   madh?: string;
   /** Only items for this user, or all of them. */
   personalized: boolean;

@@ -18,7 +18,7 @@ interface Card {
   city: string;
   language: string;
   topics: string[];
-  matha: string;
+  tradition: string;
   words: (string | undefined)[];
 }
 
@@ -40,23 +40,23 @@ export function sadhuSanga(
   function readCard(stored: StoredChannel, viewer: number): Card {
     const owner = accounts.get(stored.owner);
     const channel = describe(stored, viewer);
-    const facts = db.get<{ city: string | null; matha: string | null }>(
+    const facts = db.get<{ city: string | null; tradition: string | null }>(
       `SELECT (SELECT point ->> 'city' FROM roadmap_points WHERE channel = ?1 AND status = 'current') AS city,
-              (SELECT profile ->> 'organizationName' FROM preacher_profiles WHERE channel = ?1) AS matha`,
+              (SELECT profile ->> 'organizationName' FROM preacher_profiles WHERE channel = ?1) AS tradition`,
       stored.id,
     );
     const names = [owner.spiritualName, owner.karmicName, owner.nickname];
     const city = facts?.city || owner.city || "";
-    const matha = facts?.matha || owner.madh || "";
-    const labels = [...labelsOf(({ profile }) => profile.options, matha), ...namesIn(city)];
+    const tradition = facts?.tradition || owner.madh || "";
+    const labels = [...labelsOf(({ profile }) => profile.options, tradition), ...namesIn(city)];
     return {
       stored,
       channel,
       city,
       language: channel.currentLiveSession?.broadcastLanguage || owner.language || "",
       topics: JSON.parse(stored.topics),
-      matha,
-      words: [stored.title, stored.slug, stored.description, matha, ...names, ...labels],
+      tradition,
+      words: [stored.title, stored.slug, stored.description, tradition, ...names, ...labels],
     };
   }
 
@@ -100,8 +100,8 @@ export function sadhuSanga(
   });
 
   api.get("/channels/sadhu-sanga/recommendations", async ({ user, input, language }) => {
-    const score = ({ matha, city }: Card) =>
-      (user.madh && areSame(matha, user.madh) ? 2 : 0) +
+    const score = ({ tradition, city }: Card) =>
+      (user.madh && areSame(tradition, user.madh) ? 2 : 0) +
       (user.city && townOf(city) === townOf(user.city) ? 1 : 0);
     const found = find(user, input)
       .filter(({ stored, channel }) => stored.isPublic && stored.owner !== user.ID && !channel.isFollowing)
@@ -123,7 +123,7 @@ export function sadhuSanga(
       ),
       languages: count(cards.map(({ language }) => language)),
       topics: count(cards.flatMap(({ topics }) => topics)),
-      mathas: count(cards.map(({ matha }) => matha)),
+      mathas: count(cards.map(({ tradition }) => tradition)),
     };
   });
 

@@ -11,8 +11,8 @@ export interface Item {
   views: number;
   isImportant?: boolean;
   originalUrl?: string;
-  /** For members of this organisation only. */
-  organisation?: string;
+  /** For members of this tradition only. */
+  tradition?: string;
   tags?: Words;
   title: Words;
   summary: Words;
@@ -135,7 +135,7 @@ export const items: Item[] = [
     picture: "channel-temple-dusk",
     hoursAgo: 34,
     views: 73,
-    organisation: "ISKCON",
+    tradition: "ISKCON",
     title: {
       en: "Sunday programme: the hall moves upstairs",
       ru: "Воскресная программа переезжает этажом выше",

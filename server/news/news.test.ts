@@ -3,7 +3,7 @@ import { type RunningServer, startServer } from "../index";
 import { signIn } from "../testing/visitor";
 import { type Item, items } from "./items";
 
-const own = items.find(({ organisation }) => organisation === "ISKCON") as Item;
+const own = items.find(({ tradition }) => tradition === "ISKCON") as Item;
 
 let server: RunningServer;
 let grace: ReturnType<typeof signIn>;
@@ -52,7 +52,7 @@ test("an item counts each reader once a day", async () => {
   expect((await grace.get("/news/999")).status).toBe(404);
 });
 
-test("news for one organisation can only be read by its members", async () => {
+test("news for one tradition can only be read by its members", async () => {
   const vera = signIn(server, "vera");
   const read = async ({ get, post }: typeof vera) => {
     const { news } = (await get("/news?madh=ISKCON&limit=100")).body;

@@ -9,9 +9,9 @@ import { type Item, items, sources } from "./items";
 const languages = ["en", "ru"] as const;
 const hour = 3_600_000;
 
-/** Some news are for members of one organisation. God mode shows those of the selected organisation, or of all. */
-const isMeantFor = ({ organisation }: Item, { madh, godModeEnabled }: User, tradition = ""): boolean =>
-  !organisation || (tradition ? organisation === tradition : godModeEnabled || organisation === madh);
+/** Some news are for members of one tradition. God mode shows those of the selected tradition, or of all. */
+const isMeantFor = ({ tradition }: Item, { madh, godModeEnabled }: User, selected = ""): boolean =>
+  !tradition || (selected ? tradition === selected : godModeEnabled || tradition === madh);
 
 /** News by the community's publishers, which users can follow. */
 export function news(api: FastifyInstance, { clock, db, demo, knowledge, reviews }: Core) {

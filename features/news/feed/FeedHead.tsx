@@ -29,13 +29,13 @@ interface Props {
   onPersonal: (isPersonal: boolean) => void;
 }
 
-/** Filters of the feed: organisation, personal feed and category. */
+/** Filters of the feed: tradition, personal feed and category. */
 export function FeedHead({ category, onCategory, isPersonal, onPersonal }: Props) {
   const { t } = useTranslation();
   const { inks } = useTheme();
   return (
     <View style={styles.head}>
-      <Organisation />
+      <Tradition />
       <View style={styles.row}>
         <Chip
           title={t("news.myFeed")}
@@ -63,8 +63,8 @@ export function FeedHead({ category, onCategory, isPersonal, onPersonal }: Props
   );
 }
 
-/** The user's organisation, or the one selected in god mode. */
-function Organisation() {
+/** The user's tradition, or the one selected in god mode. */
+function Tradition() {
   const { colors } = useTheme();
   const { user, godModeFilters, activeMathId, setActiveMath } = useUser();
   if (user?.godModeEnabled)

@@ -19,16 +19,16 @@ import { NewsCard } from "./NewsCard";
 export default function NewsScreen() {
   const { t, language } = useTranslation();
   const { user } = useUser();
-  const math = useTradition();
+  const chosen = useTradition();
   const [category, setCategory] = useState("");
   const [isPersonal, setPersonal] = useState(true);
-  const organisation = user?.godModeEnabled ? math : user?.madh;
+  const tradition = user?.godModeEnabled ? chosen : user?.madh;
   const feed = useReadPages(
     feedQuery(user?.ID, {
-      math,
+      math: chosen,
       lang: language,
       category: category || undefined,
-      madh: organisation || undefined,
+      madh: tradition || undefined,
       personalized: isPersonal,
     }),
   );

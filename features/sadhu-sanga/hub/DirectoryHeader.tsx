@@ -3,7 +3,7 @@ import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
-import { useOrganizationHint } from "../useOrganizationHint";
+import { useTraditionHint } from "../useTraditionHint";
 
 interface Props {
   isSearching: boolean;
@@ -13,7 +13,7 @@ interface Props {
 export function DirectoryHeader({ isSearching, count }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const isHinted = useOrganizationHint();
+  const isHinted = useTraditionHint();
   return (
     <>
       <View style={styles.head}>

@@ -8,7 +8,7 @@ import { StyleSheet, View } from "react-native";
 import { SadhuSangaLayout, spaceBelow } from "../frame/SadhuSangaLayout";
 import { findLives } from "../live/findLives";
 import { useFacets } from "../sangaQueries";
-import { useOrganizationHint } from "../useOrganizationHint";
+import { useTraditionHint } from "../useTraditionHint";
 import { DirectoryHeader } from "./DirectoryHeader";
 import { FacetButtons } from "./FacetButtons";
 import { Features } from "./Features";
@@ -74,7 +74,7 @@ export default function SadhuSangaHubScreen() {
 
 function NobodyFound() {
   const { t } = useTranslation();
-  const isHinted = useOrganizationHint();
+  const isHinted = useTraditionHint();
   return (
     <Empty
       icon={Sparkles}

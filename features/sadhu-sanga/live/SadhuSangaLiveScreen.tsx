@@ -8,7 +8,7 @@ import { channelService } from "features/channels";
 import { multimediaService } from "features/multimedia";
 import { SadhuSangaLayout } from "../frame/SadhuSangaLayout";
 import { sangaKeys } from "../sangaQueries";
-import { useOrganizationHint } from "../useOrganizationHint";
+import { useTraditionHint } from "../useTraditionHint";
 import { LectureCard } from "./archive/LectureCard";
 import { PreacherCard } from "./archive/PreacherCard";
 import { findLives } from "./findLives";
@@ -19,7 +19,7 @@ import { useWatchLive } from "./useWatchLive";
 export default function SadhuSangaLiveScreen() {
   const { t, language } = useTranslation();
   const userId = useUserId();
-  const isHinted = useOrganizationHint();
+  const isHinted = useTraditionHint();
   const watching = useWatchLive();
   const preachers = useRead({
     queryKey: [...sangaKeys.preachers(userId), "lives"],

@@ -5,7 +5,7 @@ import { useState } from "react";
 import { SadhuSangaLayout } from "../frame/SadhuSangaLayout";
 import { OnlyWithDate } from "../seminars/OnlyWithDate";
 import { hasDate, useSeminars } from "../seminars/useSeminars";
-import { useOrganizationHint } from "../useOrganizationHint";
+import { useTraditionHint } from "../useTraditionHint";
 import { DayChips } from "./DayChips";
 import { ReminderCard } from "./ReminderCard";
 import { ScheduleCard } from "./ScheduleCard";
@@ -13,7 +13,7 @@ import { ScheduleCard } from "./ScheduleCard";
 /** Upcoming events of all preachers, by day. */
 export default function SadhuSangaScheduleScreen() {
   const { t } = useTranslation();
-  const isHinted = useOrganizationHint();
+  const isHinted = useTraditionHint();
   const [isDated, setDated] = useState(true);
   const [day, setDay] = useState("");
   const { query, seminars = [] } = useSeminars({ ofPreachers: true, max: 16 });
