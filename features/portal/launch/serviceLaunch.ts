@@ -1,5 +1,4 @@
-import type { RouteName } from "core/navigation/open";
-import type { PortalServiceId } from "../layout/services";
+import { findService, type PortalService } from "../layout/services";
 
 /** Action that opens a service. */
 export type ServiceLaunch =
@@ -8,45 +7,13 @@ export type ServiceLaunch =
   | { kind: "navigate"; screen: ServiceScreen; params?: { entryPoint: "portal" } }
   | { kind: "unsupported" };
 
-type ServiceScreen = (typeof screens)[keyof typeof screens] | "SupportHome";
-
-const screens = {
-  chat: "ChatInbox",
-  services_catalog: "ServicesHome",
-  contacts: "ContactsHome",
-  calls: "CallsHome",
-  rooms: "RoomsHome",
-  multimedia: "MultimediaHub",
-  shops: "MarketHome",
-  dating: "DatingHome",
-  cafe: "CafeHome",
-  news: "NewsHome",
-  library: "LibraryHome",
-  education: "EducationHome",
-  travel: "TravelHome",
-  ads: "Ads",
-  connect: "ConnectHome",
-  history: "CallsHome",
-  settings: "AppSettings",
-  map: "MapGeoapify",
-  dhama: "DhamaHome",
-  path_tracker: "PathTrackerHome",
-  channels: "ChannelsHub",
-  sadhu_sanga: "SadhuSangaHub",
-  feed: "ChannelsHub",
-  video_circles: "VideoCirclesScreen",
-  seva: "SevaHub",
-  ekadashi_calendar: "EkadashiCalendar",
-  zevo_battle_of_sages: "ZevoDezadaZeDuzadHome",
-  knowledge_base: "LibraryHome",
-} as const satisfies Record<Exclude<PortalServiceId, "services" | "support"> | "knowledge_base", RouteName>;
-
-const launches = new Map<string, ServiceLaunch>([
-  ["services", { kind: "assistant_chat" }],
-  ["support", { kind: "navigate", screen: "SupportHome", params: { entryPoint: "portal" } }],
-  ...Object.entries(screens).map(([id, screen]) => [id, { kind: "navigate", screen }] as const),
-]);
+type ServiceScreen = Extract<PortalService, { screen: unknown }>["screen"];
 
 export function resolveServiceLaunch(serviceId: string): ServiceLaunch {
-  return launches.get(serviceId) ?? { kind: "unsupported" };
+  // The assistant's search has another name for the library.
+  const service = findService(serviceId === "knowledge_base" ? "library" : serviceId);
+  if (!service) return { kind: "unsupported" };
+  if (!("screen" in service)) return { kind: "assistant_chat" };
+  const { screen } = service;
+  return { kind: "navigate", screen, ...(screen === "SupportHome" && { params: { entryPoint: "portal" } }) };
 }

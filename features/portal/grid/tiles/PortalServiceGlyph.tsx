@@ -1,6 +1,5 @@
 // biome-ignore lint/style/noRestrictedImports: the emoji's size depends on the tile, not on the font size setting
 import { Platform, Text } from "react-native";
-import { PORTAL_SERVICE_EMOJI, PORTAL_SERVICE_GLYPHS } from "./serviceGlyphs";
 import type { NamedService } from "./useServices";
 import { useTileLook } from "./useTileLook";
 
@@ -11,11 +10,11 @@ export function PortalServiceGlyph({ service, iconSize }: { service: NamedServic
     const size = { fontSize: iconSize + 4, lineHeight: iconSize + 8, top: iconSize * drop };
     return (
       <Text allowFontScaling={false} style={size}>
-        {PORTAL_SERVICE_EMOJI[service.id]}
+        {service.emoji}
       </Text>
     );
   }
-  const Glyph = PORTAL_SERVICE_GLYPHS[service.icon];
+  const Glyph = service.icon;
   const { glyphColor, glyphSize, glyphStrokeWidth } = getChrome(service.color);
   return (
     <Glyph size={Math.max(12, iconSize + glyphSize)} color={glyphColor} strokeWidth={glyphStrokeWidth} />

@@ -1,13 +1,8 @@
 import { useTranslation } from "core/language/useTranslation";
-import { findService, type PortalServiceIcon, type PortalServiceId } from "../../layout/services";
+import { findService, type PortalService } from "../../layout/services";
 
 /** A service with its translated name. */
-export interface NamedService {
-  id: PortalServiceId;
-  label: string;
-  icon: PortalServiceIcon;
-  color: string;
-}
+export type NamedService = PortalService & { label: string };
 
 /** Returns a lookup by id. Unknown services are undefined and get no tile. */
 export function useServices(): (serviceId: string) => NamedService | undefined {
