@@ -160,16 +160,18 @@ export function useIsLoadingOlder(history: History): boolean {
  * may not contain the message.
  */
 export function addToHistory(history: History, item: DisplayMessage): void {
+  const queryKey = keyOf(history);
   const isOwn = item.sender === "user";
   if (!getMessages(history)) {
-    if (isOwn) queryClient.setQueryData(keyOf(history), unloaded); // a sent message must not vanish meanwhile
-    void queryClient.invalidateQueries({ queryKey: keyOf(history), exact: true });
+    // A sent message must not vanish from an open conversation meanwhile.
+    if (isOwn && queryClient.getQueryState(queryKey)) queryClient.setQueryData(queryKey, unloaded);
+    void queryClient.invalidateQueries({ queryKey, exact: true });
   }
   changeHistory(history, (list) => withLatest(history.talk, [item]).reduce(addMessage, list));
   if (isOwn) void noteStored(history, [item]);
 }
 
-/** Undefined until the first page was loaded. */
+/** Undefined until the first page was loaded, or the user has sent something before. */
 export const getMessages = (history: History): MessageList | undefined =>
   queryClient.getQueryData(keyOf(history));
 
