@@ -1,7 +1,7 @@
 import { caller } from "../world/caller";
 import { days } from "../world/days";
-import { server } from "../world/server";
-import { advance, hour, minute, story } from "../world/story";
+import { control, server } from "../world/server";
+import { advance, hour, minute, person, story, t } from "../world/story";
 import { trade } from "./day";
 import { book, day, goTo, now, offerLesson, openShop, statusOf } from "./trading";
 
@@ -96,6 +96,24 @@ story("twoPlans: two plans for a shop are bought in the same moment", async () =
   const answers = await Promise.all([buy("pro_shop"), buy("plus_shop")]);
   const paid = answers.filter(({ status }) => status < 300).length === 2 ? 998 : 299;
   expect(1000 - seller.wallet.balance).toBe(paid);
+});
+
+story("outage: nobody can create a cafe or a shop while it isn't known if they have one", async () => {
+  const phone = (await person("Anna")).phone();
+  await advance(3000);
+  for (const path of ["/api/cafes/my", "/api/shops/my"])
+    await control("fault", { path, kind: "refuse", status: 503, times: 1000 });
+  for (const [screen, offer] of [
+    ["CafeHome", t("cafe.list.create")],
+    ["Shops", t("market.shop.create")],
+  ] as const) {
+    await phone.open(screen);
+    await advance(minute);
+    expect(phone.text).not.toContain(offer);
+  }
+  await phone.open("CreateShop");
+  await advance(minute);
+  expect(phone.shows(t("common.retry"))).toBe(true);
 });
 
 days(trade, [1, 2, 3]);
