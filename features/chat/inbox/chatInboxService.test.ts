@@ -2,6 +2,7 @@ import { waitFor } from "@testing-library/react-native";
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
 import { log } from "core/log";
+import { queryClient } from "core/query/queryClient";
 import * as session from "core/session/session";
 import { personalValue } from "core/storage/storedValue";
 import { chatInboxService as inbox } from "./chatInboxService";
@@ -36,6 +37,7 @@ beforeEach(() => {
   for (const level of ["warn", "failure"] as const) jest.spyOn(log, level).mockReturnValue();
   post.mockResolvedValue(answer({}));
 });
+afterAll(() => queryClient.clear()); // its timers would keep running
 
 test("applies all changes that are made at once", async () => {
   await Promise.all([
