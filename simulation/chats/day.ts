@@ -1,7 +1,8 @@
+import type { Conversation } from "features/chat/inbox/Conversation";
 import type { Area, Pick } from "../world/days";
 import type { Phone } from "../world/phone";
-import { server } from "../world/server";
-import { advance, befriend, person, t } from "../world/story";
+import { callAs, server } from "../world/server";
+import { advance, befriend, minute, person, t } from "../world/story";
 import { messagesOn, send, sendFile, stored, takeBack } from "./talking";
 
 interface Written {
@@ -47,6 +48,37 @@ async function write(day: Day, phone: Phone, pick: Pick, how: (text: string) => 
   await how(text);
 }
 
+type RowButton = "mute" | "unmute" | "pin" | "unpin" | "archive";
+
+/** Opens the inbox, and returns the name of the first of these buttons that one of its rows has. */
+async function findInInbox(phone: Phone, ...titles: RowButton[]) {
+  phone.toForeground();
+  await phone.open("ChatInbox");
+  await advance(1000);
+  return titles
+    .flatMap((title) => ["Anna", "Boris", "Clara"].map((name) => `${t(`chat.inbox.${title}`)}: ${name}`))
+    .find(phone.shows);
+}
+
+/** Changes whether chats are muted and pinned. The first response may arrive last. */
+async function muteAndPin({ phones }: Day, phone: Phone, pick: Pick) {
+  const buttons = [
+    await findInInbox(phone, "mute", "unmute"),
+    await findInInbox(phone, "pin", "unpin"),
+  ].filter((button) => button !== undefined);
+  for (const button of buttons) {
+    const end = phone.holdAnswers(/preferences/, pick([0, 3000]));
+    await phone.press(button);
+    await advance(400);
+    end();
+  }
+  const { state, requestLoss, answerLoss } = phone.network;
+  const isOnly = phones.filter(({ userId }) => userId === phone.userId).length === 1;
+  if (!isOnly || state !== "online" || requestLoss + answerLoss > 0) return;
+  await advance(minute);
+  expect(buttons.filter(phone.shows)).toEqual([]); // they do the opposite now
+}
+
 export const chats: Area<Day> = {
   begin,
   actions: {
@@ -55,6 +87,14 @@ export const chats: Area<Day> = {
       (day, phone, pick) => phone.open("Chat", { userId: pick(othersOf(day, phone)) }),
     ],
     "opens the inbox": [3, (_, phone) => phone.open("ChatInbox")],
+    "mutes and pins chats": [4, muteAndPin],
+    "archives a chat": [
+      2,
+      async (_, phone) => {
+        const button = await findInInbox(phone, "archive");
+        if (button) await phone.press(button);
+      },
+    ],
     "goes to the portal": [3, (_, phone) => phone.open("Portal")],
     writes: [
       25,
@@ -77,6 +117,17 @@ export const chats: Area<Day> = {
     ],
   },
   rules: {
+    "every inbox shows what is muted, pinned and archived": async ({ phones }) => {
+      for (const phone of phones) await phone.open("ChatInbox");
+      await advance(5000);
+      const sumUp = ({ peerUserId, lastMessageId, unreadCount, muted, pinned }: Conversation) =>
+        [peerUserId, lastMessageId ?? 0, unreadCount, muted && "muted", pinned && "pinned"].join(" ");
+      for (const phone of phones) {
+        const { items } = (await callAs(phone.userId, "GET", "/messages/conversations")).body;
+        const shown: Conversation[] = phone.find(({ type }) => type === "List")?.props.data ?? [];
+        expect([phone.name, ...shown.map(sumUp)]).toEqual([phone.name, ...items.map(sumUp)]);
+      }
+    },
     "every phone shows what the server has": async (day) => {
       for (const place of [0, 1]) {
         for (const phone of day.phones) await phone.open("Chat", { userId: othersOf(day, phone)[place] });
