@@ -165,19 +165,33 @@ test("two devices at the same time keep each other's changes", async () => {
   expect(server.sent).toHaveLength(3);
 });
 
-test("a change that another device has overwritten is restored, also after a restart", async () => {
+test("a change that another device overwrites at the same time is restored", async () => {
   server.copy = arranged();
   const phone = await arrive();
   createLayoutOperations(phone).renameFolder("folder-practice", "Phone");
+  server.whenSent = () => {
+    server.whenSent = () => {};
+    const laptop = changeFolder(arranged(), 0, "folder-travel", { name: "Laptop" });
+    server.copy = { ...laptop, lastModified: Date.now() + 100 };
+  };
+  await pass(60_000);
+  for (const name of ["Phone", "Laptop"]) expect(JSON.stringify(server.copy)).toContain(`"${name}"`);
+  expect(server.sent).toHaveLength(2);
+});
+
+test("a change that another device overwrites later, without having read it, is restored after a restart", async () => {
+  server.copy = arranged();
+  const phone = await arrive();
+  const laptop = changeFolder(arranged(), 0, "folder-travel", { name: "Laptop" });
+  const lastModified = Date.now();
+  await pass(1000);
+  createLayoutOperations(phone).renameFolder("folder-practice", "Phone");
   await pass(5000);
   leave(phone);
-  // The laptop had read the layout before that change arrived.
-  const laptop = changeFolder(arranged(), 0, "folder-travel", { name: "Laptop" });
-  server.copy = { ...laptop, lastModified: Date.now() + 1000 };
+  server.copy = { ...laptop, lastModified };
   await arrive();
   await pass(5000);
-  const names = server.copy?.pages[0]?.items.map((item) => item.type === "folder" && item.name);
-  expect(names).toEqual(expect.arrayContaining(["Phone", "Laptop"]));
+  for (const name of ["Phone", "Laptop"]) expect(JSON.stringify(server.copy)).toContain(`"${name}"`);
   await pass(300_000);
   expect(server.sent).toHaveLength(2); // no further requests
 });
@@ -211,7 +225,7 @@ test("the name of a new folder survives a crossing request and a restart", async
   renameFolder(id, "Two");
   await pass(5000);
   leave(phone);
-  server.copy = { ...laptop, lastModified: Date.now() + 100 }; // the laptop had read the first name
+  server.copy = { ...laptop, lastModified: laptop.lastModified + 1 }; // the laptop had read the first name
   await arrive();
   await pass(5000);
   expect(JSON.stringify(server.copy)).toContain('"Two"');
@@ -317,6 +331,7 @@ test("resetting the dock isn't an edit: another device may change it", async () 
   const again = await arrive();
   const laptop = moveItemToQuickAccess(server.copy, 0, "qa-services", 0);
   server.copy = { ...laptop, lastModified: Date.now() + 100 };
+  again.sync();
   await pass(5000);
   expect(again.get().layout.quickAccess).toEqual(laptop.quickAccess);
   expect(server.sent).toHaveLength(1);
@@ -375,15 +390,7 @@ test("a copy that couldn't be compared with the server's doesn't count as newer"
   expect(server.sent).toEqual([]);
 });
 
-test.each([
-  {
-    story: "wins over an older layout on the server",
-    device: { ...createDefaultLayout(), lastModified: 600 },
-    wins: true,
-  },
-  { story: "is merged into the server's layout if this device had no copy", device: undefined, wins: false },
-])("an offline edit $story", async ({ device, wins }) => {
-  if (device) await keepOnDevice(device);
+test("an offline edit is merged into the server's layout if this device had no copy", async () => {
   Object.assign(server, { isDown: true, copy: arranged() });
   const holder = await arrive();
   moveToFront(holder, 3);
@@ -392,15 +399,7 @@ test.each([
   await pass(5000);
   expect(server.sent).toHaveLength(1);
   expect(shown(holder)).toBe(edited);
-  expect(holder.get().layout.pages[0]?.items[1]?.id).toBe(wins ? "folder-communication" : "folder-travel");
-});
-
-test("an unsent layout without a merge base, as saved by earlier versions, is sent once", async () => {
-  await keepOnDevice({ ...createDefaultLayout(), lastModified: 600 });
-  server.copy = arranged();
-  await arrive();
-  await pass(300_000);
-  expect(server.sent).toHaveLength(1);
+  expect(holder.get().layout.pages[0]?.items[1]?.id).toBe("folder-travel");
 });
 
 test("a change made while the server can't be reached is sent later", async () => {

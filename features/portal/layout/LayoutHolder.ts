@@ -48,7 +48,7 @@ export class LayoutHolder {
       (layout) => this.#hideServices(layout),
     );
     this.#state = {
-      layout: { ...createDefaultLayout(), isStandIn: true },
+      layout: createDefaultLayout(),
       visibility: {},
       isVisibilityKnown: false,
       isLoading: userId > 0,
@@ -134,8 +134,7 @@ export class LayoutHolder {
     const shape: LayoutChange = (layout) => buildLayout(layout, user, roleDescriptor, visibility);
     // If the user has edited the layout while the requests were running, it isn't rearranged.
     const isAtWork = own !== before;
-    const shaped = this.#storage.shape(own, isAtWork ? (layout) => this.#hideServices(layout) : shape);
-    this.#show({ ...shaped, isStandIn: server ? undefined : shaped.isStandIn });
+    this.#show(this.#storage.shape(own, isAtWork ? (layout) => this.#hideServices(layout) : shape));
     const news = server && this.#storage.mergeServerLayout(server, shape);
     if (news) this.#show(news);
     this.#storage.scheduleSync();

@@ -5,7 +5,7 @@ import { isFolder, isTile, renumber } from "./tiles";
 
 /** A tile, or a folder without its contents. */
 interface Placed {
-  /** Its name, with its place if another one has the same name: every page has a folder of games. */
+  /** Its page and name: a service has one tile on each page, and every page has a folder of games. */
   id: string;
   /** Id of the page or folder that contains it. */
   place: string;
@@ -46,25 +46,25 @@ export const showsSame = (one: PortalLayout, other: PortalLayout): boolean =>
   isSame(takeApart(one), takeApart(other));
 
 function takeApart({ pages, quickAccess, widgetCanvas, gridColumns, iconSize }: PortalLayout) {
-  const placed: Placed[] = [];
+  const placed = new Map<string, Placed>();
   const orders: { id: string; order: string[] }[] = [];
-  const isTaken = (id: string) => placed.some((one) => one.id === id);
-  const put = (place: string, items: PortalItem[]) => {
-    const order: string[] = [];
-    orders.push({ id: place, order });
-    for (const item of items) {
-      const name = nameOf(item);
-      const id = isTaken(name) ? `${name} ${place}` : name;
-      if (isTaken(id)) continue;
-      order.push(id);
-      placed.push({ id, place, item: { ...item, position: 0, ...(isFolder(item) && { items: [] }) } });
-      if (isFolder(item)) put(id, item.items);
-    }
-  };
-  for (const { id, items } of pages) put(id, items);
+  for (const page of pages) {
+    const put = (place: string, items: PortalItem[]) => {
+      const order: string[] = [];
+      orders.push({ id: place, order });
+      for (const item of items) {
+        const id = `${page.id} ${nameOf(item)}`;
+        if (placed.has(id)) continue;
+        order.push(id);
+        placed.set(id, { id, place, item: { ...item, position: 0, ...(isFolder(item) && { items: [] }) } });
+        if (isFolder(item)) put(id, item.items);
+      }
+    };
+    put(page.id, page.items);
+  }
   return {
     pages: pages.map((page) => ({ ...page, order: 0, items: [] })),
-    placed,
+    placed: [...placed.values()],
     orders,
     dock: { quickAccess },
     canvas: { widgets: widgetCanvas.widgets },

@@ -12,8 +12,6 @@ export interface PortalLayout {
   lastModified: number;
   /** Whether the server has this version. */
   syncedWithServer: boolean;
-  /** Default layout, because this device had no copy. The server's counts as newer, even if this one has been edited. */
-  isStandIn?: true;
 }
 
 export type PortalIconSize = "small" | "medium" | "large";
