@@ -1,6 +1,6 @@
 import { QueryObserver } from "@tanstack/react-query";
 import { queryClient } from "core/query/queryClient";
-import { addToHistory, type History, historyQuery, loadOlder } from "./history";
+import { addToHistory, getMessages, type History, historyQuery, loadOlder } from "./history";
 import type { MessageList } from "./messageList";
 
 const load = (from: number, to: number): MessageList => ({
@@ -45,4 +45,10 @@ test("a message that arrives live during the first read is shown, even if the re
   await new Promise((resolve) => setTimeout(resolve, 5));
   expect(observer.getCurrentResult().data?.items).toHaveLength(2);
   stop();
+});
+
+test("a message sent from another device begins no list in a conversation that wasn't opened", () => {
+  const history: History = { talk: { userId: 1, place: "6" }, loadPage: async () => load(1, 2) };
+  addToHistory(history, { id: "2", text: "Om", sender: "user" });
+  expect(getMessages(history)).toBeUndefined();
 });

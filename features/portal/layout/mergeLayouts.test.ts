@@ -46,6 +46,12 @@ test.each([
     ["cafe news travel[map dhama]", "ads"],
     ["cafe games[quiz] news travel[map dhama]", "games[quiz] ads"],
   ],
+  [
+    "a folder that is on every page there, and on all but one here",
+    [`${before[0]} games[quiz]`, "ads", "shops games[quiz]"],
+    [`${before[0]} games[quiz]`, "ads games[quiz]", "shops games[quiz]"],
+    [`${before[0]} games[quiz]`, "ads games[quiz]", "shops games[quiz]"],
+  ],
 ])("%s", (_, own, now, joined) => {
   const [first, mine, theirs] = [writeLayout(before), writeLayout(own), writeLayout(now)];
   const layout = mergeLayouts(first, mine, theirs);
