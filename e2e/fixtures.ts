@@ -6,6 +6,7 @@ import { ContractServer } from "./agreed/contractServer";
 import { findWrongMoney } from "./money";
 import { pressLikeAPerson } from "./pace";
 import { signedIn } from "./signedIn";
+import { skipSplash } from "./splash";
 
 export { named, t } from "./texts";
 
@@ -78,7 +79,7 @@ export const test = base.extend<Fixtures, { server: RunningServer; contract: Con
       const context = await browser.newContext({ storageState, proxy });
       const page = await context.newPage();
       pages.push(page);
-      await pressLikeAPerson(page);
+      await Promise.all([pressLikeAPerson(page), skipSplash(page)]);
       page.on("pageerror", (error) => faults.push(error));
       await page.goto("/");
       return page;

@@ -4,6 +4,12 @@ declare global {
   var endSplash: () => void;
 }
 
+/** Ends the splash screen, normally shown for 1.5 seconds, as soon as the app has started. */
+export const skipSplash = (page: Page) =>
+  page.addInitScript(() => {
+    Object.defineProperty(performance, "timeOrigin", { value: Date.now() - 1500, configurable: true });
+  });
+
 /** Keeps the splash screen visible after the next loads, until `endSplash` is called in the page. */
 export const holdSplash = (page: Page) =>
   page.addInitScript(() => {
