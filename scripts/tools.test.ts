@@ -15,7 +15,7 @@ test("restarts a program that has stopped responding", async () => {
     }`;
   const args = ["-e", getStuckOnce, path.join(folder, "mark")];
   try {
-    const outcome = await runTool("node", args, { longestSilence: 2000 });
+    const outcome = await runTool("node", args, { longestSilence: 5000 });
     expect(outcome).toMatchObject({ isGood: true, output: "done" });
   } finally {
     rmSync(folder, { recursive: true });

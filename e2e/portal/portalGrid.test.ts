@@ -123,16 +123,16 @@ test("edits of the portal on two devices are merged", async ({ person, server })
     await tile(page, t("portal.grid.create")).click();
     await tile(page, t("common.done")).click();
   };
-  const sent = phone.page.waitForResponse((answer) => answer.request().method() === "PUT");
+  const expectStored = (folders: RegExp) =>
+    expect
+      .poll(() => server.core.db.get("SELECT layout FROM portal_layouts WHERE user = ?", phone.user.ID))
+      .toMatchObject({ layout: expect.stringMatching(folders) });
   await addFolder(phone, "Телефон");
-  await sent;
+  await expectStored(/Телефон/);
   await addFolder(laptop, "Ноутбук");
   await expect(tile(laptop.page, "Телефон")).toBeVisible();
   await laptop.page.reload(); // sends the edits before their usual delay
-  const sql = "SELECT layout FROM portal_layouts WHERE user = ?";
-  await expect
-    .poll(() => server.core.db.get(sql, phone.user.ID))
-    .toMatchObject({ layout: expect.stringMatching(/(?=.*Телефон).*Ноутбук/) });
+  await expectStored(/(?=.*Телефон).*Ноутбук/);
   await phone.page.evaluate(() => document.dispatchEvent(new Event("visibilitychange"))); // simulates returning to the app
   await expect(tile(phone.page, "Ноутбук")).toBeVisible();
 });

@@ -102,11 +102,14 @@ test("an invitation survives an expired session, and an outdated one is reported
   const { page } = ilya;
   await page.goto("about:blank");
   await control("session", { userId: ilya.user.ID, end: "session" });
+  // Tells the user to sign in again, unless the app has noticed the expired session before.
+  await page.addLocatorHandler(alert(page), () => alert(page).getByRole("button").click());
   await page.goto(link);
   await page.getByPlaceholder(t("auth.emailPlaceholder")).fill("ilya@selvara.test");
   await page.getByPlaceholder(t("auth.passwordPlaceholder")).fill("selvara");
   await press(page, t("auth.loginScreen.loginButton"));
   await isIn(page, "RoomChat");
+  await page.removeLocatorHandler(alert(page));
 
   await control("clock", { advance: 31 * 24 * 3_600_000 });
   await page.goto(link);

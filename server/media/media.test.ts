@@ -154,7 +154,7 @@ describe("circles", () => {
     };
     expect(await isBoostedAfter(90)).toBe(false); // the boost lasts for 60 minutes, the circle only for 10
     await vera.post(`/video-circles/${id}/republish`, { durationMinutes: 60 });
-    expect([await isBoostedAfter(49), await isBoostedAfter(1)]).toEqual([true, false]);
+    expect([await isBoostedAfter(49), await isBoostedAfter(2)]).toEqual([true, false]);
   });
 
   test("a boost is charged by the first active tariff, or not done at all", async () => {

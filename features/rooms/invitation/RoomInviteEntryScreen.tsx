@@ -44,7 +44,7 @@ export default function RoomInviteEntryScreen({ token = "" }: { token?: string }
     <View style={[styles.screen, invite ? styles.night : undefined]}>
       {invite ? <StatusBar barStyle="light-content" /> : null}
       <ActivityIndicator size="large" color="#FF8A3D" />
-      <Text align="center" style={invite ? styles.white : undefined}>
+      <Text isTitle align="center" style={invite ? styles.white : undefined}>
         {t(`chat.rooms.invite.${status}`)}
       </Text>
     </View>
