@@ -98,6 +98,8 @@ async function offerEverything(id: number, name: string) {
   db.run("UPDATE connect_opportunities SET status = 'active'");
   publishInUnion(server, id);
   db.insert("union_photos", { user: id, url: `/uploads/${name}.png` });
+  db.insert("union_posts", { user: id, body: name, status: "active", createdAt: 0 });
+  db.insert("union_links", { user: id, platform: "vk", url: `https://vk.com/${name}`, visible: 1 });
   // Makes the dish accept any extras that an order names.
   const extras = {
     ingredients: [{ name: hour, isRemovable: true }],
@@ -121,14 +123,25 @@ async function speakAtClaras() {
   ]);
 }
 
-test("every table with an owner is tried", () => {
+/** Tables whose records are shown only to the user, and to those whom they concern, such as a seller. */
+const privateTables = `
+  identities, messages, friendship_requests, yatra_people, market_orders, cafe_orders, bookings, connect_applications,
+  union_favorites, media_favorites, ad_reports, circle_comments, path_days, zevo_results, zevo_purchases, zevo_gifts,
+  zevo_queue`
+  .split(",")
+  .map((name) => name.trim());
+
+test("every kind of record that other users may see is tried", () => {
   const { db } = server.core;
-  const tables = db.all<{ name: string }>(
-    `SELECT t.name FROM sqlite_master AS t, pragma_foreign_key_list(t.name) AS key
-     WHERE t.type = 'table' AND key."from" = 'owner'`,
+  const tables = db.all<{ name: string; users: string }>(
+    `SELECT t.name, group_concat('"' || key."from" || '"') AS users
+     FROM sqlite_master AS t, pragma_table_info(t.name) AS field, pragma_foreign_key_list(t.name) AS key
+     WHERE t.type = 'table' AND field.name = 'id' AND key."table" = 'users' GROUP BY t.name`,
   );
-  const isUntried = ({ name }: { name: string }) => !db.get(`SELECT 1 FROM "${name}" WHERE owner = ?`, hers);
-  expect(tables.filter(isUntried).map(({ name }) => `Add ${name} to offerEverything`)).toEqual([]);
+  const isUntried = ({ name, users }: (typeof tables)[number]) =>
+    !privateTables.includes(name) && !db.get(`SELECT 1 FROM "${name}" WHERE ? IN (${users})`, hers);
+  const advice = "to offerEverything, or to privateTables if other users never see it";
+  expect(tables.filter(isUntried).map(({ name }) => `Add ${name} ${advice}`)).toEqual([]);
 });
 
 /** Sends strangers to all routes. Returns those that reveal Alisa, and those on which a write succeeded. */
