@@ -31,9 +31,13 @@ interface Props {
 /** Ways to contact the support, also for guests. */
 export default function SupportHomeScreen({ entryPoint, conversationId }: Props) {
   const { t, language } = useTranslation();
-  const { isLoggedIn } = useUser();
+  const { user, isLoggedIn } = useUser();
   useForwarding(isLoggedIn ? conversationId : undefined);
-  const query = useRead({ queryKey: ["support", "config"], queryFn: supportService.getConfig, retry: false });
+  const query = useRead({
+    queryKey: [user?.ID, "support", "config"],
+    queryFn: supportService.getConfig,
+    retry: false,
+  });
   const config = completeConfig(query.data);
   const isFirstLoad = query.isPending && query.fetchStatus === "fetching";
   const chatLink = getChatLink(config);
