@@ -1,3 +1,4 @@
+import { stripVTControlCharacters } from "node:util";
 import { findGuideFaults } from "./guides";
 import { findImportFaults } from "./imports";
 import { findUnknownRequests } from "./requests";
@@ -20,9 +21,11 @@ export async function runChecks(folders: string[] = []): Promise<void> {
 }
 
 async function checkTypes(config: string, folders: string[]): Promise<Outcome> {
-  const outcome = await runTool("tsc", ["-p", config]);
-  if (outcome.isGood || folders.length === 0) return outcome;
-  const faults = outcome.output.split(/\n(?=\S)/);
+  // Only the pretty format names missing arguments.
+  const outcome = await runTool("tsc", ["-p", config, "--pretty"]);
+  const output = stripVTControlCharacters(outcome.output);
+  if (outcome.isGood || folders.length === 0) return { ...outcome, output };
+  const faults = output.split(/\n(?=\S+:\d+:\d+ - error)/);
   return report(faults.filter((fault) => folders.some((folder) => fault.startsWith(folder))));
 }
 
