@@ -1,7 +1,7 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { ApiFailure } from "core/api/failure";
 import { queryClient } from "./queryClient";
-import { nextLogicalTime, useInstantCount, useInstantValue } from "./useInstantValue";
+import { useInstantCount, useInstantValue, withRequestTime } from "./useInstantValue";
 
 jest.mock("core/session/UserProvider", () => ({ useUserId: () => 1 }));
 
@@ -22,22 +22,29 @@ interface Answer {
   askedAt: number;
 }
 
-const show = (name: string) =>
+/** `askedAt` of a request that is sent now. */
+const getTime = () =>
+  withRequestTime(
+    async () => {},
+    (_, askedAt) => askedAt,
+  );
+
+const show = async (name: string) =>
   renderHook(({ known, askedAt }: Answer) => useInstantValue(name, known, askedAt, send), {
-    initialProps: { known: "off", askedAt: nextLogicalTime() },
+    initialProps: { known: "off", askedAt: await getTime() },
   });
 
 test("a change shows at once, and only responses to later requests replace it", async () => {
   const { result, rerender } = await show("heart");
-  const askedBefore = nextLogicalTime();
+  const askedBefore = await getTime();
   await act(async () => void result.current[1]("on"));
   expect(result.current[0]).toBe("on");
-  await rerender({ known: "off", askedAt: nextLogicalTime() });
+  await rerender({ known: "off", askedAt: await getTime() });
   expect(result.current[0]).toBe("on"); // still being sent
   await act(async () => answers[0]?.take());
   await rerender({ known: "off", askedAt: askedBefore });
   expect(result.current[0]).toBe("on");
-  await rerender({ known: "off", askedAt: nextLogicalTime() });
+  await rerender({ known: "off", askedAt: await getTime() });
   expect(result.current[0]).toBe("off"); // changed back on another device
 });
 
@@ -83,7 +90,7 @@ test("a change back is sent even if the first request failed, as it may have arr
 });
 
 test("two places that add to a counter at the same time count twice", async () => {
-  const askedAt = nextLogicalTime();
+  const askedAt = await getTime();
   const places = [];
   for (const _ of [1, 2]) places.push(await renderHook(() => useInstantCount("comments", 5, askedAt)));
   const takeBack: (() => void)[] = [];

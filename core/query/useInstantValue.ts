@@ -15,12 +15,21 @@ const listeners = createListeners();
 let latest = 0;
 
 /** Logical clock that orders requests and changes: the device's clock may be changed. */
-export const nextLogicalTime = (): number => ++latest;
+const nextLogicalTime = (): number => ++latest;
+
+/** Sends a request, and passes its logical time to `read`: records with optimistic values need it as `askedAt`. */
+export async function withRequestTime<Answer, Found>(
+  request: () => Promise<Answer>,
+  read: (answer: Answer, askedAt: number) => Found | Promise<Found>,
+): Promise<Found> {
+  const askedAt = nextLogicalTime();
+  return read(await request(), askedAt);
+}
 
 /**
- * Optimistic update of a value that several places show, such as a like. `known` is the server's value, and `askedAt` the
- * `nextLogicalTime()` before it was requested: responses to earlier requests don't replace a change. Changes are sent one
- * after the other, only the latest of those that wait. If the last one fails, the last confirmed value returns.
+ * Optimistic update of a value that several places show, such as a like. `known` is the server's value, and `askedAt` its
+ * time from `withRequestTime`: responses to earlier requests don't replace a change. Changes are sent one after the other,
+ * only the latest of those that wait. If the last one fails, the last confirmed value returns.
  */
 export function useInstantValue<Value>(
   name: string,

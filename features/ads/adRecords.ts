@@ -1,5 +1,4 @@
 import { choice, flag, id, type Json, list, many, number, optional, shape, text } from "core/api/records";
-import { nextLogicalTime } from "core/query/useInstantValue";
 import { type FestivalDetails, readAnnouncedFestival } from "features/festivals";
 
 export type AdAuthor = ReturnType<typeof readAuthor>;
@@ -40,12 +39,12 @@ const readAnswer = shape({
   CreatedAt: text,
 });
 
-/** `askedAt` is the time of the request: `useInstantValue` needs it for the hearts. */
+/** `askedAt` comes from `withRequestTime`: `useInstantValue` needs it for the hearts. */
 export type Ad = ReturnType<typeof readAd>;
-export const readAd = (ad: Json, askedAt = nextLogicalTime()) => ({ ...readAnswer(ad), askedAt });
+export const readAd = (ad: Json, askedAt: number) => ({ ...readAnswer(ad), askedAt });
 
 export type AdsPage = ReturnType<typeof readAds>;
-export const readAds = (page: Json, askedAt = nextLogicalTime()) => ({
+export const readAds = (page: Json, askedAt: number) => ({
   ads: list(page.ads, (ad) => readAd(ad, askedAt)),
   page: number(page.page),
   totalPages: number(page.totalPages),

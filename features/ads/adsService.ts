@@ -3,7 +3,7 @@ import { getJson } from "core/api/getJson";
 import { id, list, text } from "core/api/records";
 import { upload } from "core/files/upload";
 import type { TraditionFilter } from "core/godMode/useTradition";
-import { nextLogicalTime } from "core/query/useInstantValue";
+import { withRequestTime } from "core/query/useInstantValue";
 import { submit } from "core/submit/submit";
 import type { PickedFile } from "platform/files.types";
 import { type Ad, type AdRequest, type AdsPage, readAd, readAds } from "./adRecords";
@@ -20,21 +20,19 @@ export interface AdsQuery extends TraditionFilter {
 
 /** The requests of this area. */
 export const adsService = {
-  async getAds(query: AdsQuery): Promise<AdsPage> {
-    const askedAt = nextLogicalTime();
-    return readAds(await getJson("/ads", query), askedAt);
-  },
+  getAds: (query: AdsQuery): Promise<AdsPage> => withRequestTime(() => getJson("/ads", query), readAds),
 
-  async getAd(adId: number): Promise<Ad> {
-    const askedAt = nextLogicalTime();
-    const answer = await getJson(`/ads/${adId}`);
-    return readAd(answer.ad ?? answer, askedAt);
-  },
+  getAd: (adId: number): Promise<Ad> =>
+    withRequestTime(
+      () => getJson(`/ads/${adId}`),
+      (answer, askedAt) => readAd(answer.ad ?? answer, askedAt),
+    ),
 
-  async getMyAds(): Promise<Ad[]> {
-    const askedAt = nextLogicalTime();
-    return list(await getJson("/ads/user/my"), (ad) => readAd(ad, askedAt));
-  },
+  getMyAds: (): Promise<Ad[]> =>
+    withRequestTime(
+      () => getJson("/ads/user/my"),
+      (ads, askedAt) => list(ads, (ad) => readAd(ad, askedAt)),
+    ),
 
   createAd: (ad: AdRequest) => submit("/ads", ad, { shownIn: "ads.myAds" }),
 

@@ -1,12 +1,11 @@
 import { choice, flag, id, type Json, list, many, number, oneOf, shape, text } from "core/api/records";
-import { nextLogicalTime } from "core/query/useInstantValue";
 import { parsePostMedia } from "./postMedia";
 
 export const channelRoles = ["owner", "admin", "editor", "subscriber"] as const;
 export type ChannelRole = (typeof channelRoles)[number];
 
 export type Channel = ReturnType<typeof readChannel>;
-export const readChannel = (channel: Json, askedAt = nextLogicalTime()) => ({
+export const readChannel = (channel: Json, askedAt: number) => ({
   ID: id(channel.ID),
   title: text(channel.title),
   description: text(channel.description),
@@ -18,7 +17,7 @@ export const readChannel = (channel: Json, askedAt = nextLogicalTime()) => ({
   timezone: text(channel.timezone) || "UTC",
   followersCount: number(channel.followersCount),
   isFollowing: flag(channel.isFollowing),
-  /** Request time, for `useInstantValue`. */
+  /** From `withRequestTime`, for `useInstantValue`. */
   askedAt,
   /** "live" or "scheduled" while there is a session, else empty. */
   liveStatus: text(channel.liveStatus),
@@ -26,10 +25,13 @@ export const readChannel = (channel: Json, askedAt = nextLogicalTime()) => ({
   UpdatedAt: text(channel.UpdatedAt),
 });
 
+export const readChannels = ({ channels }: Json, askedAt: number) =>
+  list(channels, (channel) => readChannel(channel, askedAt));
+
 const readRole = (role: unknown): ChannelRole | undefined => oneOf(role, channelRoles);
 
 export type ChannelPost = ReturnType<typeof readPost>;
-export const readPost = (post: Json, askedAt = nextLogicalTime()) => ({
+export const readPost = (post: Json, askedAt: number) => ({
   ID: id(post.ID),
   channelId: id(post.channelId),
   authorId: id(post.authorId),
@@ -55,7 +57,7 @@ export const readPost = (post: Json, askedAt = nextLogicalTime()) => ({
   reactions: number(post.stats?.reactions ?? post.reactionCount),
   comments: number(post.stats?.comments ?? post.commentCount),
   shares: number(post.stats?.shares ?? post.shareCount),
-  /** Request time, for `useInstantValue`. */
+  /** From `withRequestTime`, for `useInstantValue`. */
   askedAt,
   /** Only set in the feed, which mixes posts of many channels. */
   channel: post.channel && {

@@ -2,7 +2,7 @@ import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
 import { id, list, text, whole } from "core/api/records";
 import { upload } from "core/files/upload";
-import { nextLogicalTime } from "core/query/useInstantValue";
+import { withRequestTime } from "core/query/useInstantValue";
 import { defaultQuestion } from "core/submit/questions";
 import { submit } from "core/submit/submit";
 import type { PickedFile } from "platform/files.types";
@@ -25,6 +25,7 @@ import {
   readAnalytics,
   readAnswer,
   readChannel,
+  readChannels,
   readComment,
   readFacets,
   readFeed,
@@ -87,43 +88,35 @@ type Moderation = "mute" | "unmute" | "block" | "unblock" | "kick";
 
 /** API client for channels, posts, teams, broadcasts and showcases. */
 export const channelService = {
-  async getFeed(query: { page?: number; limit?: number } = {}): Promise<FeedPage> {
-    const askedAt = nextLogicalTime();
-    const data = await getJson("/feed", query);
-    return readFeed(data, askedAt);
-  },
+  getFeed: (query: { page?: number; limit?: number } = {}): Promise<FeedPage> =>
+    withRequestTime(() => getJson("/feed", query), readFeed),
 
-  async getChannels({ sadhuSanga, ...query }: ChannelsQuery = {}): Promise<Channel[]> {
+  getChannels({ sadhuSanga, ...query }: ChannelsQuery = {}): Promise<Channel[]> {
     const flags = { sadhuSanga: sadhuSanga === undefined ? undefined : String(sadhuSanga) };
-    const askedAt = nextLogicalTime();
-    const data = await getJson("/channels", { ...query, ...flags });
-    return list(data.channels, (channel) => readChannel(channel, askedAt));
+    return withRequestTime(() => getJson("/channels", { ...query, ...flags }), readChannels);
   },
 
-  async getSadhuSangaRecommendations(query: ChannelsQuery = {}): Promise<SadhuSangaRecommendation[]> {
-    const askedAt = nextLogicalTime();
-    const data = await getJson("/channels/sadhu-sanga/recommendations", query);
-    return list(data.items, (item) => readRecommendation(item, askedAt));
-  },
+  getSadhuSangaRecommendations: (query: ChannelsQuery = {}): Promise<SadhuSangaRecommendation[]> =>
+    withRequestTime(
+      () => getJson("/channels/sadhu-sanga/recommendations", query),
+      ({ items }, askedAt) => list(items, (item) => readRecommendation(item, askedAt)),
+    ),
 
   async getSadhuSangaFacets(): Promise<SadhuSangaFacets> {
     return readFacets(await getJson("/channels/sadhu-sanga/facets"));
   },
 
-  async getMyChannels(query: { page?: number; limit?: number } = {}): Promise<Channel[]> {
-    const askedAt = nextLogicalTime();
-    const data = await getJson("/channels/my", query);
-    return list(data.channels, (channel) => readChannel(channel, askedAt));
-  },
+  getMyChannels: (query: { page?: number; limit?: number } = {}): Promise<Channel[]> =>
+    withRequestTime(() => getJson("/channels/my", query), readChannels),
 
-  async createChannel(channel: Pick<Channel, "title" | "description" | "isPublic">): Promise<Channel> {
-    return readChannel(await submit("/channels", channel, { shownIn: "portal.channelsHub.tabs.my" }));
-  },
+  createChannel: (channel: Pick<Channel, "title" | "description" | "isPublic">): Promise<Channel> =>
+    withRequestTime(
+      () => submit("/channels", channel, { shownIn: "portal.channelsHub.tabs.my" }),
+      readChannel,
+    ),
 
-  async getChannel(channelId: number): Promise<ChannelAnswer> {
-    const askedAt = nextLogicalTime();
-    return readAnswer(await getJson(`/channels/${channelId}`), askedAt);
-  },
+  getChannel: (channelId: number): Promise<ChannelAnswer> =>
+    withRequestTime(() => getJson(`/channels/${channelId}`), readAnswer),
 
   followChannel: (channelId: number) => submit(`/channels/${channelId}/follow`, {}, "retry"),
   unfollowChannel: (channelId: number) =>
@@ -213,14 +206,18 @@ export const channelService = {
   },
 
   updateChannel: (channelId: number, access: Pick<Channel, "isPublic" | "timezone">) =>
-    apiClient.patch(`/channels/${channelId}`, access).then(({ data }) => readChannel(data)),
+    withRequestTime(async () => (await apiClient.patch(`/channels/${channelId}`, access)).data, readChannel),
   updateBranding: (channelId: number, branding: Pick<Channel, "description">) =>
-    apiClient.patch(`/channels/${channelId}/branding`, branding).then(({ data }) => readChannel(data)),
+    withRequestTime(
+      async () => (await apiClient.patch(`/channels/${channelId}/branding`, branding)).data,
+      readChannel,
+    ),
 
-  async uploadCover(channelId: number, picture: PickedFile): Promise<Channel> {
-    const data = await upload(`/channels/${channelId}/cover/upload`, picture, { part: "cover" });
-    return readChannel(data);
-  },
+  uploadCover: (channelId: number, picture: PickedFile): Promise<Channel> =>
+    withRequestTime(
+      () => upload(`/channels/${channelId}/cover/upload`, picture, { part: "cover" }),
+      readChannel,
+    ),
 
   async uploadPostImage(channelId: number, picture: PickedFile): Promise<PostImage> {
     const path = `/channels/${channelId}/posts/media/upload`;
@@ -241,20 +238,18 @@ export const channelService = {
   removeMember: (channelId: number, userId: number) =>
     apiClient.delete(`/channels/${channelId}/members/${userId}`),
 
-  async createPost(channelId: number, post: PostRequest): Promise<ChannelPost> {
+  createPost(channelId: number, post: PostRequest): Promise<ChannelPost> {
     const path = `/channels/${channelId}/posts`;
     const question = { ...defaultQuestion, message: "portal.channelPostComposer.alerts.second" } as const;
-    return readPost(await submit(path, post, { question }));
+    return withRequestTime(() => submit(path, post, { question }), readPost);
   },
 
-  async listPosts(
+  listPosts(
     channelId: number,
     { includeDraft, ...query }: { page?: number; limit?: number; includeDraft?: boolean } = {},
   ): Promise<PostsPage> {
     const flags = { includeDraft: includeDraft === undefined ? undefined : String(includeDraft) };
-    const askedAt = nextLogicalTime();
-    const data = await getJson(`/channels/${channelId}/posts`, { ...query, ...flags });
-    return readPosts(data, askedAt);
+    return withRequestTime(() => getJson(`/channels/${channelId}/posts`, { ...query, ...flags }), readPosts);
   },
 
   async findPost(channelId: number, postId: number): Promise<ChannelPost | null> {

@@ -52,6 +52,6 @@ test("an unchanged form sends the ad as it was read", async () => {
     ...{ organizerName: "Leela", organizerContact: "@leela", venueName: "Ghat", venueAddress: "Ghat 1" },
     ...{ preacherChannelIds: [4], linkedServiceIds: [7] },
   };
-  const ad = readAd({ ...stored, photos: [{ photoUrl: "/uploads/a.png" }] } as unknown as Json);
+  const ad = readAd({ ...stored, photos: [{ photoUrl: "/uploads/a.png" }] } as unknown as Json, 0);
   expect(writeAd(fillAd(ad, now))).toEqual({ ...stored, photos: ["/uploads/a.png"] });
 });

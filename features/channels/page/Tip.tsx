@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
-import { nextLogicalTime, useInstantValue } from "core/query/useInstantValue";
+import { useInstantValue, withRequestTime } from "core/query/useInstantValue";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
@@ -46,11 +46,11 @@ export function Tip({ channelId }: { channelId: number }) {
 function useTip(channelId: number) {
   const { data, isError } = useRead({
     queryKey: [...channelsKeys.channel(useUserId(), channelId), "tip"],
-    queryFn: async () => {
-      const askedAt = nextLogicalTime();
-      const status = await channelService.getPromptStatus([key]);
-      return { isDismissed: status[key] === true, askedAt };
-    },
+    queryFn: () =>
+      withRequestTime(
+        () => channelService.getPromptStatus([key]),
+        (status, askedAt) => ({ isDismissed: status[key] === true, askedAt }),
+      ),
   });
   const report = () =>
     channelService.dismissPrompt(key).catch((error) => log.failure("Failed to dismiss a tip:", error));

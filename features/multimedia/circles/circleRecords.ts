@@ -1,13 +1,12 @@
 import { getMediaUrl } from "core/api/media";
 import { flag, id, type Json, number, oneOf, text } from "core/api/records";
-import { nextLogicalTime } from "core/query/useInstantValue";
 
 export const circleStatuses = ["active", "expired", "deleted"] as const;
 export type CircleStatus = (typeof circleStatuses)[number];
 
 /** A short video that is shown until it expires. */
 export type VideoCircle = ReturnType<typeof readCircle>;
-export const readCircle = (circle: Json, hearts: number[] = [], askedAt = nextLogicalTime()) => ({
+export const readCircle = (circle: Json, askedAt: number, hearts: number[] = []) => ({
   id: id(circle.id),
   authorId: id(circle.authorId),
   mediaUrl: getMediaUrl(text(circle.mediaUrl)) ?? "",
@@ -30,7 +29,7 @@ export const readCircle = (circle: Json, hearts: number[] = [], askedAt = nextLo
   expiresAt: text(circle.expiresAt),
   durationSec: number(circle.durationSec),
   createdAt: text(circle.createdAt),
-  /** When the request was sent, as a `nextLogicalTime()` for `useInstantValue`. */
+  /** From `withRequestTime`, for `useInstantValue`. */
   askedAt,
 });
 

@@ -1,10 +1,10 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
 import { getJson } from "core/api/getJson";
-import { type Json, list, number, text } from "core/api/records";
+import { type Json, list, number } from "core/api/records";
 import { upload } from "core/files/upload";
 import { log } from "core/log";
-import { nextLogicalTime } from "core/query/useInstantValue";
+import { withRequestTime } from "core/query/useInstantValue";
 import { getSession } from "core/session/session";
 import { personalValue } from "core/storage/storedValue";
 import { submit } from "core/submit/submit";
@@ -58,13 +58,10 @@ type UploadFailure = "MEDIA_URL_NOT_ALLOWED" | "MEDIA_SERVICE_UNAVAILABLE" | "UP
 /** Short videos that expire after a while. */
 export const videoCirclesService = {
   async getVideoCircles({ roleScope, ...query }: VideoCircleQuery = {}): Promise<VideoCirclePage> {
-    const askedAt = nextLogicalTime();
-    const data = await getJson("/video-circles", {
-      ...onlyGiven(query),
-      role_scope: roleScope?.join(",") || undefined,
-    });
-    warnOfSlowAddresses(data.circles);
-    return readCircles(data, await getHearts(), askedAt);
+    const wanted = { ...onlyGiven(query), role_scope: roleScope?.join(",") || undefined };
+    const page = await withRequestTime(() => getJson("/video-circles", wanted), readCircles);
+    warnOfSlowAddresses(page.circles);
+    return page;
   },
 
   async getMyVideoCircles(
@@ -73,8 +70,7 @@ export const videoCirclesService = {
     options: Pick<VideoCircleQuery, "channelId" | "status"> = {},
   ): Promise<VideoCirclePage> {
     const query = { page, limit, ...onlyGiven(options) };
-    const askedAt = nextLogicalTime();
-    return readCircles(await getJson("/video-circles/my", query), await getHearts(), askedAt);
+    return withRequestTime(() => getJson("/video-circles/my", query), readCircles);
   },
 
   /** Likes a circle or removes the like. */
@@ -122,12 +118,13 @@ export const videoCirclesService = {
     const texts = { channelId, city, matha, category, durationSec };
     const given = Object.entries(texts).flatMap(([name, value]) => (value ? [[name, String(value)]] : []));
     try {
-      const circle = await upload("/video-circles/upload", video, {
-        part: "video",
-        fields: { thumbnail, ...Object.fromEntries(given) },
-        whenLost: { shownIn: "videoCircles.myCircles" },
-      });
-      return readCircle(circle);
+      const send = () =>
+        upload("/video-circles/upload", video, {
+          part: "video",
+          fields: { thumbnail, ...Object.fromEntries(given) },
+          whenLost: { shownIn: "videoCircles.myCircles" },
+        });
+      return await withRequestTime(send, readCircle);
     } catch (error) {
       const reason = findReason(error);
       throw reason ? new Error(reason) : error;
@@ -137,13 +134,17 @@ export const videoCirclesService = {
   deleteCircle: (circleId: number) =>
     submit(`/video-circles/${circleId}`, undefined, "retry", { method: "DELETE" }),
 
-  async updateCircle(circleId: number, patch: CirclePatch): Promise<VideoCircle> {
-    return readCircle((await apiClient.patch(`/video-circles/${circleId}`, patch)).data);
-  },
+  updateCircle: (circleId: number, patch: CirclePatch): Promise<VideoCircle> =>
+    withRequestTime(
+      async () => (await apiClient.patch(`/video-circles/${circleId}`, patch)).data,
+      readCircle,
+    ),
 
-  async republishCircle(circleId: number, durationMinutes = 60): Promise<VideoCircle> {
-    return readCircle(await submit(`/video-circles/${circleId}/republish`, { durationMinutes }, "ask"));
-  },
+  republishCircle: (circleId: number, durationMinutes = 60): Promise<VideoCircle> =>
+    withRequestTime(
+      () => submit(`/video-circles/${circleId}/republish`, { durationMinutes }, "ask"),
+      readCircle,
+    ),
 };
 
 const interact = async (circleId: number, interaction: object): Promise<CircleInteractionResult> =>
@@ -164,18 +165,21 @@ function onlyGiven(query: object): Record<string, string | number> {
   return Object.fromEntries(Object.entries(query).filter(([, value]) => value));
 }
 
-export type VideoCirclePage = ReturnType<typeof readCircles>;
-const readCircles = (answer: Json, hearts: number[], askedAt: number) => ({
-  circles: list(answer.circles, (circle) => readCircle(circle, hearts, askedAt)),
-  total: number(answer.total),
-  page: number(answer.page),
-  limit: number(answer.limit),
-  totalPages: number(answer.totalPages),
-});
+export type VideoCirclePage = Awaited<ReturnType<typeof readCircles>>;
+async function readCircles(answer: Json, askedAt: number) {
+  const hearts = await getHearts();
+  return {
+    circles: list(answer.circles, (circle) => readCircle(circle, askedAt, hearts)),
+    total: number(answer.total),
+    page: number(answer.page),
+    limit: number(answer.limit),
+    totalPages: number(answer.totalPages),
+  };
+}
 
 /** Logs videos that aren't served by the CDN: they start slowly on poor connections. */
-function warnOfSlowAddresses(circles: unknown) {
-  const slow = list(circles, ({ mediaUrl }) => text(mediaUrl)).filter((address) => !isOnCdn(address));
+function warnOfSlowAddresses(circles: VideoCircle[]) {
+  const slow = circles.filter(({ mediaUrl }) => !isOnCdn(mediaUrl));
   if (slow.length > 0)
     log.warn(`[VideoCircles] Detected ${slow.length} non-CDN mediaUrl item(s) in feed response`);
 }

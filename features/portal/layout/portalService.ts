@@ -2,7 +2,7 @@ import { apiClient } from "core/api/apiClient";
 import { isGone } from "core/api/failure";
 import { type Json, list, text } from "core/api/records";
 import { log } from "core/log";
-import { nextLogicalTime } from "core/query/useInstantValue";
+import { withRequestTime } from "core/query/useInstantValue";
 import { getAccessToken, isOfflineDevAccessToken } from "core/session/tokens";
 import type { GodModeMathFilter, PortalBlueprint } from "core/session/user";
 import { normalizeRole } from "./access";
@@ -45,16 +45,16 @@ export async function fetchGodModeMathFilters(): Promise<GodModeMathFilter[]> {
 export interface ServerAnswer {
   /** Undefined if the server has none. */
   layout?: PortalLayout;
-  /** When the request was sent, as a `nextLogicalTime()`: responses may arrive in another order. */
+  /** From `withRequestTime`, as responses may arrive in another order. */
   askedAt: number;
 }
 
 /** Returns the server's copy of the layout, or undefined if the request failed. */
-export async function fetchServerLayout(): Promise<ServerAnswer | undefined> {
-  const askedAt = nextLogicalTime();
-  const answer = await ask("/user/portal-layout", "Failed to fetch portal layout from server:");
-  return answer && { layout: readLayout(answer.layout), askedAt };
-}
+export const fetchServerLayout = (): Promise<ServerAnswer | undefined> =>
+  withRequestTime(
+    () => ask("/user/portal-layout", "Failed to fetch portal layout from server:"),
+    (answer, askedAt) => answer && { layout: readLayout(answer.layout), askedAt },
+  );
 
 export async function putServerLayout(layout: PortalLayout): Promise<void> {
   const headers = await getAuthHeaders();

@@ -12,7 +12,7 @@ test("a failed like doesn't revert a comment that was sent meanwhile", async () 
   jest
     .spyOn(videoCirclesService, "toggleLike")
     .mockReturnValue(new Promise((_, reject) => (refuse = reject)));
-  const circle = readCircle(record({ id: 3 }));
+  const circle = readCircle(record({ id: 3 }), 0);
   const { result } = await renderHook(() => ({ likes: useLike(circle), comments: useComments(circle) }));
   const shown = () => [result.current.likes.count, result.current.comments.count];
   let liking: Promise<void> | undefined;
@@ -39,7 +39,7 @@ test.each([
     return { likedByUser: isLiked, likeCount: Number(isLiked), commentCount: 0, chatCount: 0 };
   });
   const id = stored ? 4 : 5;
-  const circle = readCircle(record({ id, likeCount: Number(stored) }), stored ? [] : [id]);
+  const circle = readCircle(record({ id, likeCount: Number(stored) }), 0, stored ? [] : [id]);
   const { result } = await renderHook(() => useLike(circle));
   await act(() => result.current.toggle());
   expect(isLiked).toBe(stored);
