@@ -1,7 +1,7 @@
 import type { Contact } from "core/directory/contact";
 import { useUserId } from "core/session/UserProvider";
 import type { DisplayMessage } from "core/talk/DisplayMessage";
-import { changeDraft, getComposer } from "core/talk/drafts";
+import { changeDraft, getComposer, join, takeApart } from "core/talk/drafts";
 import { useTalk } from "core/talk/useTalk";
 import { useAssistant } from "../assistant/useAssistant";
 import { useMediaSending } from "../media/useMediaSending";
@@ -32,14 +32,16 @@ export function useChat(person?: Contact) {
   /** Sends a text, by default the composer's: to the person, or to the assistant ("/question" does so everywhere). */
   const handleSendMessage = async (words?: string): Promise<boolean> => {
     // Read from the store: the second of two quick taps comes before the next render.
-    const written = getComposer(talk).text;
+    const { text: written, unsent } = getComposer(talk);
     const given = words ?? written;
-    const text = given.trim();
-    if (!text || isAnswering) return false;
-    if (userId && person && !given.startsWith("/")) return sendTextTo(userId, person, text);
+    if (!given.trim() || isAnswering) return false;
+    // A message that failed meanwhile stands in the composer before what the user has typed.
+    const { returned, rest } = takeApart({ text: given, unsent });
+    if (userId && person && !rest.startsWith("/")) return sendTextTo(userId, person, given.trim());
+    const text = rest.trim();
     const question = text.replace(/^\//, "").trim();
     if (!question) return false;
-    if (written.trim() === text) changeDraft(talk, "");
+    if (written.trim() === given.trim()) changeDraft(talk, join(returned, ""));
     const place = pair && {
       peerId: pair.peerId,
       add: (item: DisplayMessage) => addQuestion(pair, item),
