@@ -28,6 +28,10 @@ const screens: Route[] = [
   ["Portal", { initialPage: "widgets" }],
 ];
 
+/** The inbox of a new device lacks new friends without messages, and doesn't count requests without one. */
+const onlyKnownHere =
+  /(?<=Requests )\d+ ?|\S \S+ [\d:]+ [AP]M Start a first chat from your contacts\.( \w+){3} ?|No conversations yet.*/g;
+
 const first = <Item>([item]: Item[]) => item as Item;
 
 async function openPanel(phone: Phone) {
@@ -223,16 +227,16 @@ export const notifications: Area<Day> = {
         await phone.tap(t("common.done")); // the portal may have been left while it was edited
       }
       await rest(phones, minute); // the portal's layout is read when the app returns
-      // The inbox counts requests that the device knows: without a message, the server only lists them under their tab.
-      await compareWithNew(phones, people, () => screens, /(?<=Requests )\d+ ?/);
+      await compareWithNew(phones, people, () => screens, onlyKnownHere);
     },
     "settings survive a restart": async ({ phones }) => {
       const read = async (phone: Phone) => {
+        await visit(phone, first, "Portal"); // so that the settings are mounted anew
         await visit(phone, first, "AppSettings");
         await advance(1000);
-        return phone.choices;
+        return phone.choices.filter((name) => !/^\d+$/.test(name)); // the image size isn't stored
       };
-      for (const phone of phones) {
+      for (const phone of phones.filter(({ owner }) => owner)) {
         const before = await read(phone);
         phone.toBackground();
         await advance(2000);

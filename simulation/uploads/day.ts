@@ -15,7 +15,7 @@ interface Post {
 interface Circle {
   /** Typed as its city. */
   name: string;
-  owner: number;
+  owner?: number;
   phone: Phone;
   /** Whether its sheet was closed. */
   isCancelled: boolean;
@@ -52,17 +52,19 @@ const publishCircle: Action<Day> = async ({ circles }, phone, pick) => {
   const publish = t("videoCircles.publishBtn");
   const name = `Circle ${circles.length}`;
   await visit(phone, pick, "VideoCirclesScreen");
-  if (!phone.shows(publish)) {
+  const isNew = !phone.shows(publish); // otherwise one is back after a failed attempt
+  if (isNew) {
     phone.choose(`${name}.mp4`);
     await phone.tap(t("videoCircles.publishTitle"));
     await phone.tap(t("chat.customImage"));
     await advance(100);
-    if (!phone.owner || !phone.hasField(t("videoCircles.cityPlaceholder"))) return;
+    if (!phone.hasField(t("videoCircles.cityPlaceholder"))) return;
     await phone.write(t("videoCircles.cityPlaceholder"), name);
     await phone.tap(t("videoCircles.categories.kirtan"));
-    circles.push({ name, owner: phone.owner, phone, isCancelled: false });
   }
-  if (phone.buttons.includes(publish)) await phone.press(publish);
+  if (!phone.buttons.includes(publish)) return;
+  if (isNew) circles.push({ name, owner: phone.owner, phone, isCancelled: false });
+  await phone.press(publish);
 };
 
 const writePost: Action<Day> = async ({ channelId, posts }, phone, pick) => {
