@@ -122,7 +122,10 @@ export const uploads: Area<Day> = {
         setTimeout(stop, pick([10_000, minute]));
       },
     ],
-    "presses any button": [10, (_, phone, pick) => pressAnything(phone, pick, /leave|remove|cancel|close/i)],
+    "presses any button": [
+      10,
+      (_, phone, pick) => pressAnything(phone, pick, /publish|draft|schedule|leave|remove|cancel|close/i),
+    ],
     "somebody else signs in": [2, ({ people }, phone, pick) => changeOwner(phone, people, pick)],
     "time passes": [2, ({ phones }, _, pick) => rest(phones, pick([minute, 10 * minute, hour]))],
   },
