@@ -170,7 +170,7 @@ export const notifications: Area<Day> = {
     ],
     "presses any button": [
       14,
-      (_, phone, pick) => pressAnything(phone, pick, /call|camera|film|record|send|assistant|role/i),
+      (_, phone, pick) => pressAnything(phone, pick, /call|camera|film|record|remove|send|assistant|role/i),
     ],
     "somebody else signs in": [2, ({ people }, phone, pick) => changeOwner(phone, people, pick)],
     "time passes": [4, ({ phones }, _, pick) => rest(phones, pick([2 * minute, hour, 3 * hour]))],
