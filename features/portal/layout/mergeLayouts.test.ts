@@ -1,4 +1,5 @@
 import { mergeLayouts } from "./mergeLayouts";
+import type { PortalLayout } from "./portalLayout";
 import { describePages, writeLayout } from "./testLayouts";
 
 const before = ["news travel[map dhama] cafe", "ads"];
@@ -60,4 +61,11 @@ test.each([
   expect(layout.pages[0]?.items.map(({ position }) => position)).toEqual(
     layout.pages[0]?.items.map((_, place) => place),
   );
+});
+
+test("a tile stays on its page if its folder was deleted on the other device", () => {
+  const [before, own, now] = ["travel[map] cafe", "travel[map cafe]", "map cafe"].map((second) =>
+    writeLayout(["news", second]),
+  ) as [PortalLayout, PortalLayout, PortalLayout];
+  expect(describePages(mergeLayouts(before, own, now))).toEqual(["news", "map cafe"]);
 });

@@ -7,6 +7,7 @@ import { isFolder, isTile, renumber } from "./tiles";
 interface Placed {
   /** Its page and name: a service has one tile on each page, and every page has a folder of games. */
   id: string;
+  page: string;
   /** Id of the page or folder that contains it. */
   place: string;
   item: PortalItem;
@@ -19,11 +20,11 @@ interface Placed {
 export function mergeLayouts(before: PortalLayout, own: PortalLayout, now: PortalLayout): PortalLayout {
   const parts = mergeChanges(takeApart(before), takeApart(own), takeApart(now)).values;
   const { pages, placed, orders, dock, canvas, ...look } = parts;
-  const home = pages[0]?.id;
   const places = new Set([...pages, ...placed].map(({ id }) => id));
   const fill = (place: string): PortalItem[] => {
     const order = orders.find(({ id }) => id === place)?.order ?? [];
-    const inside = placed.filter((one) => (places.has(one.place) ? one.place : home) === place);
+    // The other device may have deleted the folder.
+    const inside = placed.filter((one) => (places.has(one.place) ? one.place : one.page) === place);
     // New items go to the end.
     const known = order.flatMap((id) => inside.filter((one) => one.id === id));
     return renumber(
@@ -48,19 +49,20 @@ export const showsSame = (one: PortalLayout, other: PortalLayout): boolean =>
 function takeApart({ pages, quickAccess, widgetCanvas, gridColumns, iconSize }: PortalLayout) {
   const placed = new Map<string, Placed>();
   const orders: { id: string; order: string[] }[] = [];
-  for (const page of pages) {
+  for (const { id: page, items } of pages) {
     const put = (place: string, items: PortalItem[]) => {
       const order: string[] = [];
       orders.push({ id: place, order });
       for (const item of items) {
-        const id = `${page.id} ${nameOf(item)}`;
+        const id = `${page} ${nameOf(item)}`;
         if (placed.has(id)) continue;
         order.push(id);
-        placed.set(id, { id, place, item: { ...item, position: 0, ...(isFolder(item) && { items: [] }) } });
+        const alone = { ...item, position: 0, ...(isFolder(item) && { items: [] }) };
+        placed.set(id, { id, page, place, item: alone });
         if (isFolder(item)) put(id, item.items);
       }
     };
-    put(page.id, page.items);
+    put(page, items);
   }
   return {
     pages: pages.map((page) => ({ ...page, order: 0, items: [] })),
