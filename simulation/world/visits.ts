@@ -35,7 +35,7 @@ export async function go(phone: Phone, ...route: Route) {
 
 /** Buttons that change the language, end the session, or may do on purpose what must not happen by itself. */
 const excluded =
-  /^(RU|HI|EN)$|language|русский|हिन्दी|english|log ?out|delete|block|google|vk|telegram|again/i;
+  /^(RU|HI|EN)$|language|русский|हिन्दी|english|log ?out|delete|block|google|vk|telegram|\(DEV\)|again/i;
 
 export async function pressAnything(phone: Phone, pick: Pick, except?: RegExp) {
   const names = phone.buttons.filter((name) => !excluded.test(name) && !except?.test(name));
