@@ -148,21 +148,26 @@ story("links: a new link in the profile is saved, but the response is lost; she 
   expect((await read(`/dating/profile/${phone.userId}`)).datingSocialLinks).toHaveLength(1);
 });
 
-/** A service with a tariff, open on the phone. She changes its description and adds a tariff. */
-async function changeService() {
+/** A service with a tariff, open on the phone. */
+async function openService() {
   const own = await anna();
   const service = { title: "Lesson", description: "An hour", channel: "video", accessType: "paid" };
   const serviceId = await own.make("/services", service);
   const tariff = { name: "One", price: 100, durationMinutes: 60, sessionsCount: 1, isDefault: true };
   await own.make(`/services/${serviceId}/tariffs`, tariff);
-  const { phone } = own;
-  await phone.open("CreateService", { serviceId });
+  await own.phone.open("CreateService", { serviceId });
   await advance(2000);
+  return { phone: own.phone, read: () => own.read(`/services/${serviceId}`) };
+}
+
+/** She changes its description and adds a tariff. */
+async function changeService() {
+  const { phone, read: readService } = await openService();
   await phone.write(t("portal.createService.fields.description"), "First words");
   await phone.press(t("common.add"));
   await phone.write(t("portal.createService.placeholders.tariffName"), "Family");
   const read = async () => {
-    const { description, tariffs } = await own.read(`/services/${serviceId}`);
+    const { description, tariffs } = await readService();
     return [description, ...tariffs.map(({ name }: { name: string }) => name)];
   };
   return { phone, read };
@@ -187,6 +192,25 @@ story("half: only the texts of a service are saved; she adds some and saves agai
   await phone.write(t("portal.createService.fields.description"), "First words and more");
   await save(phone);
   expect(await read()).toEqual(["First words and more", "One", "Family"]);
+});
+
+story("price: a service is made free, but the response is lost; she makes it paid again", async () => {
+  const { phone, read } = await openService();
+  const choose = async (access: "free" | "paid") => {
+    await phone.tap(t("portal.createService.fields.accessType"));
+    await phone.press(t(`portal.createService.accessTypes.${access}`));
+  };
+  await choose("free");
+  const stops = [phone.loseAnswers(/PUT .*tariffs/)];
+  await phone.press(t("common.save"));
+  await advance(300);
+  stops.push(phone.loseAnswers(/GET .*services/));
+  await advance(8000);
+  await closeAlerts(phone);
+  await choose("paid");
+  for (const stop of stops) stop();
+  await save(phone);
+  expect(await read()).toMatchObject({ accessType: "paid", tariffs: [{ price: 100 }] });
 });
 
 story('role: the profile is saved on a device that doesn\'t know its "yatra"', async () => {

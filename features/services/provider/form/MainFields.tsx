@@ -25,7 +25,8 @@ export function MainFields({ form }: { form: Form<ServiceValues> }) {
     isOpen: open === name,
     onToggle: () => setOpen(open === name ? undefined : name),
     onChange: (value: string) => {
-      change({ [name]: value });
+      // The prices of a free service are stored as 0, so the shown ones have to be sent when it becomes paid again.
+      change(name === "accessType" ? { accessType: value, tariffs: values.tariffs } : { [name]: value });
       setOpen(undefined);
     },
   });
