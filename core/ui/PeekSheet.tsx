@@ -1,4 +1,3 @@
-import { useScreenPlace } from "core/frame/ScreenPlace";
 import { useCloseOnBack } from "core/navigation/useCloseOnBack";
 import ChevronDown from "lucide-react-native/icons/chevron-down";
 import ChevronUp from "lucide-react-native/icons/chevron-up";
@@ -40,8 +39,7 @@ export function PeekSheet({ title, stops, stop, onStop, children }: Props) {
   const [drop] = useState(() => new Animated.Value(rest));
   const [isHeld, setHeld] = useState(false);
   const isLow = stop === 0;
-  const { isInFront } = useScreenPlace();
-  useCloseOnBack(!isLow && isInFront, () => onStop(0));
+  useCloseOnBack(!isLow, () => onStop(0));
 
   const settle = (toValue: number) =>
     Animated.spring(drop, { toValue, damping: 30, stiffness: 300, useNativeDriver }).start();

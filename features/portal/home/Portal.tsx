@@ -1,4 +1,3 @@
-import { useScreenPlace } from "core/frame/ScreenPlace";
 import { ScreenScaffold } from "core/frame/ScreenScaffold";
 import { GodModeFiltersPanel } from "core/godMode/GodModeFiltersPanel";
 import { useTranslation } from "core/language/useTranslation";
@@ -44,9 +43,8 @@ export function Portal({ background, pages, onServicePress, isPlain, onLaidOut }
   const [isFolderOpen, setFolderOpen] = useState(false);
   const [isWidgetDragged, setWidgetDragged] = useState(false);
   const [isPickerOpen, setPickerOpen] = useState(false);
-  const { isInFront } = useScreenPlace();
   // The widget picker handles "Back" itself: it is open before edit mode ends.
-  useCloseOnBack(isEditMode && !isPickerOpen && isInFront, () => setEditMode(false));
+  useCloseOnBack(isEditMode && !isPickerOpen, () => setEditMode(false));
 
   const { page, switchPage, isAnimated, markReady } = pages;
   const isClassic = screenVisualStyle === "classic";

@@ -1,5 +1,4 @@
 import { KeyboardAwareContainer } from "core/frame/KeyboardAwareContainer";
-import { useScreenPlace } from "core/frame/ScreenPlace";
 import { useTranslation } from "core/language/useTranslation";
 import { useCloseOnBack } from "core/navigation/useCloseOnBack";
 import { Button } from "core/ui/Button";
@@ -18,8 +17,7 @@ interface Props {
 export function NewFolderBox({ onCreate, onCancel }: Props) {
   const { t } = useTranslation();
   const { brand, colors } = useTheme();
-  const { isInFront } = useScreenPlace();
-  useCloseOnBack(isInFront, onCancel);
+  useCloseOnBack(true, onCancel);
   const [name, setName] = useState("");
   const create = () => {
     if (name.trim()) onCreate(name.trim());
