@@ -44,6 +44,19 @@ test("a new stop with the old name of a renamed one isn't mistaken for that", ()
   expect(joined.own.own).toEqual({ route: [agra] });
 });
 
+test("of two equal new stops, the one that wasn't stored is sent again", () => {
+  const route = [added, { ...added, key: "new 2" }];
+  const joined = rebase<object>({ before: { route: [] }, own: { route } }, { route: [agra] }, { route });
+  expect(joined.own.own).toEqual({ route: [agra, route[1]] });
+});
+
+test("a new name that wasn't stored conflicts with that of another user", () => {
+  const route = [{ ...delhi, name: "New Delhi" }];
+  const theirs = [{ ...delhi, name: "Old Delhi" }];
+  const joined = rebase<object>({ before: { route: [delhi] }, own: { route } }, { route: theirs }, { route });
+  expect(joined.replaced).toEqual(["Old Delhi"]);
+});
+
 test("fields that were stored partially aren't taken for another user's changes", () => {
   const typed = { before: { text: "", city: "" }, own: { text: "First words and more", city: "Agra" } };
   const sent = { text: "First words", city: "Puri" };
