@@ -12,6 +12,7 @@ import {
   findArrived,
   getNewestId,
   hasMessage,
+  isUnloaded,
   isWhole,
   looksLike,
   type MessageList,
@@ -178,7 +179,7 @@ export const getMessages = (history: History): MessageList | undefined =>
 /** Id of the newest known message: 0 in an empty conversation, undefined in one that hasn't loaded. */
 export function findNewestId(history: History): number | undefined {
   const list = getMessages(history);
-  return list && (getNewestId(list) || (isWhole(list) ? 0 : undefined));
+  return list && (getNewestId(list) || (isUnloaded(list) ? undefined : 0));
 }
 
 export function changeHistory(history: History, change: (list: MessageList) => MessageList): void {

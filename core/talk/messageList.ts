@@ -70,11 +70,10 @@ export function joinMessages(
   return messages;
 }
 
-/** The list before the first page has loaded. */
-export const unloaded: MessageList = { items: [], hasMore: false, nextBeforeId: null, knownUpTo: 0 };
+/** The list before the first page has loaded, for messages that are sent and received meanwhile. */
+export const unloaded: MessageList = { items: [], hasMore: false, nextBeforeId: null, knownUpTo: -1 };
 
-/** Whether it only has messages that were sent or received before the first page has loaded. */
-export const isUnloaded = ({ items, knownUpTo }: MessageList): boolean => knownUpTo === 0 && items.length > 0;
+export const isUnloaded = ({ knownUpTo }: MessageList): boolean => knownUpTo === unloaded.knownUpTo;
 
 /** Whether there is no gap up to the newest message. */
 export const isWhole = ({ knownUpTo }: MessageList): boolean => knownUpTo === undefined;

@@ -322,6 +322,28 @@ story('textAgain: a text arrives, its response is lost; she presses "send" again
   expect(contentsOf(stored(annaId, borisId))).toEqual(["hello"]);
 });
 
+story(
+  "firstWords: her first message to him arrives while the empty chat is read again, its response is lost",
+  async () => {
+    const { anna, annaId, borisId } = await twoFriends();
+    await anna.open("Chat", { userId: borisId });
+    await advance(2000);
+    anna.toBackground();
+    await advance(1000);
+    anna.breakSocket();
+    const ends = [history, message].map(anna.loseAnswers);
+    anna.toForeground();
+    await advance(1000);
+    await send(anna, "hello");
+    await advance(10_000);
+    for (const end of ends) end();
+    await advance(minute);
+    await anna.tap(t("contacts.sendMessage"));
+    await advance(10_000);
+    expect(contentsOf(stored(annaId, borisId))).toEqual(["hello"]);
+  },
+);
+
 story("writeFirst: on a poor connection she writes before the chat has loaded", async () => {
   const { anna, boris, annaId, borisId } = await twoFriends();
   await boris.open("Chat", { userId: annaId });
