@@ -383,6 +383,23 @@ story("lateHistory: what she writes stays on the screen while the earlier messag
   expect(textsOn(anna)).toEqual(["hi", "one", "two"]);
 });
 
+story("earlyQuestion: she asks the assistant in their chat before its messages have loaded", async () => {
+  const { anna, boris, annaId, borisId } = await twoFriends();
+  await boris.open("Chat", { userId: annaId });
+  await advance(1000);
+  await send(boris, "hi");
+  await advance(1000);
+  anna.holdAnswers(history, 1000);
+  anna.holdAnswers(/completions/, 3000);
+  await anna.open("Chat", { userId: borisId });
+  await advance(300);
+  await send(anna, "/What is karma?");
+  await advance(10_000);
+  await send(anna, "hello");
+  await advance(2000);
+  expect(messagesOn(anna).map(({ sender }) => sender)).toEqual(["other", "user", "bot", "user"]);
+});
+
 story(
   'sameWords: "ok" from the phone waits behind a slow text while "ok" goes out from the tablet',
   async () => {

@@ -1,9 +1,8 @@
 // biome-ignore lint/style/noRestrictedImports: nothing is read from a server.
 import { queryOptions, useQuery } from "@tanstack/react-query";
 import { queryClient } from "core/query/queryClient";
-import type { DisplayMessage } from "core/talk/DisplayMessage";
-import { getMessages } from "core/talk/history";
-import { getNewestId, type OwnItem } from "core/talk/messageList";
+import { findNewestId } from "core/talk/history";
+import type { OwnItem } from "core/talk/messageList";
 import { useEffect } from "react";
 import { chatsOf, placeWith } from "../assistant/chats/AssistantChats";
 import { historyWith, type Pair } from "./directMessages";
@@ -35,9 +34,10 @@ export function useQuestions({ userId, peerId }: Partial<Pair>): OwnItem[] {
 }
 
 /** Appends a question or an answer to the conversation. */
-export function addQuestion(pair: Pair, item: DisplayMessage): void {
-  const list = getMessages(historyWith(pair));
-  changeQuestions(pair, (items) => [...items, { ...item, after: list ? getNewestId(list) : 0 }]);
+export function addQuestion(pair: Pair, item: OwnItem): void {
+  const after = findNewestId(historyWith(pair));
+  // A question that was asked before the messages had loaded gets its place with the answer.
+  changeQuestions(pair, (items) => [...items, item].map((one) => ({ ...one, after: one.after ?? after })));
 }
 
 export const removeQuestion = (pair: Pair, id: string): void =>
