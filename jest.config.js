@@ -34,6 +34,7 @@ const phone = (platform, folders) => ({
 module.exports = {
   // Each test server starts with the whole demo community, which takes seconds on a busy machine.
   testTimeout: 30_000,
+  testSequencer: "<rootDir>/scripts/testing/longestFirst.js",
   projects: [
     phone("ios", ["app", "core", "features", "i18n", "platform", "scripts/testing"]),
     phone("android", ["scripts/testing"]),

@@ -10,7 +10,7 @@ export default defineConfig({
   forbidOnly: !!process.env.CI,
   // On a busy machine a correct test can time out. The summary lists those that passed on retry.
   timeout: 60_000,
-  retries: process.env.CI ? 2 : 0,
+  retries: process.env.CI ? 2 : 1,
   reporter: "list",
   expect: { timeout: 20_000 },
   use: {
