@@ -20,7 +20,7 @@ export const withScheme = (address: string): string =>
 
 /** The first phone number in a text, for dialling: many people also store a second one, or an extension. */
 export const cleanNumber = (text: string): string =>
-  (/\+?(?:[\s().\p{Pd}]*\d){3,}/u.exec(text)?.[0] ?? "").replace(/[^\d+]/g, "");
+  (/\+?(?:[\s().\p{Pd}]*\d){5,}|\d{3,}/u.exec(text)?.[0] ?? "").replace(/[^\d+]/g, "");
 
 /**
  * Opens a link outside the app: a web page, phone call, e-mail or map. Returns whether something opened. All external
