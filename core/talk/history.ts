@@ -156,23 +156,20 @@ export function useIsLoadingOlder(history: History): boolean {
   return useIsFetching({ queryKey: olderKey(history) }) > 0;
 }
 
-/**
- * Adds a message to its conversation. If the first page is still being fetched, it is fetched again, as the response
- * may not contain the message.
- */
+/** Adds a message to its conversation. An open one shows it even while the earlier messages don't load. */
 export function addToHistory(history: History, item: DisplayMessage): void {
   const queryKey = keyOf(history);
-  const isOwn = item.sender === "user";
-  if (!getMessages(history)) {
-    // A sent message must not vanish from an open conversation meanwhile.
-    if (isOwn && queryClient.getQueryState(queryKey)) queryClient.setQueryData(queryKey, unloaded);
-    void queryClient.invalidateQueries({ queryKey, exact: true });
-  }
+  if (!getMessages(history) && queryClient.getQueryState(queryKey))
+    queryClient.setQueryData(queryKey, unloaded);
   changeHistory(history, (list) => withLatest(history.talk, [item]).reduce(addMessage, list));
-  if (isOwn) void noteStored(history, [item]);
+  const list = getMessages(history);
+  // If that has failed, it is retried at once: the server can be reached again.
+  if (list && isUnloaded(list))
+    void queryClient.invalidateQueries({ queryKey, exact: true }, { cancelRefetch: false });
+  if (item.sender === "user") void noteStored(history, [item]);
 }
 
-/** Undefined until the first page was loaded, or the user has sent something before. */
+/** Undefined until the first page was loaded, or a message was sent or received before. */
 export const getMessages = (history: History): MessageList | undefined =>
   queryClient.getQueryData(keyOf(history));
 

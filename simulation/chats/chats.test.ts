@@ -383,6 +383,23 @@ story("lateHistory: what she writes stays on the screen while the earlier messag
   expect(textsOn(anna)).toEqual(["hi", "one", "two"]);
 });
 
+story("lostHistory: earlier messages that have failed to load come with her next one", async () => {
+  const { anna, boris, annaId, borisId } = await twoFriends();
+  await boris.open("Chat", { userId: annaId });
+  await advance(1000);
+  await send(boris, "hi");
+  await advance(1000);
+  const end = anna.loseAnswers(history);
+  await anna.open("Chat", { userId: borisId });
+  await advance(5000);
+  await send(anna, "one");
+  await advance(5000);
+  end();
+  await send(anna, "two");
+  await advance(2000);
+  expect(textsOn(anna)).toEqual(["hi", "one", "two"]);
+});
+
 story("earlyQuestion: she asks the assistant in their chat before its messages have loaded", async () => {
   const { anna, boris, annaId, borisId } = await twoFriends();
   await boris.open("Chat", { userId: annaId });
