@@ -1,10 +1,12 @@
 import { NavigationContainer } from "@react-navigation/native";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { bottomBar } from "core/frame/bottomBar";
 import { textsReady } from "core/language/i18n";
 import { getTranslation } from "core/language/useTranslation";
 import { declareRoutes, navigationRef, open } from "core/navigation/open";
 import { createContext, useContext, useState } from "react";
-import { Text, TextInput } from "react-native";
+import { StyleSheet, Text, TextInput } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { provideContexts } from "./members/memberContexts";
 import { ScreenStack } from "./ScreenStack";
 
@@ -45,10 +47,13 @@ const mockRoutes = {
 async function start() {
   await textsReady();
   declareRoutes(mockRoutes as never);
+  bottomBar.set(50);
   await render(
-    <NavigationContainer ref={navigationRef}>
-      <ScreenStack />
-    </NavigationContainer>,
+    <SafeAreaInsetsContext value={{ top: 47, bottom: 0, left: 0, right: 0 }}>
+      <NavigationContainer ref={navigationRef}>
+        <ScreenStack />
+      </NavigationContainer>
+    </SafeAreaInsetsContext>,
   );
   return getTranslation().t;
 }
@@ -74,6 +79,15 @@ test("a screen above a modal one is a modal, too: iOS would show any other behin
   await go("Everybody");
   const kinds = screen.container.queryAll(({ props }) => props.stackPresentation);
   expect(kinds.map(({ props }) => props.stackPresentation)).toEqual(["push", "fullScreenModal", "modal"]);
+  // Such a card begins below the status bar, and covers the tab bar.
+  const spaces = screen.container.queryAll(
+    ({ props }) => StyleSheet.flatten(props.style)?.paddingTop !== undefined,
+  );
+  expect(spaces.map(({ props }) => StyleSheet.flatten(props.style))).toMatchObject([
+    { paddingTop: 47, paddingBottom: 50 },
+    { paddingTop: 47, paddingBottom: 0 },
+    { paddingTop: 0, paddingBottom: 0 },
+  ]);
 });
 
 test("a render error stays within its screen, which offers to retry and to go back", async () => {

@@ -1,4 +1,4 @@
-import { useIsFocused } from "@react-navigation/native";
+import { useIsFocused, useNavigationState } from "@react-navigation/native";
 import { onlineManager } from "@tanstack/react-query";
 import { UserError } from "core/api/failure";
 import { useBottomBarHeight } from "core/frame/bottomBar";
@@ -25,18 +25,19 @@ import { WithMemberContexts } from "./members/memberContexts";
 import { isOpenTo, type RouteName, routes } from "./routes";
 
 interface Props {
-  route: { name: string; params?: object };
+  route: { key: string; name: string; params?: object };
 }
 
 /** Renders the screen of any route, with the route's parameters as props. */
-export function ScreenHost({ route: { name, params } }: Props) {
+export function ScreenHost({ route: { key, name, params } }: Props) {
   const isFocused = useIsFocused();
   const { top } = useSafeAreaInsets();
   const barHeight = useBottomBarHeight();
   const { presentation, isFullHeight, isPlayer } = routes[name as RouteName];
-  // iOS shows modal screens as cards below the status bar.
-  const isCard = Platform.OS === "ios" && (presentation === "modal" || presentation === "sheet");
-  const isAboveBar = isPlayer || (Platform.OS === "ios" && presentation !== undefined);
+  // iOS shows modal screens, and those above them, as cards below the status bar.
+  const isModal = useNavigationState(({ routes: open }) => Platform.OS === "ios" && isAboveModal(open, key));
+  const isCard = isModal && presentation !== "fullScreen";
+  const isAboveBar = isPlayer || isModal;
   // In browsers a covered screen keeps its size, or its lists would lose their scroll position.
   const isHidden = Platform.OS === "web" && !isFocused;
   const covered = isCard ? 0 : top;
@@ -49,6 +50,12 @@ export function ScreenHost({ route: { name, params } }: Props) {
     </View>
   );
 }
+
+/** Whether the screen or one below it is modal. */
+const isAboveModal = (open: { key: string; name: string }[], key: string): boolean =>
+  open
+    .slice(0, open.findIndex((screen) => screen.key === key) + 1)
+    .some(({ name }) => routes[name as RouteName].presentation !== undefined);
 
 /** Loads the screen's code if `open` hasn't done so already: on a slow connection, after a deep link or a sign-in. */
 function ScreenCode({ name, params }: { name: RouteName; params?: object }) {
