@@ -241,6 +241,19 @@ story("ghost: a friend request is rejected on her tablet while the app on her ph
   expect(phone.text).not.toMatch(/Requests 1|User #/);
 });
 
+story("nameless: a friend request is accepted on her tablet before her phone has loaded it", async () => {
+  const [anna, boris] = [await person("Anna"), await person("Boris")];
+  const phone = anna.phone();
+  await advance(3000);
+  await phone.open("Wallet"); // the inbox isn't loaded meanwhile
+  const { body } = await callAs(boris.id, "POST", "/friends/request", { receiverId: anna.id });
+  await advance(1000);
+  await callAs(anna.id, "POST", "/friends/request/accept", { requestId: body.id });
+  await phone.open("ChatInbox");
+  await advance(minute);
+  expect(phone.text).toContain("Boris");
+});
+
 for (const change of ["accepted", "archived"])
   story(
     `${change}: a stranger's chat is ${change} on her tablet while her phone is in the background`,

@@ -30,7 +30,7 @@ const screens: Route[] = [
 
 /** The inbox of a new device lacks new friends without messages, and doesn't count requests without one. */
 const onlyKnownHere =
-  /(?<=Requests )\d+ ?|\S \S+( #\d+)? [\d:]+ [AP]M Start a first chat from your contacts\.( \w+){3} ?|No conversations yet.*/g;
+  /(?<=Requests )\d+ ?|\S \S+ [\d:]+ [AP]M Start a first chat from your contacts\.( \w+){3} ?|No conversations yet.*/g;
 
 const first = <Item>([item]: Item[]) => item as Item;
 

@@ -1,10 +1,14 @@
+import { personQuery } from "core/directory/personQuery";
 import { useTranslation } from "core/language/useTranslation";
 import { navigateToDirectChat } from "core/people/directChat";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
 import { SwipeRow } from "core/ui/SwipeRow";
 import { CardName, Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet } from "react-native";
 import type { Conversation } from "../inbox/Conversation";
+import { hasMessages } from "../inbox/conversationList";
 import { getConversationName } from "../inbox/findConversations";
 import { ConversationSummary } from "./ConversationSummary";
 import { PreferenceButtons, preferenceButtonsWidth } from "./PreferenceButtons";
@@ -18,9 +22,10 @@ interface Props {
   inset: number;
 }
 
-export function ConversationRow({ conversation, offersRequests, inset }: Props) {
+export function ConversationRow({ conversation: known, offersRequests, inset }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
+  const conversation = usePeer(known);
   const { peerUser, peerUserId } = conversation;
   const fallbackLabel = t("contacts.userFallback");
   const name = getConversationName(conversation, fallbackLabel);
@@ -43,6 +48,14 @@ export function ConversationRow({ conversation, offersRequests, inset }: Props) 
       </SwipeRow>
     </CardName>
   );
+}
+
+/** Adds the person to a new friendship without messages: the server's inbox, which has the names, doesn't list it. */
+function usePeer(conversation: Conversation): Conversation {
+  const { peerUser, peerUserId } = conversation;
+  const isUnlisted = !peerUser && !hasMessages(conversation);
+  const { data } = useRead({ ...personQuery(useUserId(), peerUserId), enabled: isUnlisted });
+  return isUnlisted && data ? { ...conversation, peerUser: data } : conversation;
 }
 
 const styles = StyleSheet.create({
