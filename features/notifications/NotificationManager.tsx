@@ -1,5 +1,6 @@
 import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
+import { queryClient } from "core/query/queryClient";
 import { useRead } from "core/query/useRead";
 import { useWebSocket } from "core/realtime";
 import { useUserId } from "core/session/UserProvider";
@@ -10,14 +11,17 @@ import type { Notice } from "./notificationList";
 import { notificationService, setNotificationAdder } from "./notificationService";
 import { pendingNotifications } from "./pendingNotifications";
 
-type AddNotification = (notice: Notice) => void;
-
 /** Adds pushes and open friend requests to the signed-in user's notifications. */
 export function NotificationManager() {
   const userId = useUserId();
   const { addNotification, announce } = useNotifications();
 
-  useEffect(() => setNotificationAdder(announce), [announce]);
+  useEffect(() => {
+    setNotificationAdder((notice) => {
+      announce(notice);
+      checkWhetherOver(userId, [notice]);
+    });
+  }, [userId, announce]);
 
   useEffect(() => {
     if (userId) void flushPending(userId, addNotification);
@@ -56,11 +60,25 @@ function useFriendRequests(userId?: number): void {
   }, [userId, addOpenListener, refetch]);
 }
 
+/**
+ * A push may arrive after its message was deleted or its friend request was withdrawn. Loading the lists again removes
+ * such notifications.
+ */
+function checkWhetherOver(userId: number | undefined, added: Notice[]): void {
+  const lists = {
+    new_message: [userId, "conversations"],
+    friend_request: friendRequestsQuery(userId).queryKey,
+  };
+  for (const [type, queryKey] of Object.entries(lists))
+    if (added.some((notice) => notice.type === type)) void queryClient.invalidateQueries({ queryKey });
+}
+
 /** Moves stored pushes into the list. The oldest ends up on top, as it has waited longest. */
-async function flushPending(userId: number, addNotification: AddNotification): Promise<void> {
+async function flushPending(userId: number, addNotification: (notice: Notice) => void): Promise<void> {
   try {
     const pending = await pendingNotifications(userId).take();
     for (const { receivedAt: _, ...notice } of pending.reverse()) addNotification(notice);
+    checkWhetherOver(userId, pending);
   } catch (error) {
     log.failure("[NotificationManager] Could not read the waiting notifications:", error);
   }

@@ -18,15 +18,16 @@ async function changeIfThere(
 
 /**
  * Marks notifications as read that lead to the given chats, rooms or calls, after the user has seen these on any
- * device.
+ * device. If a response told so, `askedAt` is when it was requested: it knows nothing about later notifications.
  */
 export async function markNoticesRead(
   userId: number,
   screen: "Chat" | "RoomChat" | "CallScreen",
   subjects: number[],
+  askedAt = Number.POSITIVE_INFINITY,
 ): Promise<void> {
-  const isMeant: IsMeant = ({ data, isRead }) => {
-    if (isRead) return false;
+  const isMeant: IsMeant = ({ data, isRead, receivedAt }) => {
+    if (isRead || receivedAt > askedAt) return false;
     const route = getNotificationRoute(data);
     const params = (route?.params ?? {}) as { userId?: number; roomId?: number; targetId?: number };
     return (
@@ -41,9 +42,10 @@ export async function markNoticesRead(
 /** Removes notifications of messages that no longer exist: they were deleted, or their author's account was. */
 export async function forgetMessages(
   userId: number,
-  isGone: (message: { messageId: number; senderId: number }) => boolean,
+  isGone: (message: { messageId: number; senderId: number; receivedAt: number }) => boolean,
 ): Promise<void> {
-  const isMeant: IsMeant = ({ type, data }) =>
-    type === "new_message" && isGone({ messageId: Number(data.messageId), senderId: Number(data.senderId) });
+  const isMeant: IsMeant = ({ type, data: { messageId, senderId }, receivedAt }) =>
+    type === "new_message" &&
+    isGone({ messageId: Number(messageId), senderId: Number(senderId), receivedAt });
   await changeIfThere(userId, isMeant, (list) => list.filter((entry) => !isMeant(entry)));
 }

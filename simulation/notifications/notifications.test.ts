@@ -15,7 +15,7 @@ story("oldNumbers: the support answers while her phone is in the background", as
   expect(phone.buttons).toContain(`${t("portal.folderLabels.profile")}, 1`);
 });
 
-story.failing("latePush: a message is deleted before its notification reaches her phone", async () => {
+story("latePush: a message and a friend request are over before their notifications arrive", async () => {
   const [anna, boris] = [await person("Anna"), await person("Boris")];
   const phone = anna.phone();
   await advance(3000);
@@ -23,13 +23,33 @@ story.failing("latePush: a message is deleted before its notification reaches he
   await advance(2 * minute); // the server notices
   const message = { recipientId: anna.id, type: "text", content: "secret" };
   const { body } = await callAs(boris.id, "POST", "/messages", message);
+  const request = await callAs(boris.id, "POST", "/friends/request", { receiverId: anna.id });
   await advance(5000);
   await callAs(boris.id, "DELETE", `/messages/${body.ID}`);
+  await callAs(boris.id, "POST", "/friends/request/cancel", { requestId: request.body.id });
   phone.setConnection("online");
   await advance(5 * minute);
+  expect(phone.find(({ props }) => /unread/.test(props["aria-label"]))).toBeUndefined();
   await phone.press(t("notifications.title"));
   await advance(1000);
   expect(phone.text).not.toContain("secret");
+});
+
+story("twoPushes: a second message is sent while the list of conversations loads", async () => {
+  const [anna, boris] = [await person("Anna"), await person("Boris")];
+  const phone = anna.phone();
+  phone.socketDelay = 10 * minute;
+  await advance(minute);
+  phone.holdAnswers(/conversations/, 3000);
+  for (const content of ["first", "second"]) {
+    await callAs(boris.id, "POST", "/messages", { recipientId: anna.id, type: "text", content });
+    await advance(1000);
+  }
+  await advance(minute);
+  expect(phone.buttons).toContain(`${t("portal.folderLabels.communication")}, 2`);
+  await phone.press(t("notifications.title"));
+  await advance(1000);
+  expect(phone.text).toContain("second");
 });
 
 days(notifications, [1]);

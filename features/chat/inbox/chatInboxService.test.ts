@@ -194,6 +194,7 @@ test("stores an inbox for its own account, even if the response arrives after a 
 const notice = (senderId: number, message = {}) => ({
   type: "new_message",
   data: { type: "new_message", senderId, ...message },
+  receivedAt: 0,
 });
 const noticesOf = personalValue<object[]>("notification_history", { initial: [] });
 

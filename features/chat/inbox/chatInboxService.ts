@@ -67,6 +67,9 @@ export const inbox = personalValue<Conversation[]>("chat_inbox_v1", {
   isHeld: true,
 });
 
+/** Requests for conversations in progress, oldest first, each with the inbox as it was when the request started. */
+const requests: { userId?: number; knownBefore: Promise<Conversation[]> }[] = [];
+
 /** Loads and changes conversations. When a request fails, all but `readConversations` use the device's copy instead. */
 export const chatInboxService = {
   async listConversations({
@@ -77,11 +80,13 @@ export const chatInboxService = {
   }: ConversationQuery = {}): Promise<ConversationPage> {
     const userId = getUserId();
     const query = { limit, cursor: cursor || undefined, filter, q: q.trim().toLowerCase() || undefined };
-    const knownBefore = readInbox(userId);
+    const request = { userId, knownBefore: readInbox(userId) };
+    requests.push(request);
+    const askedAt = Date.now();
     try {
       const data = await getJson("/messages/conversations", query);
       const fromServer = parseConversations(data.items);
-      const before = await knownBefore;
+      const before = await request.knownBefore;
       const page = {
         filter,
         items: fromServer,
@@ -96,14 +101,18 @@ export const chatInboxService = {
         await chatInboxService.readConversations({ filter: "archived" });
       const known = await readInbox(userId);
       const merge = (items: Conversation[]) => mergeConversations(page, items, before);
+      // Later requests must not mistake what this response changes for live changes, which they would keep.
+      for (const later of requests.slice(requests.indexOf(request) + 1))
+        if (later.userId === userId) later.knownBefore = later.knownBefore.then(merge);
       await changeInbox(userId, merge);
       const items = merge(cursor ? [] : known);
       const read = items.filter(({ unreadCount }) => unreadCount === 0);
       void noteRead(
         userId,
         read.map(({ peerUserId }) => peerUserId),
+        askedAt,
       );
-      if (userId && isWholeList) void forgetDeleted(userId, items);
+      if (userId && isWholeList) void forgetDeleted(userId, items, askedAt);
       // This list lacks friend requests without messages. One may have been answered on another device.
       if (isWholeList && filterConversationItems(items, "requests").some((item) => !hasMessages(item)))
         void chatInboxService.listConversations({ filter: "requests" });
@@ -117,6 +126,8 @@ export const chatInboxService = {
       const known = filterConversationItems(sortConversations(await readInbox(userId)), filter);
       const items = searchConversationItems(known, q);
       return { items, hasMore: false, nextCursor: null, failure: error };
+    } finally {
+      requests.splice(requests.indexOf(request), 1);
     }
   },
 
@@ -189,17 +200,17 @@ const parseConversations = (items: unknown): Conversation[] =>
 /** Read at the start of an operation: another account may be signed in when the response arrives. */
 const getUserId = (): number | undefined => getSession().user?.ID;
 
-const noteRead = async (userId: number | undefined, peerIds: number[]) =>
-  userId && markNoticesRead(userId, "Chat", peerIds);
+const noteRead = async (userId: number | undefined, peerIds: number[], askedAt?: number) =>
+  userId && markNoticesRead(userId, "Chat", peerIds, askedAt);
 
 /** Removes notifications of messages that were deleted while this device was offline, and those of deleted accounts. */
-function forgetDeleted(userId: number, conversations: Conversation[]): Promise<void> {
+function forgetDeleted(userId: number, conversations: Conversation[], askedAt: number): Promise<void> {
   const lastOf = ({ peerUser, lastMessage, lastMessageId }: Conversation) =>
     peerUser?.isDeleted ? 0 : (lastMessageId ?? (lastMessage ? Number.POSITIVE_INFINITY : 0));
   const known = new Map(conversations.map((item) => [item.peerUserId, lastOf(item)]));
-  return forgetMessages(userId, ({ senderId, messageId }) => {
+  return forgetMessages(userId, ({ senderId, messageId, receivedAt }) => {
     const last = known.get(senderId);
-    return last !== undefined && (last === 0 || messageId > last);
+    return receivedAt <= askedAt && last !== undefined && (last === 0 || messageId > last);
   });
 }
 

@@ -443,7 +443,10 @@ describe("WebSocket frames", () => {
     await receive({ type: "delete_message", messageId: 40 });
     expect(texts()).toEqual(["message 41 sent", "message 42"]);
     const [, isGone] = jest.mocked(forgetMessages).mock.lastCall ?? [];
-    expect([40, 41].map((messageId) => isGone?.({ messageId, senderId: anna.ID }))).toEqual([true, false]);
+    expect([40, 41].map((messageId) => isGone?.({ messageId, senderId: anna.ID, receivedAt: 0 }))).toEqual([
+      true,
+      false,
+    ]);
   });
 
   test("the conversation is reloaded if it has a message that no frame brought", async () => {
