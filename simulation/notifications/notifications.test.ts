@@ -52,4 +52,19 @@ story("twoPushes: a second message is sent while the list of conversations loads
   expect(phone.text).toContain("second");
 });
 
+story("slowName: a stranger's message is deleted while the phone loads the name", async () => {
+  const [anna, boris] = [await person("Anna"), await person("Boris")];
+  const phone = anna.phone();
+  await advance(minute);
+  phone.holdAnswers(/users/, 3000);
+  const message = { recipientId: anna.id, type: "text", content: "secret" };
+  const { body } = await callAs(boris.id, "POST", "/messages", message);
+  await advance(1000);
+  await callAs(boris.id, "DELETE", `/messages/${body.ID}`);
+  await advance(minute);
+  await phone.press(t("notifications.title"));
+  await advance(1000);
+  expect(phone.text).not.toContain("secret");
+});
+
 days(notifications, [1]);

@@ -4,6 +4,7 @@ import { queryClient } from "core/query/queryClient";
 import { getSession } from "core/session/session";
 import type { ChatMessage } from "core/talk/ChatMessage";
 import { getPreviewText } from "core/talk/describeMessage";
+import { getFacts } from "core/talk/messageFacts";
 import type { useNotifications } from "features/notifications";
 import type { Conversation } from "../inbox/Conversation";
 
@@ -20,7 +21,8 @@ export async function announceMessage(
   const { senderId, ID } = message;
   // The inbox has no name yet for a person who writes for the first time.
   const person = await queryClient.ensureQueryData(personQuery(userId, senderId)).catch(() => null);
-  if (getSession().user?.ID !== userId) return; // another account has signed in
+  // Meanwhile another account may have signed in, or the message may have been deleted.
+  if (getSession().user?.ID !== userId || getFacts({ userId }).deleted.has(String(ID))) return;
   const senderName = person ? resolveUserDisplayName(person) : conversation.peerUserPreview;
   announce({
     type: "new_message",
