@@ -24,8 +24,9 @@ export interface Talk {
  * | sending  | yes      | yes     | Queued again. It is only sent if the newest messages don't contain it.      |
  * | failed   |          |         | Refused, or never sent.                                                     |
  *
- * A lost message is removed here once the server returns an equal one that is newer than `after`. If the earlier messages
- * can't be loaded, there is no `after`: the message is sent all the same, but can't be recognised.
+ * A lost message is removed here once the server returns an equal one that is newer than `after`. For other equal items,
+ * `after` moves up to that one. If the earlier messages can't be loaded, there is no `after`: the message is sent all the
+ * same, but can't be recognised.
  *
  * Deleting an unsent message removes it only here. If its response still arrives, that tells the id to delete.
  */
