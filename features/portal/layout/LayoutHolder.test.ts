@@ -179,22 +179,28 @@ test("a change that another device overwrites at the same time is restored", asy
   expect(server.sent).toHaveLength(2);
 });
 
-test("a change that another device overwrites later, without having read it, is restored after a restart", async () => {
-  server.copy = arranged();
-  const phone = await arrive();
-  const laptop = changeFolder(arranged(), 0, "folder-travel", { name: "Laptop" });
-  const lastModified = Date.now();
-  await pass(1000);
-  createLayoutOperations(phone).renameFolder("folder-practice", "Phone");
-  await pass(5000);
-  leave(phone);
-  server.copy = { ...laptop, lastModified };
-  await arrive();
-  await pass(5000);
-  for (const name of ["Phone", "Laptop"]) expect(JSON.stringify(server.copy)).toContain(`"${name}"`);
-  await pass(300_000);
-  expect(server.sent).toHaveLength(2); // no further requests
-});
+test.each(["a restart", "another edit"])(
+  "a change that another device overwrites without having read it is restored after %s",
+  async (next) => {
+    server.copy = arranged();
+    const phone = await arrive();
+    const laptop = changeFolder(arranged(), 0, "folder-travel", { name: "Laptop" });
+    const lastModified = Date.now();
+    await pass(1000);
+    createLayoutOperations(phone).renameFolder("folder-practice", "Phone");
+    await pass(5000);
+    server.copy = { ...laptop, lastModified };
+    if (next === "another edit") createLayoutOperations(phone).setGridColumns(3);
+    else {
+      leave(phone);
+      await arrive();
+    }
+    await pass(5000);
+    for (const name of ["Phone", "Laptop"]) expect(JSON.stringify(server.copy)).toContain(`"${name}"`);
+    await pass(300_000);
+    expect(server.sent).toHaveLength(2); // no further requests
+  },
+);
 
 test("a change that another device has reverted later isn't restored", async () => {
   server.copy = arranged();
@@ -244,6 +250,49 @@ test("a name that was changed again after its request was lost isn't reverted by
   server.copy = { ...laptop, lastModified: Date.now() };
   await pass(60_000);
   for (const name of ["Two", "Laptop"]) expect(JSON.stringify(server.copy)).toContain(`"${name}"`);
+});
+
+test("after an edit with a clock that is an hour fast, later ones of both devices count", async () => {
+  server.copy = arranged();
+  const phone = await arrive();
+  const laptop = new LayoutHolder(vera);
+  await laptop.build(member);
+  const rename = (holder: LayoutHolder, id: string, name: string) =>
+    createLayoutOperations(holder).renameFolder(id, name);
+  const read = async () => {
+    for (const holder of [phone, laptop, phone]) {
+      holder.sync();
+      await pass(1000);
+    }
+    return JSON.stringify([server.copy, phone.get().layout, laptop.get().layout]);
+  };
+  jest.setSystemTime(Date.now() + 3_600_000);
+  rename(phone, "folder-travel", "Fast");
+  jest.setSystemTime(Date.now() - 3_600_000);
+  expect((await read()).match(/"Fast"/g)).toHaveLength(3);
+  rename(laptop, "folder-travel", "Путешествия");
+  expect(await read()).not.toContain("Fast");
+
+  // Both at the same time
+  jest.spyOn(Math, "random").mockReturnValueOnce(0.2).mockReturnValueOnce(0.8);
+  rename(phone, "folder-practice", "Phone");
+  rename(laptop, "folder-content", "Laptop");
+  const all = await read();
+  for (const name of [/"Phone"/g, /"Laptop"/g]) expect(all.match(name)).toHaveLength(3);
+});
+
+test("closing the app doesn't overwrite what another device has changed while this one was offline", async () => {
+  server.copy = arranged();
+  const phone = await arrive();
+  createLayoutOperations(phone).renameFolder("folder-practice", "Phone");
+  await pass(100);
+  server.isDown = true;
+  await pass(3_600_000);
+  const laptop = changeFolder(arranged(), 0, "folder-travel", { name: "Laptop" });
+  Object.assign(server, { isDown: false, copy: { ...laptop, lastModified: Date.now() } });
+  phone.sendNow();
+  await pass(0);
+  expect(JSON.stringify(server.copy)).toContain('"Laptop"');
 });
 
 test("a late response with an older layout doesn't revert another device's change", async () => {
@@ -400,6 +449,23 @@ test("an offline edit is merged into the server's layout if this device had no c
   expect(server.sent).toHaveLength(1);
   expect(shown(holder)).toBe(edited);
   expect(holder.get().layout.pages[0]?.items[1]?.id).toBe("folder-travel");
+});
+
+test("an unsent layout without a merge base, as saved by earlier versions, wins if it is newer", async () => {
+  await keepOnDevice({ ...createDefaultLayout(), lastModified: 600 });
+  server.copy = arranged();
+  expect(shown(await arrive())).toBe("communication");
+  await pass(300_000);
+  expect(server.sent).toHaveLength(1);
+});
+
+test("a new phone that first started offline takes the server's layout", async () => {
+  Object.assign(server, { isDown: true, copy: arranged() });
+  leave(await arrive());
+  server.isDown = false;
+  expect(shown(await arrive())).toBe("travel");
+  await pass(300_000);
+  expect(server.sent).toEqual([]);
 });
 
 test("a change made while the server can't be reached is sent later", async () => {

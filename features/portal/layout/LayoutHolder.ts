@@ -3,7 +3,7 @@ import { createListeners } from "core/listeners";
 import { changeSession, getSession, setActiveMath } from "core/session/session";
 import type { PortalUser } from "./access";
 import { createDefaultLayout } from "./defaultLayout";
-import { findNextDate, type LayoutChange, LayoutStorage } from "./LayoutStorage";
+import { type LayoutChange, LayoutStorage } from "./LayoutStorage";
 import type { PortalLayout } from "./portalLayout";
 import {
   fetchGodModeMathFilters,
@@ -76,7 +76,7 @@ export class LayoutHolder {
     if (edited === layout) return;
     const changed: PortalLayout = {
       ...this.#hideServices(edited),
-      lastModified: findNextDate(layout.lastModified),
+      lastModified: this.#storage.findNextDate(layout),
       syncedWithServer: false,
     };
     this.change({ layout: changed });

@@ -30,6 +30,8 @@ export type LayoutChange = (layout: PortalLayout) => PortalLayout;
 
 const syncDelay = 5000;
 const retryDelay = 30_000;
+/** An edit that is later than another device's by less than this may have been made without reading that one. */
+const crossing = 30_000;
 
 /**
  * Storage of one user's layout: saved on this device at once, and on the server 5 s after the last change. The server
@@ -38,13 +40,16 @@ const retryDelay = 30_000;
  */
 export class LayoutStorage {
   #latest?: PortalLayout;
+  /** The latest layout that the server is known to have had. */
   #base?: PortalLayout;
+  /** The server's layout before `#base`, if that contains edits of this device: another one may still overwrite them. */
+  #earlier?: PortalLayout;
   /** The layout that was sent last. The server may have it even if the request failed. */
   #sent?: PortalLayout;
   #timer?: ReturnType<typeof setTimeout>;
   /** `askedAt` of the latest response from the server. */
   #askedAt = 0;
-  /** Whether the server's layout has been merged since the first unsynced edit. */
+  /** Whether the latest read of the server's layout since the first unsynced edit has succeeded. */
   #isCurrent = false;
 
   constructor(
@@ -60,9 +65,10 @@ export class LayoutStorage {
     try {
       const copy = await deviceCopy(this.userId).get();
       if (!copy) return undefined;
-      this.#latest = copy.layout;
-      this.#base = copy.base;
-      return copy.layout;
+      const { layout, base } = copy;
+      this.#latest = layout;
+      [this.#earlier, this.#base] = layout.syncedWithServer ? [base, layout] : [undefined, base];
+      return layout;
     } catch (error) {
       log.failure("Failed to load portal layout from storage:", error);
       return undefined;
@@ -78,29 +84,49 @@ export class LayoutStorage {
     // Merging a known layout would revert what the app has changed since at its start, such as the dock.
     const known = [own, this.#base, this.#sent].find((one) => one?.lastModified === layout.lastModified);
     if (own && known) {
-      if (known !== own) this.#base = known;
+      if (known !== this.#base) [this.#earlier, this.#base] = [this.#base, known];
       return { ...own, syncedWithServer: known === own };
     }
     const now = prepare(layout);
-    // A device that has read our edits gives its own a later timestamp.
-    const lacksEdits = own && (!own.syncedWithServer || layout.lastModified < own.lastModified);
-    const merged = this.#base && lacksEdits ? mergeLayouts(this.#base, own, now) : now;
-    this.#base = now;
-    if (showsSame(merged, now)) return { ...now, syncedWithServer: true };
-    const lastModified = findNextDate(Math.max(now.lastModified, own?.lastModified ?? 0));
+    const merged = own ? this.#merge(own, now) : now;
+    [this.#earlier, this.#base] = [undefined, now];
+    const synced = { ...now, syncedWithServer: true };
+    if (showsSame(merged, now)) return synced;
+    const lastModified = Math.max(this.findNextDate(synced), (own?.lastModified ?? 0) + 1);
     return { ...merged, syncedWithServer: false, lastModified };
   }
 
-  /** Applies the changes that the app makes at each start. They aren't edits, so they also apply to the merge base. */
+  #merge(own: PortalLayout, now: PortalLayout): PortalLayout {
+    // Earlier versions stored no base: then the newer layout wins as a whole.
+    if (!this.#base) return own.lastModified > now.lastModified ? own : now;
+    // If both devices have changed the same thing, the other one wins over edits that were sent, and unsent edits win
+    // over the other one.
+    const isOverwritten = now.lastModified < this.#base.lastModified + crossing;
+    const restored = this.#earlier && isOverwritten ? mergeLayouts(this.#earlier, now, this.#base) : now;
+    return own.syncedWithServer ? restored : mergeLayouts(this.#base, own, restored);
+  }
+
+  /** Applies the changes that the app makes at each start. They aren't edits, so they also apply to the merge bases. */
   shape(layout: PortalLayout, change: LayoutChange): PortalLayout {
     this.#base &&= change(this.#base);
+    this.#earlier &&= change(this.#earlier);
     return change(layout);
+  }
+
+  /**
+   * Returns the timestamp of an edit. If another device made the edits before it, it is later by more than `crossing`, even
+   * if this clock is slow: this tells that device that its edits were read. The random part prevents equal timestamps.
+   */
+  findNextDate({ lastModified, syncedWithServer }: PortalLayout): number {
+    const isOthers = syncedWithServer && !this.#earlier;
+    const step = isOthers ? crossing + Math.ceil(Math.random() * 1000) : 1;
+    return Math.max(Date.now(), (lastModified || 0) + step);
   }
 
   /** Saves an edit on this device, and schedules the request to the server. */
   saveEdit(before: PortalLayout, layout: PortalLayout): void {
-    const isFirst = before.syncedWithServer || !this.#base;
-    if (isFirst) this.#base = before;
+    const isFirst = before.syncedWithServer || !this.#latest;
+    if (!this.#latest) this.#base = before;
     void this.saveLayout(layout);
     this.scheduleSync();
     if (!isFirst) return;
@@ -115,9 +141,13 @@ export class LayoutStorage {
 
   /** Saves a layout on this device only. */
   async saveLayout(layout: PortalLayout): Promise<void> {
+    if (!this.#latest) this.#base ??= layout; // a new layout has no edits yet
     this.#latest = layout;
     try {
-      await deviceCopy(this.userId).set({ layout, base: this.#base });
+      await deviceCopy(this.userId).set({
+        layout,
+        base: layout.syncedWithServer ? this.#earlier : this.#base,
+      });
     } catch (error) {
       log.failure("Failed to save portal layout:", error);
     }
@@ -139,6 +169,7 @@ export class LayoutStorage {
   /** Returns whether the local layout is up to date now. */
   async #pull(): Promise<boolean> {
     const server = await fetchServerLayout();
+    this.#isCurrent = false;
     if (!server || !this.#latest) return false;
     const news = this.mergeServerLayout(server);
     if (news) this.show(news);
@@ -167,6 +198,3 @@ export class LayoutStorage {
     this.#latest = undefined;
   }
 }
-
-/** Timestamps always increase, even if the clocks of two devices differ. */
-export const findNextDate = (lastDate: number): number => Math.max(Date.now(), (lastDate || 0) + 1);
