@@ -25,11 +25,11 @@ beforeEach(() => {
 });
 
 test("only idempotent requests are retried automatically, with the same request id", async () => {
-  fail({ code: "ERR_NETWORK" });
+  for (const _ of [1, 2]) fail({ code: "ERR_NETWORK" });
   succeed();
-  await submit(nextPath(), {}, "retry");
-  const [first, second] = post.mock.calls.map(([, , options]) => options?.headers?.["x-request-id"]);
-  expect(second).toBe(first);
+  await submit(nextPath(), {}, "retry", { pauses: [0, 10] });
+  const ids = post.mock.calls.map(([, , options]) => options?.headers?.["x-request-id"]);
+  expect(ids).toEqual([ids[0], ids[0], ids[0]]);
 
   fail({ code: "ECONNABORTED" }); // a slow server may still be processing it
   await expect(submit(nextPath(), {}, "retry")).rejects.toThrow("timeout");
@@ -37,7 +37,7 @@ test("only idempotent requests are retried automatically, with the same request 
     fail({ code: "ERR_NETWORK" });
     await expect(submit(nextPath(), {}, whenLost)).rejects.toThrow("Network Error");
   }
-  expect(post).toHaveBeenCalledTimes(5);
+  expect(post).toHaveBeenCalledTimes(6);
 });
 
 test.each<[string, Facts, string?]>([

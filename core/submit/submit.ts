@@ -30,6 +30,8 @@ export type Payment = Ask & Price;
 
 interface SubmitOptions extends Options {
   method?: "POST" | "PUT" | "DELETE";
+  /** Delays in milliseconds before each retry. By default there is one retry, at once. */
+  pauses?: number[];
 }
 
 /** Sends a request that changes something. The response to a payment also contains its `paidPrice`. */
@@ -37,7 +39,7 @@ export async function submit(
   path: string,
   body: object | undefined,
   whenLost: WhenLost,
-  { method = "POST", headers, ...options }: SubmitOptions = {},
+  { method = "POST", pauses, headers, ...options }: SubmitOptions = {},
 ): Promise<Json> {
   const settings = { ...options, headers: { "x-request-id": generateRequestID(), ...headers } };
   const send = async (sent = body) => {
@@ -49,7 +51,7 @@ export async function submit(
     return (await requests[method]()).data;
   };
   if (whenLost === "no retry") return send();
-  if (whenLost === "retry") return retry(send);
+  if (whenLost === "retry") return retry(send, pauses);
 
   const { kind = `${method} ${path}`, key, ...others }: Ask = whenLost === "ask" ? {} : whenLost;
   const payment = whenLost !== "ask" && "price" in whenLost ? whenLost : undefined;
@@ -69,8 +71,7 @@ export async function submit(
 /** Only after a lost connection. After a timeout the server may still be processing the request. */
 const isLost = (error: unknown) => error instanceof ApiFailure && error.code === "ERR_NETWORK";
 
-/** Sends an idempotent request again if its response is lost, after each of the pauses in milliseconds. */
-export const retry = (send: () => Promise<Json>, [pause, ...pauses]: number[] = [0]): Promise<Json> =>
+const retry = (send: () => Promise<Json>, [pause, ...pauses]: number[] = [0]): Promise<Json> =>
   send().catch(async (error) => {
     if (pause === undefined || !isLost(error)) throw error;
     if (pause > 0) await inSession(new Promise((resolve) => setTimeout(resolve, pause)));

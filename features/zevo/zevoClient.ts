@@ -4,7 +4,7 @@ import { list, number, text } from "core/api/records";
 import type { Language } from "core/language/languages";
 import { getTranslation } from "core/language/useTranslation";
 import { paymentQuestion } from "core/submit/questions";
-import { retry, submit } from "core/submit/submit";
+import { submit } from "core/submit/submit";
 import { getZevoModeConfig, toApiMode, type ZevoSiddhi } from "./modes";
 import { mapBootstrap, type ZevoBootstrap } from "./records/bootstrap";
 import {
@@ -75,8 +75,7 @@ export async function submitZevoAnswer(
   const given = typeof answer === "string" ? { selectedOption: answer } : answer;
   const { selectedOption = "", ordering = [], answerText = "" } = given;
   const body = { matchCode, roundNumber, selectedOption, ordering, answerText };
-  const send = () => submit(`${root}/matches/${matchCode}/answer`, body, "no retry", { timeout });
-  await retry(send, answerPauses);
+  await submit(`${root}/matches/${matchCode}/answer`, body, "retry", { timeout, pauses: answerPauses });
 }
 
 export async function spendZevoSiddhi(
