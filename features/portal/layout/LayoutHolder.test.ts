@@ -295,6 +295,22 @@ test("closing the app doesn't overwrite what another device has changed while th
   expect(JSON.stringify(server.copy)).toContain('"Laptop"');
 });
 
+test("after an edit that was sent as the app closed, a later change on another device counts", async () => {
+  server.copy = arranged();
+  const phone = await arrive();
+  createLayoutOperations(phone).renameFolder("folder-travel", "Phone");
+  createLayoutOperations(phone).renameFolder("folder-practice", "Phone 2");
+  await pass(100);
+  phone.sendNow();
+  leave(phone);
+  await pass(3_600_000);
+  const laptop = changeFolder(server.copy, 0, "folder-travel", { name: "Laptop" });
+  server.copy = { ...laptop, lastModified: Date.now() };
+  await arrive();
+  await pass(60_000);
+  for (const name of ["Laptop", "Phone 2"]) expect(JSON.stringify(server.copy)).toContain(`"${name}"`);
+});
+
 test("a late response with an older layout doesn't revert another device's change", async () => {
   server.copy = arranged();
   const phone = await arrive();

@@ -99,11 +99,13 @@ export class LayoutStorage {
   #merge(own: PortalLayout, now: PortalLayout): PortalLayout {
     // Earlier versions stored no base: then the newer layout wins as a whole.
     if (!this.#base) return own.lastModified > now.lastModified ? own : now;
-    // If both devices have changed the same thing, the other one wins over edits that were sent, and unsent edits win
-    // over the other one.
+    // Edits that the server had, but that another device has overwritten without having read them, are applied again.
     const isOverwritten = now.lastModified < this.#base.lastModified + crossing;
     const restored = this.#earlier && isOverwritten ? mergeLayouts(this.#earlier, now, this.#base) : now;
-    return own.syncedWithServer ? restored : mergeLayouts(this.#base, own, restored);
+    if (own.syncedWithServer) return restored;
+    // If both devices have changed the same thing, the later layout wins.
+    const [earlier, later] = own.lastModified < now.lastModified ? [own, restored] : [restored, own];
+    return mergeLayouts(this.#base, later, earlier);
   }
 
   /** Applies the changes that the app makes at each start. They aren't edits, so they also apply to the merge bases. */

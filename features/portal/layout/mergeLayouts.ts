@@ -14,8 +14,8 @@ interface Placed {
 }
 
 /**
- * Three-way merge: applies this device's edits (`before` to `own`) to another device's layout (`now`). If both have
- * moved a tile, this device wins. Each tile ends up in exactly one place, and merging again changes nothing.
+ * Three-way merge: applies one device's edits (`before` to `own`) to another device's layout (`now`). If both have moved a
+ * tile, `own` wins. Each tile ends up in exactly one place, and merging again changes nothing.
  */
 export function mergeLayouts(before: PortalLayout, own: PortalLayout, now: PortalLayout): PortalLayout {
   const parts = mergeChanges(takeApart(before), takeApart(own), takeApart(now)).values;
