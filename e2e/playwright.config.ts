@@ -6,7 +6,7 @@ export default defineConfig({
   testMatch: "**/*.test.ts",
   outputDir: "../test-results",
   fullyParallel: true,
-  workers: "50%",
+  workers: "75%",
   forbidOnly: !!process.env.CI,
   // On a busy machine a correct test can time out. The summary lists those that passed on retry.
   timeout: 60_000,
