@@ -83,6 +83,8 @@ let engine: WebRTCService;
 const connection = () => FakeConnection.all.at(-1) as FakeConnection;
 /** The types of the sent messages. For news, the news themselves. */
 const sentTypes = (): string[] => sent.map(({ type, payload }) => Object(payload).news ?? type);
+const connectToServer = () =>
+  engine.setWebSocketService({ userId: me, waitUntilOpen, send: (message) => sent.push(message) });
 const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
 const reports = () =>
   post.mock.calls.map(([, body]) => body as { event: string; result: string; message?: string });
@@ -109,7 +111,7 @@ beforeEach(() => {
   sent = [];
   ends = [];
   engine = new WebRTCService();
-  engine.setWebSocketService({ userId: me, waitUntilOpen, send: (message) => sent.push(message) });
+  connectToServer();
   engine.setOnCallEnded((result) => ends.push(result));
   engine.setCallDiagnosticsContext({ callSessionId: "call-1", peerUserId: peer });
 });
@@ -127,6 +129,16 @@ test("sends the offer before its candidates, even if all of them had to wait for
   await settle();
   expect(sentTypes()).toEqual(["offer", "candidate"]);
   expect(sent[0]).toMatchObject({ type: "offer", targetId: peer, payload: { type: "offer", sdp: "ours" } });
+});
+
+test("a call that was placed while the app was starting can be answered", async () => {
+  engine = new WebRTCService();
+  const calling = engine.startCall(peer);
+  connectToServer();
+  await calling;
+  const { callId } = Object(sent[0]?.payload);
+  await engine.handleSignalingMessage({ type: "answer", senderId: peer, payload: { sdp: "theirs", callId } });
+  expect(connection().remoteDescription).toMatchObject({ sdp: "theirs" });
 });
 
 test("applies the candidates that arrived while the call rang, and skips invalid ones", async () => {

@@ -212,7 +212,9 @@ export class WebRTCService {
   }
 
   setWebSocketService(socket: SignalingSocket): void {
-    if (socket.userId !== this.#outbox.socket?.userId) this.#calls.clear();
+    // A call may have been placed already, if the app was opened for it.
+    const before = this.#outbox.socket ?? socket;
+    if (socket.userId !== before.userId) this.#calls.clear();
     this.#outbox.socket = socket;
   }
 
