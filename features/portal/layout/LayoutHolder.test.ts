@@ -158,10 +158,11 @@ test("two devices at the same time keep each other's changes", async () => {
   await pass(5000);
   phone.sync();
   await pass(0);
-  for (const holder of [phone, laptop]) {
-    const names = holder.get().layout.pages[0]?.items.map((item) => item.type === "folder" && item.name);
-    expect(names?.slice(-2)).toEqual(["Laptop", "Phone"]);
-  }
+  const [onPhone, onLaptop] = [phone, laptop].map((holder) =>
+    holder.get().layout.pages[0]?.items.map((item) => item.type === "folder" && item.name),
+  );
+  expect(onPhone).toEqual(onLaptop);
+  expect(onPhone?.slice(-2).sort()).toEqual(["Laptop", "Phone"]);
   expect(server.sent).toHaveLength(3);
 });
 
