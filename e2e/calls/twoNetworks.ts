@@ -1,5 +1,5 @@
-import { execSync, spawnSync } from "node:child_process";
-import { connect, createServer } from "node:net";
+import { execSync, spawn, spawnSync } from "node:child_process";
+import { connect, type Server } from "node:net";
 import path from "node:path";
 import { browserOptions } from "../../scripts/chromium";
 import { test as base } from "../fixtures";
@@ -9,17 +9,29 @@ export const hasTwoNetworks = spawnSync("unshare", ["--net", "true"]).status ===
 
 /** Unique per process, because several test runs can share a machine. */
 const number = process.pid % 250;
-const own = `selvara${number}`;
+/** Namespaces of the browser and of its router. Links on the machine itself would disturb all other browsers. */
+const [own, router] = [`selvara${number}`, `selvara${number}-router`];
 const networks = { home: `198.18.${number}`, street: `198.19.${number}` };
 type Network = keyof typeof networks;
 
 /** Runs a command in the browser's network namespace. */
 const within = (command: string) => execSync(`ip -n ${own} ${command}`);
 
-/** Also deletes the links, because open connections keep the namespace alive for minutes. */
+/** Also deletes the links, because open connections keep the namespaces alive for minutes. */
 function remove() {
-  for (const name of Object.keys(networks)) spawnSync("ip", ["link", "del", `${name}${number}`]);
-  spawnSync("ip", ["netns", "del", own]);
+  for (const name of Object.keys(networks)) spawnSync("ip", ["-n", router, "link", "del", name]);
+  for (const space of [own, router]) spawnSync("ip", ["netns", "del", space]);
+}
+
+/** Listens in the router's namespace. A process in it opens the port, and hands it over to this one. */
+async function openDoor(port: number): Promise<Server> {
+  const code = `
+    const door = require("node:net").createServer();
+    door.listen(${port}, "${networks.home}.1", () => process.send("door", door, () => process.exit()));`;
+  const process = spawn("ip", ["netns", "exec", router, "node", "-e", code], {
+    stdio: ["ignore", "inherit", "inherit", "ipc"],
+  });
+  return new Promise((resolve) => process.once("message", (_, door) => resolve(door as Server)));
 }
 
 /** Test whose browser can switch between two real networks. */
@@ -27,12 +39,12 @@ export const test = base.extend<object, { network: { enter: (to: Network) => voi
   network: [
     async ({ server }, use) => {
       remove(); // leftovers of an aborted run
-      execSync(`ip netns add ${own}`);
+      for (const space of [own, router]) execSync(`ip netns add ${space}`);
       within("link set lo up");
       for (const [name, address] of Object.entries(networks)) {
-        execSync(`ip link add ${name}${number} type veth peer name ${name} netns ${own}`);
-        execSync(`ip addr add ${address}.1/24 dev ${name}${number}`);
-        execSync(`ip link set ${name}${number} up`);
+        execSync(`ip -n ${router} link add ${name} type veth peer name ${name} netns ${own}`);
+        execSync(`ip -n ${router} addr add ${address}.1/24 dev ${name}`);
+        execSync(`ip -n ${router} link set ${name} up`);
       }
       const enter = (to: Network) => {
         within(`link set ${to} up`);
@@ -50,12 +62,12 @@ export const test = base.extend<object, { network: { enter: (to: Network) => voi
 
       // Forwards connections from the browser's network to the server.
       const port = Number(new URL(server.url).port);
-      const door = createServer((browser) => {
+      const door = await openDoor(port);
+      door.on("connection", (browser) => {
         const line = connect(port, "127.0.0.1");
         for (const end of [browser, line]) end.on("error", () => {});
         browser.pipe(line).pipe(browser);
       });
-      await new Promise<void>((resolve) => door.listen(port, `${networks.home}.1`, resolve));
       await use({ enter, leave });
       door.close();
       remove();
