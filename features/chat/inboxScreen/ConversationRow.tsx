@@ -22,10 +22,21 @@ interface Props {
   inset: number;
 }
 
-export function ConversationRow({ conversation: known, offersRequests, inset }: Props) {
+export function ConversationRow(props: Props) {
+  const { conversation } = props;
+  // The server's inbox, which has the names, doesn't list new friendships without messages.
+  const isUnlisted = !conversation.peerUser && !hasMessages(conversation);
+  return isUnlisted ? <UnlistedRow {...props} /> : <Row {...props} />;
+}
+
+function UnlistedRow({ conversation, ...props }: Props) {
+  const { data: peerUser } = useRead(personQuery(useUserId(), conversation.peerUserId));
+  return <Row {...props} conversation={peerUser ? { ...conversation, peerUser } : conversation} />;
+}
+
+function Row({ conversation, offersRequests, inset }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const conversation = usePeer(known);
   const { peerUser, peerUserId } = conversation;
   const fallbackLabel = t("contacts.userFallback");
   const name = getConversationName(conversation, fallbackLabel);
@@ -48,14 +59,6 @@ export function ConversationRow({ conversation: known, offersRequests, inset }: 
       </SwipeRow>
     </CardName>
   );
-}
-
-/** Adds the person to a new friendship without messages: the server's inbox, which has the names, doesn't list it. */
-function usePeer(conversation: Conversation): Conversation {
-  const { peerUser, peerUserId } = conversation;
-  const isUnlisted = !peerUser && !hasMessages(conversation);
-  const { data } = useRead({ ...personQuery(useUserId(), peerUserId), enabled: isUnlisted });
-  return isUnlisted && data ? { ...conversation, peerUser: data } : conversation;
 }
 
 const styles = StyleSheet.create({
